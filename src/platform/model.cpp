@@ -162,6 +162,7 @@ void archive(Archive& ar, AnyModel& model) {
         a.value(particles.stretch);
         a.value(particles.colorStart);
         a.value(particles.colorEnd);
+        a.value(particles.attached);
     });
 }
 
