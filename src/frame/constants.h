@@ -89,8 +89,10 @@ inline const std::string gFacebookLink_ENG = LangF::setting("fan_page", "https:/
 inline const std::string gFacebookAppLink = LangF::setting("fan_page_id_chinese", "kestrova");
 inline const std::string gFacebookAppLink_ENG = LangF::setting("fan_page_id", "kestrova");
 inline const std::string gFacebookJockeyLink = LangF::setting("jockey_group", "https://kestrova.example/jockeys");
-inline const std::string gFacebookExchange = LangF::setting("exchange_group_chinese", "https://kestrova.example/exchange/zh?fref=ts");
-inline const std::string gFacebookExchange_ENG = LangF::setting("exchange_group", "https://kestrova.example/exchange?fref=ts");
+inline const std::string gFacebookExchange =
+    LangF::setting("exchange_group_chinese", "https://kestrova.example/exchange/zh?fref=ts");
+inline const std::string gFacebookExchange_ENG =
+    LangF::setting("exchange_group", "https://kestrova.example/exchange?fref=ts");
 inline const std::string gServerAgreementLink = LangF::setting("terms_chinese", "https://kestrova.example/terms/zh");
 inline const std::string gServerAgreementLink_ENG = LangF::setting("terms", "https://kestrova.example/terms");
 

@@ -35,7 +35,9 @@ float drawFromSeed(std::string& seed) {
     return std::clamp(number / 1000.0f, 0.001f, 0.999f);
 }
 
-float Rnd() { return drawFromSeed(gRndSeed); }
+float Rnd() {
+    return drawFromSeed(gRndSeed);
+}
 
 std::string RndSeed() {
     std::string seed;
@@ -43,8 +45,14 @@ std::string RndSeed() {
     return seed;
 }
 
-std::string RndStrNo() { return randomText(static_cast<int>(Int(Rnd() * 17)) + 3, letters); }
-std::string RndShortStrNo() { return randomText(static_cast<int>(Int(Rnd() * 3)) + 2, letters); }
-std::string RndKey(int length) { return randomText(length, lettersAndDigits); }
+std::string RndStrNo() {
+    return randomText(static_cast<int>(Int(Rnd() * 17)) + 3, letters);
+}
+std::string RndShortStrNo() {
+    return randomText(static_cast<int>(Int(Rnd() * 3)) + 2, letters);
+}
+std::string RndKey(int length) {
+    return randomText(length, lettersAndDigits);
+}
 
 }  // namespace PubF

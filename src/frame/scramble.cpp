@@ -5,9 +5,9 @@
 #include <fstream>
 
 #include "frame/build_config.h"
-#include "frame/debug_log.h"
 #include "frame/random.h"
 #include "frame/text_helpers.h"
+#include "platform/log.h"
 
 namespace PubF {
 namespace {
@@ -18,7 +18,8 @@ constexpr int lastStart = 60;
 
 using KeyTable = std::array<std::string, keyCount + 1>;
 
-// The key texts are a setting that game and servers share: a file of 50 lines. Without one, both use this made-up table.
+// The key texts are a setting that game and servers share: a file of 50 lines. Without one, both use this made-up
+// table.
 KeyTable readKeyTable() {
     constexpr std::string_view alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
     KeyTable keys;
@@ -37,7 +38,8 @@ KeyTable readKeyTable() {
         std::string& key = own[static_cast<std::size_t>(number)];
         std::getline(lines, key);
         if (key.size() != keyLength || key.find_first_not_of(alphabet) != std::string::npos) {
-            debugLog("key_texts: line " + CStr(number) + " is no key of 66 letters and digits; using the built-in keys");
+            platform::log("key_texts",
+                          "no 66 letters and digits in line " + CStr(number) + "; using the built-in keys");
             return keys;
         }
     }
@@ -106,7 +108,7 @@ std::string DecodeStr(std::string_view text) {
         position = (position + 1) % keyLength;
     });
     if (static_cast<std::uint32_t>(checksum) == 0) return plain;
-    debugLog("Checksum error" + CStr(checksum));
+    platform::log("Checksum error", CStr(checksum));
     return {};
 }
 

@@ -18,7 +18,8 @@
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"
 
-// The field of a record that a column reads, counted from 0. Text is taken out of the UTF-8 hex form unless told not to.
+// The field of a record that a column reads, counted from 0. Text is taken out of the UTF-8 hex form unless told not
+// to.
 struct Field {
     int number = -1;
     bool decode = true;
@@ -58,8 +59,8 @@ class Table {
         for (ColumnBase* column : columns) column->clear();
         count = 0;
     }
-    // Every column that has a field takes it from the record; a missing field reads as 0 or the empty text. `firstField`
-    // is where the row begins in a record that holds several.
+    // Every column that has a field takes it from the record; a missing field reads as 0 or the empty text.
+    // `firstField` is where the row begins in a record that holds several.
     void read(int row, const PubF::Fields& record, int firstField = 0) {
         if (!has(row)) return;
         for (ColumnBase* column : columns) column->read(row, record, firstField);
@@ -145,8 +146,9 @@ class Slots {
   public:
     constexpr Slots() = default;
     template <class... Values>
-        requires(sizeof...(Values) == static_cast<std::size_t>(size) && (std::convertible_to<Values, Value> && ...))
-    constexpr Slots(Values&&... start) : values{static_cast<Value>(std::forward<Values>(start))...} {}
+    requires(sizeof...(Values) == static_cast<std::size_t>(size) &&
+             (std::convertible_to<Values, Value> && ...)) constexpr Slots(Values&&... start)
+        : values{static_cast<Value>(std::forward<Values>(start))...} {}
 
     constexpr Value& operator[](std::int64_t slot) {
         if (slot >= 0 && slot < size) return values[static_cast<std::size_t>(slot)];

@@ -30,9 +30,8 @@ std::int64_t length(std::string_view text) {
     return units;
 }
 
-// Where the first character stands that begins at or after this many units.
-std::size_t byteAfter(std::string_view text, std::int64_t units) {
-    std::size_t at = 0;
+// Moves on to the first character that begins at or after this many units; `units` keeps what it went too far, below 0.
+std::size_t skip(std::string_view text, std::size_t at, std::int64_t& units) {
     while (units > 0 && at < text.size()) {
         if (units >= 8 && at + 8 <= text.size() && plainBlock(text.data() + at)) {
             at += 8;
@@ -45,7 +44,9 @@ std::size_t byteAfter(std::string_view text, std::int64_t units) {
     return at;
 }
 
-bool isSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
+bool isSpace(char c) {
+    return c == ' ' || (c >= '\t' && c <= '\r');
+}
 
 std::string_view trimmed(std::string_view text) {
     while (!text.empty() && isSpace(text.front())) text.remove_prefix(1);
@@ -53,7 +54,9 @@ std::string_view trimmed(std::string_view text) {
     return text;
 }
 
-bool isDigit(char c) { return c >= '0' && c <= '9'; }
+bool isDigit(char c) {
+    return c >= '0' && c <= '9';
+}
 
 // The number without spaces, group separators and plus signs, as from_chars reads it; empty when it is none.
 std::string_view plainNumber(std::string_view text, std::string& room) {
@@ -143,19 +146,26 @@ std::vector<int>& sortRows(std::size_t size, std::vector<int>& result, int sortT
 
 }  // namespace
 
-int Len(std::string_view text) { return static_cast<int>(length(text)); }
+int Len(std::string_view text) {
+    return static_cast<int>(length(text));
+}
 
-std::string Left(std::string_view text, std::int64_t count) { return std::string(text.substr(0, byteAfter(text, count))); }
+std::string Left(std::string_view text, std::int64_t count) {
+    return std::string(text.substr(0, skip(text, 0, count)));
+}
 
 std::string Right(std::string_view text, std::int64_t count) {
     if (count <= 0) return {};
-    return std::string(text.substr(byteAfter(text, length(text) - count)));
+    std::int64_t before = length(text) - count;
+    return std::string(text.substr(skip(text, 0, before)));
 }
 
 std::string Mid(std::string_view text, std::int64_t start, std::int64_t count) {
     if (start <= 0 || count <= 0) return {};
-    text.remove_prefix(byteAfter(text, start - 1));
-    return Left(text, count);
+    std::int64_t before = start - 1;
+    const std::size_t first = skip(text, 0, before);
+    count += before;
+    return std::string(text.substr(first, skip(text, first, count) - first));
 }
 
 int inStr(std::string_view text, std::string_view part) {
@@ -239,8 +249,8 @@ std::int64_t ValInt64(std::string_view text) {
 }
 
 int ValInt(std::string_view text) {
-    return static_cast<int>(std::clamp<std::int64_t>(ValInt64(text), std::numeric_limits<int>::min(),
-                                                     std::numeric_limits<int>::max()));
+    return static_cast<int>(
+        std::clamp<std::int64_t>(ValInt64(text), std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
 bool isNumber(std::string_view text) {
@@ -248,10 +258,16 @@ bool isNumber(std::string_view text) {
     return !plainNumber(text, room).empty();
 }
 
-std::string CStr(float value) { return floatText(value, 7); }
-std::string CStr(double value) { return floatText(value, 15); }
+std::string CStr(float value) {
+    return floatText(value, 7);
+}
+std::string CStr(double value) {
+    return floatText(value, 15);
+}
 
-std::string twoDigits(std::int64_t value) { return (value >= 0 && value < 10 ? "0" : "") + std::to_string(value); }
+std::string twoDigits(std::int64_t value) {
+    return (value >= 0 && value < 10 ? "0" : "") + std::to_string(value);
+}
 
 float Round(float value, int digits) {
     constexpr std::array<float, 6> factors{1, 10, 100, 1000, 10000, 100000};
@@ -289,9 +305,15 @@ std::string_view fieldAt(const Fields& fields, std::int64_t number) {
 }
 }  // namespace
 
-double ArrayNum(const Fields& fields, std::int64_t number) { return Val(fieldAt(fields, number)); }
-int ArrayInt(const Fields& fields, std::int64_t number) { return ValInt(fieldAt(fields, number)); }
-std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) { return ValInt64(fieldAt(fields, number)); }
+double ArrayNum(const Fields& fields, std::int64_t number) {
+    return Val(fieldAt(fields, number));
+}
+int ArrayInt(const Fields& fields, std::int64_t number) {
+    return ValInt(fieldAt(fields, number));
+}
+std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) {
+    return ValInt64(fieldAt(fields, number));
+}
 std::string ArrayStr(const Fields& fields, std::int64_t number, bool decode) {
     const std::string_view field = fieldAt(fields, number);
     return decode ? gUTF8ToStr(field) : std::string(field);

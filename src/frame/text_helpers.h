@@ -43,8 +43,12 @@ bool isNumber(std::string_view text);
 
 std::string CStr(float value);
 std::string CStr(double value);
-inline std::string CStr(std::string_view text) { return std::string(text); }
-inline std::string CStr(const char* text) { return text; }
+inline std::string CStr(std::string_view text) {
+    return std::string(text);
+}
+inline std::string CStr(const char* text) {
+    return text;
+}
 template <std::integral Whole>
 std::string CStr(Whole value) {
     return std::to_string(value);

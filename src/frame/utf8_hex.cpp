@@ -42,7 +42,8 @@ std::string gUTF8ToStr(std::string_view text) {
         digits += static_cast<char>(worth(static_cast<int>(nextCharacter(gGDArr[1], at))));
     if (digits.size() % 2 == 1) digits += digits.back();  // a single digit counts twice
     std::string bytes(wanted, '\0');
-    for (std::size_t i = 0; 2 * i < digits.size(); ++i) bytes[i] = static_cast<char>(digits[2 * i] * 16 + digits[2 * i + 1]);
+    for (std::size_t i = 0; 2 * i < digits.size(); ++i)
+        bytes[i] = static_cast<char>(digits[2 * i] * 16 + digits[2 * i + 1]);
     return validText(bytes);
 }
 
@@ -52,6 +53,8 @@ std::string gIntToHex(int value) {
     return {digits[static_cast<std::size_t>(value / 16)], digits[static_cast<std::size_t>(value % 16)]};
 }
 
-int gHexToInt(std::string_view digits) { return worth(Asc(digits)) * 16 + worth(Asc(Right(digits, 1))); }
+int gHexToInt(std::string_view digits) {
+    return worth(Asc(digits)) * 16 + worth(Asc(Right(digits, 1)));
+}
 
 }  // namespace PubF
