@@ -21,6 +21,9 @@ struct Vertex {
     glm::vec2 uv;  // (0, 0) is the top-left corner of the picture
     std::uint8_t bones[4] = {0, 0, 0, 0};
     std::uint8_t weights[4] = {255, 0, 0, 0};  // their sum is 255; a mesh without skeleton ignores both
+    // Light that was worked out beforehand: colour of the soft light (128: as much as the scene has), sun (0: in
+    // shadow).
+    std::uint8_t light[4] = {128, 128, 128, 255};
 };
 
 struct Mesh {
@@ -76,6 +79,9 @@ struct AnimatorState {
     std::string name;
     std::string clip;
     float speed = 1;
+    // A pace, such as a gallop. From one such state to another, in whatever way, the new clip goes on at the same part
+    // of its length, so that no leg jumps and horse and rider stay together.
+    bool stride = false;
 };
 
 struct AnimatorTransition {
@@ -97,6 +103,7 @@ struct Camera {
     float nearPlane = 0.3f;
     float farPlane = 1000;
     glm::vec4 background{0.5f, 0.7f, 0.9f, 1};
+    float haze = 0;  // distance at which half of a colour has faded into the background; 0: clear air
 };
 
 struct Light {
@@ -118,6 +125,12 @@ struct Particles {
     float stretch = 0;  // rain and speed lines: length by speed
     glm::vec4 colorStart{1};
     glm::vec4 colorEnd{1, 1, 1, 0};
+    bool attached = false;  // they move with the object, also after their birth
+};
+
+struct Renamed {
+    std::string from;
+    std::string to;
 };
 
 struct Node {
@@ -128,6 +141,7 @@ struct Node {
     glm::vec3 scale{1};
     bool active = true;
     std::string model;                    // another model, whose objects are put under this one
+    std::vector<Renamed> names;           // what some of those objects are called here
     std::int32_t mesh = -1;               // indices into the lists of the model; -1: none
     std::vector<std::int32_t> materials;  // one for each material slot
     bool skinned = false;  // the mesh follows the skeleton of the nearest object above (or this) with an animator
@@ -135,6 +149,8 @@ struct Node {
     std::vector<std::int32_t> camera;  // none or one
     std::vector<std::int32_t> light;
     std::vector<std::int32_t> particles;
+    std::int32_t farMesh = -1;  // a coarser form with the same material slots, shown from `farFrom` metres on
+    float farFrom = 0;
     float drawNearest = 0;   // drawn only at these distances from the camera: coarser forms further away
     float drawFarthest = 0;  // 0: no limit
 };
