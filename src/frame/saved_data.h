@@ -55,10 +55,10 @@ void SaveBetting(std::int64_t meeting, int race, int serverNo, std::int64_t user
 struct ZuvaRaceRecord {
     int level = 0;
     int runner = 0;  // whom the player rode
-    std::string race;
+    std::string race{};
     int userTime = 0;
     int worldRecord = 0;
-    std::string updated;  // state of the level's data
+    std::string updated{};  // state of the level's data
 };
 void SaveZuvaRaceRecord(const ZuvaRaceRecord& record);  // under "GR" and the next number; "OR" holds the last one
 
