@@ -89,6 +89,10 @@ void archive(Archive& ar, AnyModel& model) {
         a.value(node.scale);
         a.value(node.active);
         a.text(node.model);
+        a.list(node.names, [](auto& b, auto& name) {
+            b.text(name.from);
+            b.text(name.to);
+        });
         a.value(node.mesh);
         a.plainList(node.materials);
         a.value(node.skinned);
@@ -96,6 +100,8 @@ void archive(Archive& ar, AnyModel& model) {
         a.plainList(node.camera);
         a.plainList(node.light);
         a.plainList(node.particles);
+        a.value(node.farMesh);
+        a.value(node.farFrom);
         a.value(node.drawNearest);
         a.value(node.drawFarthest);
     });
@@ -136,6 +142,7 @@ void archive(Archive& ar, AnyModel& model) {
             b.text(state.name);
             b.text(state.clip);
             b.value(state.speed);
+            b.value(state.stride);
         });
         a.list(animator.transitions, [](auto& b, auto& transition) {
             b.text(transition.from);

@@ -79,6 +79,9 @@ struct AnimatorState {
     std::string name;
     std::string clip;
     float speed = 1;
+    // A pace, such as a gallop. From one such state to another, in whatever way, the new clip goes on at the same part
+    // of its length, so that no leg jumps and horse and rider stay together.
+    bool stride = false;
 };
 
 struct AnimatorTransition {
@@ -125,6 +128,11 @@ struct Particles {
     bool attached = false;  // they move with the object, also after their birth
 };
 
+struct Renamed {
+    std::string from;
+    std::string to;
+};
+
 struct Node {
     std::string name;
     std::int32_t parent = -1;  // stands before its children; -1: at the top
@@ -133,6 +141,7 @@ struct Node {
     glm::vec3 scale{1};
     bool active = true;
     std::string model;                    // another model, whose objects are put under this one
+    std::vector<Renamed> names;           // what some of those objects are called here
     std::int32_t mesh = -1;               // indices into the lists of the model; -1: none
     std::vector<std::int32_t> materials;  // one for each material slot
     bool skinned = false;  // the mesh follows the skeleton of the nearest object above (or this) with an animator
@@ -140,6 +149,8 @@ struct Node {
     std::vector<std::int32_t> camera;  // none or one
     std::vector<std::int32_t> light;
     std::vector<std::int32_t> particles;
+    std::int32_t farMesh = -1;  // a coarser form with the same material slots, shown from `farFrom` metres on
+    float farFrom = 0;
     float drawNearest = 0;   // drawn only at these distances from the camera: coarser forms further away
     float drawFarthest = 0;  // 0: no limit
 };
