@@ -25,10 +25,10 @@ class Moves {
     explicit Moves(const Model& model);
 
     const Model& model;
-    std::vector<std::string> targets;                 // the bones, then paths of objects that clips move
-    std::vector<std::vector<int>> targetsOfTracks;    // for each clip
-    std::vector<glm::mat4> restInverse;               // for each bone: from the figure's space into the bone's
-    std::vector<std::vector<std::string>> parameters; // for each animator
+    std::vector<std::string> targets;                  // the bones, then paths of objects that clips move
+    std::vector<std::vector<int>> targetsOfTracks;     // for each clip
+    std::vector<glm::mat4> restInverse;                // for each bone: from the figure's space into the bone's
+    std::vector<std::vector<std::string>> parameters;  // for each animator
 
     int clip(std::string_view name) const;
 };
@@ -75,7 +75,7 @@ class Animation {
     float speed = 1;
 
     Play now;
-    Play before;  // fades out while fadeAt is below fadeSeconds
+    Play before;          // fades out while fadeAt is below fadeSeconds
     bool frozen = false;  // what fades out is a cross-fade that was broken off, as it stood
     float fadeAt = 0;
     float fadeSeconds = 0;

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 #include <unordered_map>
+#include <utility>
 
 #include "platform/log.h"
 #include "platform/pack.h"
@@ -160,7 +161,7 @@ glm::vec3 anglesOf(glm::quat rotation) {
     glm::vec3 right = rotation * glm::vec3(1, 0, 0);
     glm::vec3 up = rotation * glm::vec3(0, 1, 0);
     glm::vec3 ahead = rotation * glm::vec3(0, 0, 1);
-    float x = std::asin(std::clamp(-ahead.y, -1.0f, 1.0f));
+    float x = std::atan2(-ahead.y, std::hypot(ahead.x, ahead.z));
     // Straight up or down, yaw and roll are one turn.
     if (std::abs(ahead.y) > 0.99999f) return {wholeTurn(x), wholeTurn(std::atan2(-right.z, right.x)), 0};
     return {wholeTurn(x), wholeTurn(std::atan2(ahead.x, ahead.z)), wholeTurn(std::atan2(right.y, up.y))};
@@ -197,17 +198,13 @@ int addFigure(Asset* asset, int object, int animator) {
     }
     scene.figures.push_back(std::make_unique<Figure>(
         Figure{asset, object, Animation(asset->moves, animator, std::move(rest)), std::move(movedObjects)}));
-    scene.items[std::size_t(object)].figure = int(scene.figures.size()) - 1;
-    return scene.items[std::size_t(object)].figure;
-}
-
-// The figure whose bones move a mesh.
-int figureAbove(int index) {
-    for (; index > 0; index = scene.items[std::size_t(index)].parent) {
-        int figure = scene.items[std::size_t(index)].figure;
-        if (figure >= 0) return figure;
+    int figure = int(scene.figures.size()) - 1;
+    scene.items[std::size_t(object)].figure = figure;
+    for (int i = object + 1; i < int(scene.items.size()); ++i) {
+        Item& item = scene.items[std::size_t(i)];
+        if (item.skinned && item.figure < 0 && item.asset == asset && isBelow(i, object)) item.figure = figure;
     }
-    return -1;
+    return figure;
 }
 
 std::vector<std::shared_ptr<Slot>> makeSlots(const Model& model, const Node& node, Pictures& pictures) {
@@ -281,10 +278,6 @@ int addModel(Asset* asset, int parent, Pictures& pictures, int depth = 0) {
     for (std::size_t i = 0; i < model.nodes.size(); ++i) {
         int animator = model.nodes[i].animator;
         if (animator >= 0 && std::size_t(animator) < model.animators.size()) addFigure(asset, indices[i], animator);
-    }
-    for (int index : indices) {
-        Item& item = scene.items[std::size_t(index)];
-        if (item.skinned && item.figure < 0) item.figure = figureAbove(item.parent);
     }
     return indices.empty() ? 0 : indices[0];
 }

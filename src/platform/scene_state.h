@@ -1,4 +1,5 @@
-// What the 3D scene on show consists of; scene.cpp keeps it, scene_drawing.cpp shows it, particles.cpp feeds its sparks.
+// What the 3D scene on show consists of; scene.cpp keeps it, scene_drawing.cpp shows it, particles.cpp feeds its
+// sparks.
 #pragma once
 
 #include <memory>
@@ -9,7 +10,11 @@
 
 namespace platform {
 
-struct MeshBuffers;  // on the graphics chip
+struct MeshBuffers {  // on the graphics chip
+    unsigned array = 0;
+    unsigned vertices = 0;
+    unsigned indices = 0;
+};
 
 // A model as it was read, shared by all objects made of it.
 struct Asset {
@@ -108,6 +113,5 @@ extern SceneState scene;
 
 void placeItems();  // brings `world` and `shown` up to date
 void emitParticles(Emitter& emitter, const glm::mat4& world, float seconds);
-void releaseDrawing();
 
 }  // namespace platform
