@@ -5,11 +5,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <ctime>
 #include <filesystem>
 #include <thread>
 #include <vector>
 
+#include "platform/clock.h"
 #include "platform/graphics.h"
 #include "platform/gui_pass.h"
 #include "platform/input_data.h"
@@ -35,8 +35,6 @@ struct App {
     bool quitting = false;
     bool away = false;
     float frameMs = 0;
-    bool clockSet = false;
-    double clockMs = 0;  // since 1970 in local time, while it is set
 } app;
 
 // Beside the program, or one folder up for the tests.
@@ -189,7 +187,7 @@ void runFrame(float milliseconds) {
     while (SDL_PollEvent(&event)) take(event);
     if (app.quitting) return;
     app.frameMs = std::clamp(milliseconds, 0.f, longestFrame);
-    if (app.clockSet) app.clockMs += double(milliseconds);
+    advanceClock(milliseconds);
     if (!app.started) {
         app.started = true;
         if (app.steps.start) app.steps.start();
@@ -308,21 +306,6 @@ Point screenSize() {
 
 float frameMilliseconds() {
     return app.frameMs;
-}
-
-LocalTime now() {
-    using std::chrono::milliseconds;
-    if (app.clockSet) return LocalTime(milliseconds(std::int64_t(app.clockMs)));
-    auto utc = std::chrono::floor<milliseconds>(std::chrono::system_clock::now()).time_since_epoch();
-    std::time_t seconds = std::chrono::floor<std::chrono::seconds>(utc).count();
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    return LocalTime(utc + std::chrono::seconds(local.tm_gmtoff));
-}
-
-void setClock(LocalTime time) {
-    app.clockSet = true;
-    app.clockMs = double(time.time_since_epoch().count());
 }
 
 void keepAwake(bool on) {

@@ -10,6 +10,7 @@ namespace platform {
 namespace {
 
 std::optional<LocalTime> ownTime;
+float restMs = 0;  // parts of a millisecond that frames have left over
 
 }  // namespace
 
@@ -25,10 +26,15 @@ LocalTime now() {
 
 void setClock(LocalTime time) {
     ownTime = time;
+    restMs = 0;
 }
 
 void advanceClock(float milliseconds) {
-    if (ownTime) *ownTime += std::chrono::milliseconds(static_cast<int>(milliseconds));
+    if (!ownTime) return;
+    restMs += milliseconds;
+    const int whole = static_cast<int>(restMs);
+    restMs -= static_cast<float>(whole);
+    *ownTime += std::chrono::milliseconds(whole);
 }
 
 }  // namespace platform
