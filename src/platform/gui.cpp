@@ -378,6 +378,7 @@ void endPass() {
 void stop() {
     batch::stop();
     dropGlyphs();
+    forgetFields();
 }
 
 }  // namespace platform::gui

@@ -40,6 +40,7 @@ float lineLeft(int alignment, float width, float lineWidth);
 
 void beginFields();
 void endFields();
+void forgetFields();
 void drewOver(Rect target);  // what covers the whole screen takes the tap from the fields below
 
 }  // namespace platform::gui

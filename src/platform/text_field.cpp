@@ -85,8 +85,8 @@ std::string cutTo(std::string_view text, int maxLength) {
 
 class Editor {
   public:
-    Editor(std::string& itsText, int itsMaxLength, bool itsLines, Field itsKind)
-        : text(itsText), maxLength(itsMaxLength), lines(itsLines), kind(itsKind) {}
+    Editor(std::string& itsText, int itsMaxLength, Field itsKind, GlyphSet& itsFont, float itsWrapWidth)
+        : text(itsText), maxLength(itsMaxLength), kind(itsKind), font(itsFont), wrapWidth(itsWrapWidth) {}
 
     void apply(const Edit& edit) {
         if (!edit.text.empty()) return insert(edit.text);
@@ -145,8 +145,10 @@ class Editor {
   private:
     std::string& text;
     int maxLength;
-    bool lines;
     Field kind;
+    GlyphSet& font;
+    float wrapWidth;  // 0: one line only
+    bool lines = wrapWidth > 0;
 
     void move(std::size_t to, bool select) {
         focus.cursor = to;
@@ -198,7 +200,6 @@ class Editor {
         SDL_free(pasted);
     }
 
-    // Lines as they stood on the screen.
     std::size_t lineOfCursor() const {
         const auto& all = shown.block.lines;
         std::size_t line = 0;
@@ -206,13 +207,15 @@ class Editor {
         return line;
     }
     std::pair<std::size_t, std::size_t> lineEnds() const {
-        if (!lines || shown.block.lines.empty()) return {0, text.size()};
+        if (!lines) return {0, text.size()};
+        layOut(shown.block, text, font, wrapWidth);
         const TextLine& line = shown.block.lines[lineOfCursor()];
         return {held(text, line.begin), held(text, line.end)};
     }
     void moveLine(int step, bool select) {
+        if (!lines) return;
+        layOut(shown.block, text, font, wrapWidth);
         const auto& all = shown.block.lines;
-        if (!lines || all.empty()) return;
         std::size_t line = lineOfCursor();
         if (step < 0 && line == 0) return move(0, select);
         if (step > 0 && line + 1 >= all.size()) return move(text.size(), select);
@@ -306,6 +309,8 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
     Style style = skin()->textField;
     bool lines = style.wrap && kind == Field::text;
     std::string edited = cutTo(text, maxLength);
+    Face face = faceOf(style);
+    Rect area = toScreen(target);
     int field = fields++;
     bool mine = focus.field == field;
     if (mine) {
@@ -313,7 +318,7 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
         focus.sinceChange += frameMilliseconds();
         focus.cursor = held(edited, focus.cursor);
         focus.anchor = held(edited, focus.anchor);
-        Editor editor(edited, maxLength, lines, kind);
+        Editor editor(edited, maxLength, kind, face.font, lines ? area.width : 0);
         for (const Edit& edit : input::edits()) {
             editor.apply(edit);
             focus.sinceChange = 0;
@@ -335,8 +340,6 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
         anchor = cursor;
     }
 
-    Face face = faceOf(style);
-    Rect area = toScreen(target);
     layOut(shown.block, shown.text, face.font, lines ? area.width : 0);
     if (shown.block.width > area.width) style.alignment -= style.alignment % 3;
     float textHeight = float(shown.block.lines.size()) * face.lineHeight;
@@ -413,6 +416,11 @@ void endFields() {
     focus.anchor = tap.anchor;
     focus.dragging = !tap.twice;
     focus.sinceChange = 0;
+}
+
+void forgetFields() {
+    focus = {};
+    tap = {};
 }
 
 void drewOver(Rect target) {
