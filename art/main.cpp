@@ -1,3 +1,111 @@
-int main() {
-    return 0;
+// art FOLDER            draws every picture, model and sound of the game into packs in FOLDER
+// art FOLDER FAMILY...  only these families
+// art --sheet FOLDER    puts all pictures of the packs in FOLDER on a few pages, as sheet-N.png beside them
+#include <algorithm>
+#include <atomic>
+#include <cmath>
+#include <cstdio>
+#include <cstring>
+#include <exception>
+#include <filesystem>
+#include <map>
+#include <thread>
+
+#include "art.h"
+#include "sheet.h"
+
+namespace art {
+namespace {
+
+std::map<std::string, std::function<void(Output&)>>& families() {
+    static std::map<std::string, std::function<void(Output&)>> all;
+    return all;
+}
+
+template <class T>
+void append(std::vector<std::byte>& bytes, const T* from, std::size_t count) {
+    const auto* start = reinterpret_cast<const std::byte*>(from);
+    bytes.insert(bytes.end(), start, start + count * sizeof(T));
+}
+
+}  // namespace
+
+Family::Family(std::string name, std::function<void(Output&)> draw) {
+    families().emplace(std::move(name), std::move(draw));
+}
+
+void Output::picture(std::string_view name, const Image& image, int scale) {
+    platform::PictureHeader header{std::uint16_t((image.width + scale - 1) / scale),
+                                   std::uint16_t((image.height + scale - 1) / scale), std::uint16_t(image.width),
+                                   std::uint16_t(image.height)};
+    std::vector<std::byte> bytes;
+    bytes.reserve(sizeof header + image.pixels.size());
+    append(bytes, &header, 1);
+    append(bytes, image.pixels.data(), image.pixels.size());
+    pack.add(platform::AssetKind::picture, name, std::move(bytes));
+}
+
+void Output::model(const platform::Model& model) {
+    pack.add(platform::AssetKind::model, model.name, platform::packModel(model));
+}
+
+void Output::sound(std::string_view name, const std::vector<float>& samples, int rate) {
+    std::uint32_t size = std::uint32_t(samples.size() * 2);
+    std::vector<std::byte> wave;
+    auto number = [&](std::uint32_t value, std::size_t bytes) {
+        append(wave, reinterpret_cast<const char*>(&value), bytes);
+    };
+    append(wave, "RIFF", 4);
+    number(36 + size, 4);
+    append(wave, "WAVEfmt ", 8);
+    number(16, 4);
+    number(1, 2);
+    number(1, 2);
+    number(std::uint32_t(rate), 4);
+    number(std::uint32_t(rate) * 2, 4);
+    number(2, 2);
+    number(16, 2);
+    append(wave, "data", 4);
+    number(size, 4);
+    for (float sample : samples) {
+        auto value = std::int16_t(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767));
+        append(wave, &value, 1);
+    }
+    pack.add(platform::AssetKind::sound, name, std::move(wave));
+}
+
+}  // namespace art
+
+int main(int count, char** arguments) {
+    using namespace art;
+    std::vector<std::string> names(arguments + 1, arguments + count);
+    if (names.size() == 2 && names[0] == "--sheet") return drawSheets(names[1]);
+    if (names.empty()) {
+        std::fputs("usage: art [--sheet] FOLDER [FAMILY...]\n", stderr);
+        return 2;
+    }
+    std::string folder = names[0];
+    std::filesystem::create_directories(folder);
+    names.erase(names.begin());
+    if (names.empty()) {
+        for (const auto& [name, draw] : families()) names.push_back(name);
+    }
+    std::atomic<std::size_t> next{0};
+    std::atomic<bool> failed{false};
+    auto work = [&] {
+        for (std::size_t i = next++; i < names.size(); i = next++) {
+            try {
+                Output output;
+                families().at(names[i])(output);
+                output.pack.write(folder + "/" + names[i] + ".pack");
+            } catch (const std::exception& error) {
+                std::fprintf(stderr, "art: %s: %s\n", names[i].c_str(), error.what());
+                failed = true;
+            }
+        }
+    };
+    std::vector<std::thread> workers;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
+    for (auto& worker : workers) worker.join();
+    return failed ? 1 : 0;
 }

@@ -1,0 +1,46 @@
+// The window and the frame loop. Each frame runs update(), then gui(), then shows what they left.
+#pragma once
+
+#include <chrono>
+#include <functional>
+#include <string>
+
+#include "platform/types.h"
+
+namespace platform {
+
+struct AppOptions {
+    std::string title = "Kestrova";
+    int width = 960;  // screen pixels; 0: the whole screen
+    int height = 640;
+    bool hidden = false;   // no window: tests, screenshots, the robot
+    std::string assets{};  // folder of the packs; empty: beside the program
+};
+
+struct AppSteps {
+    std::function<void()> start;   // once, when the window stands
+    std::function<void()> update;  // once a frame
+    std::function<void()> gui;     // after it
+    std::function<void(bool away)>
+        background;  // the game leaves the front or returns; it stands still while it is away
+};
+
+bool openApp(const AppOptions& options, AppSteps steps);  // false: no window to be had, which is logged
+void runApp();                                            // until quit()
+void stepApp(float milliseconds);                         // one frame of this length, as fast as the machine can
+void quit();
+bool quitting();
+void closeApp();
+
+Point screenSize();         // pixels
+float frameMilliseconds();  // length of this frame; at most 100 after a pause
+
+// The device's clock, in local time. Tests and the robot may set it; it then moves with the frames.
+using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
+LocalTime now();
+void setClock(LocalTime time);
+
+void keepAwake(bool on);
+bool saveScreenshot(const std::string& pngFile);
+
+}  // namespace platform

@@ -1,0 +1,21 @@
+// Sound clips by name, played on numbered channels.
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+namespace platform {
+
+class SoundData;
+using SoundClip = std::shared_ptr<SoundData>;  // empty: no clip, which plays nothing
+
+SoundClip loadSound(std::string_view name);
+
+constexpr int soundChannels = 16;
+void playSound(int channel, const SoundClip& clip, float volume, bool loops = false);  // ends what the channel played
+void stopSound(int channel);
+bool soundPlaying(int channel);
+float soundVolume(int channel);
+void setSoundVolume(int channel, float volume);
+
+}  // namespace platform
