@@ -41,28 +41,18 @@ struct CourseConstants {
     static constexpr float gRunGrassHalfRoundLenght = 45242.703125f;
     static constexpr float gRunDirtHalfRoundLenght = 32183.103515625f;
 
-    static constexpr float grassStartZ(float distance) {
-        return distance - gRunGrassHalfRoundLenght - 45000 + 55000;
-    }
-    static constexpr float farGrassStartZ(float distance) {
-        return 105000 - (distance - (gRunGrassHalfRoundLenght + (gRunGrassHalfRoundLenght + 45000 + 50000)));
-    }
-    static constexpr float farDirtStartZ(float distance) {
-        return 104500 - (distance - (gRunDirtHalfRoundLenght + (gRunDirtHalfRoundLenght + 44500 + 49000)));
-    }
     static constexpr std::array<CourseStart, 8> gRunGrassStart{{{1000, 1028, 0},
-                                                                {1200, 32534.4f, grassStartZ(120000)},
-                                                                {1400, 32534.4f, grassStartZ(140000)},
-                                                                {1600, 32534.4f, grassStartZ(160000)},
-                                                                {1800, 32534.4f, grassStartZ(180000)},
-                                                                {2000, 2228, farGrassStartZ(200000)},
-                                                                {2200, 2228, farGrassStartZ(220000)},
-                                                                {2400, 2228, farGrassStartZ(240000)}}};
-    static constexpr std::array<CourseStart, 4> gRunDirtStart{
-        {{1200, 28377, 120000 - gRunDirtHalfRoundLenght - 44500 + 55500},
-         {1650, 6385, farDirtStartZ(165000)},
-         {1800, 6385, farDirtStartZ(180000)},
-         {2000, 6385, farDirtStartZ(200000)}}};
+                                                                {1200, 32534.4f, 84757.297f},
+                                                                {1400, 32534.4f, 104757.297f},
+                                                                {1600, 32534.4f, 124757.297f},
+                                                                {1800, 32534.4f, 144757.297f},
+                                                                {2000, 2228, 90485.406f},
+                                                                {2200, 2228, 70485.406f},
+                                                                {2400, 2228, 50485.406f}}};
+    static constexpr std::array<CourseStart, 4> gRunDirtStart{{{1200, 28377, 98816.898f},
+                                                               {1650, 6385, 97366.203f},
+                                                               {1800, 6385, 82366.203f},
+                                                               {2000, 6385, 62366.203f}}};
 
     // The Happy Valley lap, in running order from the post: straight B, bends A, B and C, straight C, bends D and E,
     // straight D, bend F, and straight A home. Bends A to F are numbers 1 to 6.
