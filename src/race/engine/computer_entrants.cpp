@@ -190,8 +190,7 @@ int getHorseHair(int coat) {
 }
 
 void getRNDHorsePower(int flag, int horse, const std::string& period, int raceClass, int topPower, int bestTopPower) {
-    if (flag == 3)
-        bestTopPower = draw(50) + (raceClass == 8 || raceClass == 9 ? 350 : raceClass == 7 ? 300 : 280);
+    if (flag == 3) bestTopPower = draw(50) + (raceClass == 8 || raceClass == 9 ? 350 : raceClass == 7 ? 300 : 280);
     if (flag == 2)
         topPower = bestTopPower - (draw(31) + (period.starts_with('1') ? 50 : period.starts_with('2') ? 70 : 90));
     RunV.gRacHORTopPower[horse] = flag == 3 ? bestTopPower : topPower;

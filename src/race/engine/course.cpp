@@ -11,11 +11,11 @@ constexpr int kProfilePoints = 53;
 constexpr std::array<float, kProfilePoints> kProfileHeight{
     -0.05364258f, 0.027923f, -0.004002f, 0.348056f, 1.197999f, 2.047942f, 2.4f,      2.383634f, 2.334981f,
     2.255369f,    2.146969f, 2.012738f,  1.856338f, 1.682035f, 1.494583f, 1.299095f, 1.100905f, 0.905417f,
-    0.717965f,    0.543662f, 0.387262f,  0.253031f, 0.144631f, 0.065019f, 0.022376f, 0,         0.022376f,
-    0.065019f,    0.144631f, 0.253031f,  0.387262f, 0.543662f, 0.717965f, 0.905417f, 1.100905f, 1.299095f,
-    1.494583f,    1.682035f, 1.856338f,  2.012738f, 2.146969f, 2.255369f, 2.334981f, 2.383634f, 2.4f,
-    2.5733f,      2.700598f, 2.585528f,  2.61f,     2.633779f, 2.013183f, 0.724642f, -0.041167f};
-constexpr std::array<float, 8> kFarTurns{3668.08f, 2534.3f, 2534.3f, 10440, 9560, 8000, 8000, 7980.42f};
+    0.717965f,    0.543662f, 0.387262f,  0.253031f, 0.144631f, 0.065019f, 0.022284f, 0,         0.022284f,
+    0.069475f,    0.154542f, 0.270369f,  0.413798f, 0.580915f, 0.767161f, 0.967458f, 1.176340f, 1.388111f,
+    1.596993f,    1.797289f, 1.983536f,  2.150653f, 2.294081f, 2.409909f, 2.494976f, 2.546963f, 2.564451f,
+    2.635447f,    2.700598f, 2.517271f,  2.016100f, 1.330521f, 0.643066f, 0.192110f, -0.035553f};
+constexpr std::array<float, 8> kFarTurns{29428.08f, 3308.6f, 3500, 3500, 3500, 3500, 3000, 2980.42f};
 
 constexpr float profileLength(int piece) {  // 1 to 53
     if (piece == 1) return CourseConstants::gRunHVStraightA_Length;
@@ -76,8 +76,7 @@ template <int size>
 float heightAt(float hor, const Slots<float, size>& position, const Slots<float, size>& height) {
     for (int k = 1; k < size - 1; ++k) {
         if (position[k] <= hor && hor <= position[k + 1] && position[k + 1] > position[k])
-            return height[k] +
-                   (hor - position[k]) / (position[k + 1] - position[k]) * (height[k + 1] - height[k]);
+            return height[k] + (hor - position[k]) / (position[k + 1] - position[k]) * (height[k + 1] - height[k]);
     }
     return 0;
 }

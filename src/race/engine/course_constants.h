@@ -30,8 +30,9 @@ struct CourseConstants {
 
     static constexpr float gPI = 3.1415927f;
 
-    static constexpr int gRacTimeFlag = 60;  // ms of race time in a tick; a tick lasts 45 ms, so the race clock runs fast
-    static constexpr int gRacRunCount = 8;   // ticks from one decision of a runner to the next
+    static constexpr int gRacTimeFlag =
+        60;  // ms of race time in a tick; a tick lasts 45 ms, so the race clock runs fast
+    static constexpr int gRacRunCount = 8;  // ticks from one decision of a runner to the next
 
     static constexpr float gRunRaceCourseTop = 0;  // the inside rail
     static constexpr float gRunRaceCourseBottom = 2748;
@@ -49,10 +50,8 @@ struct CourseConstants {
                                                                 {2000, 2228, 90485.406f},
                                                                 {2200, 2228, 70485.406f},
                                                                 {2400, 2228, 50485.406f}}};
-    static constexpr std::array<CourseStart, 4> gRunDirtStart{{{1200, 28377, 98816.898f},
-                                                               {1650, 6385, 97366.203f},
-                                                               {1800, 6385, 82366.203f},
-                                                               {2000, 6385, 62366.203f}}};
+    static constexpr std::array<CourseStart, 4> gRunDirtStart{
+        {{1200, 28377, 98816.898f}, {1650, 6385, 97366.203f}, {1800, 6385, 82366.203f}, {2000, 6385, 62366.203f}}};
 
     // The Happy Valley lap, in running order from the post: straight B, bends A, B and C, straight C, bends D and E,
     // straight D, bend F, and straight A home. Bends A to F are numbers 1 to 6.

@@ -8,14 +8,14 @@
 #include "race/engine/race_state.h"
 
 struct RaceHooks {
-    std::function<void()> hideGate = [] {};       // in every tick: the gate goes once the field has left it behind
-    std::function<void()> ding = [] {};           // the last seconds before the start
-    std::function<void()> releaseField = [] {};   // the start bell; half a second later the gate springs open
+    std::function<void()> hideGate = [] {};      // in every tick: the gate goes once the field has left it behind
+    std::function<void()> ding = [] {};          // the last seconds before the start
+    std::function<void()> releaseField = [] {};  // the start bell; half a second later the gate springs open
     std::function<void()> openGate = [] {};
-    std::function<void()> raceOver = [] {};       // silence, before the replay
-    std::function<void()> showReplay = [] {};     // every horse and jockey gallops at once, seen from the side
+    std::function<void()> raceOver = [] {};                // silence, before the replay
+    std::function<void()> showReplay = [] {};              // every horse and jockey gallops at once, seen from the side
     std::function<void(char)> replayAction = [](char) {};  // a recorded digit: light its button, crack the whip
-    std::function<void()> linkLost = [] {};       // tell the player and close the link to the race server
+    std::function<void()> linkLost = [] {};                // tell the player and close the link to the race server
     std::function<void(const std::string& address, int port, const std::string& datagram)> sendAction =
         [](const std::string&, int, const std::string&) {};
 };

@@ -60,7 +60,10 @@ void push(const Decision& now) {
     const int reserve = now.homeStraight ? 100 : now.hor > RunV.gRacRunDistance[1] ? 50 : 0;
     const bool strong = inARow == 3 || (inARow == 2 && now.hor < RunV.gRacFirstDistance[1]);
     RunV.gRacRunImageNo[horse] = strong ? 3 : 2;
-    RunF::AddSpeed(horse, inARow == 3 ? 30.0f : inARow == 2 ? 15.0f : 3.0f,
+    RunF::AddSpeed(horse,
+                   inARow == 3   ? 30.0f
+                   : inARow == 2 ? 15.0f
+                                 : 3.0f,
                    static_cast<float>(RunV.gRacRunCurMaxSpeed[horse] - reserve));
     RunF::ReduceTopPower(horse, inARow == 3 ? 30 : inARow == 2 ? 15 : 5);
     apply(now, '1', inARow);
@@ -264,8 +267,8 @@ void getHorsePosition(int horse) {
 
     const bool decided = count == RaceState::gRacRunCount;
     if (RunV.gRacRunRemindLeft[horse] > 0) {
-        const int move = share(RunV.gRacRunRemindLeft[horse], RunV.gRacRunRemindLeftFlag[horse],
-                               RunV.gRacRunRemindLeftMod[horse]);
+        const int move =
+            share(RunV.gRacRunRemindLeft[horse], RunV.gRacRunRemindLeftFlag[horse], RunV.gRacRunRemindLeftMod[horse]);
         if (move >= 1) RunF::HorseLeftMove(horse, move, decided && RunV.gRacRunRemindLeftUserControl[horse]);
     } else if (RunV.gRacRunRemindRight[horse] > 0) {
         const int move = share(RunV.gRacRunRemindRight[horse], RunV.gRacRunRemindRightFlag[horse],

@@ -91,8 +91,8 @@ void ReducePowerDependSpeed(int horse) {
     const auto& mark = RunV.gRacRunDistance;
     const float hor = RunV.gRacRunHor[horse];
     if (hor < 0) return;
-    int capped = std::min(whole(RunV.gRacRunCurSpeed[horse]),
-                          RunV.gRacHORMaxSpeed[horse] + RunV.gRacRunTopAddSpeed[horse]);
+    int capped =
+        std::min(whole(RunV.gRacRunCurSpeed[horse]), RunV.gRacHORMaxSpeed[horse] + RunV.gRacRunTopAddSpeed[horse]);
     const float speed = static_cast<float>(capped);
     if (hor <= mark[1]) {
         if (speed > target(1, horse)) ReduceTopPower(horse, whole(speed - target(1, horse)) * 10);

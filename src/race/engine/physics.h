@@ -9,7 +9,7 @@ void ReduceTopPower(int horse, int power);
 void ReduceCurPower(int horse, float power);
 void ReducePowerDependSpeed(int horse);  // what the present speed costs, and the speed cap of the home straight
 
-int getLandDifferent(int horse);  // 0 or less: the rail side of a wet course is slower
+int getLandDifferent(int horse);                 // 0 or less: the rail side of a wet course is slower
 float ReduceSpeedRound(int horse, float speed);  // course covered at that speed on a bend; a fast runner drifts out
 void BallOut(int horse);                         // the faster through a bend, the further out
 

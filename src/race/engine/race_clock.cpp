@@ -28,8 +28,7 @@ float leaderHor() {
 }
 
 void watchLink() {
-    if (!isOnlineRace() || gOnlineDataSendCompleted || RunV.gRacStatus < kRaceAtGate ||
-        RunV.gRacStatus > kRaceRunning)
+    if (!isOnlineRace() || gOnlineDataSendCompleted || RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning)
         return;
     const float limit = RunV.gRacStatus == kRaceAtGate || !ridesOnline() ? 20000 : 10000;
     gOnlineRecDataCount += RunV.gTimeElapsed;
@@ -109,8 +108,7 @@ void runTick(RaceClock& clock, bool record) {
 void runHere(RaceClock& clock) {
     const float straight = RunV.gRacRunDistance[4];
     if (clock.lLast400 && leaderHor() < straight) {
-        while (!clock.lConfirmQuit && leaderHor() < straight && RunV.gRacStatus != kRaceFinished)
-            runTick(clock, false);
+        while (!clock.lConfirmQuit && leaderHor() < straight && RunV.gRacStatus != kRaceFinished) runTick(clock, false);
         return;
     }
     if (clock.lFinishRace) {
@@ -118,8 +116,7 @@ void runHere(RaceClock& clock) {
         return;
     }
     if (clock.lConfirmQuit) return;
-    if (isFirstLevel() && !gWhipLearningFinish && ridesHere() &&
-        RunV.gRacRunHor[RunV.gRacUserControlHorse] >= straight)
+    if (isFirstLevel() && !gWhipLearningFinish && ridesHere() && RunV.gRacRunHor[RunV.gRacUserControlHorse] >= straight)
         return;
     clock.lRunInterval += RunV.gTimeElapsed;
     if (clock.lRunInterval < kTick) return;  // a long frame is made up for by the next ones, one tick each

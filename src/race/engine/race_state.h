@@ -63,9 +63,9 @@ struct RaceState : CourseConstants {
     Runners<int> gRacHORAllowTrain, gRacHORBAllowTrain;
     Runners<std::string> gRacHORZuvaReduceFlag;
 
-    Runners<int> gRacHORPoint, gRacHORWT;        // rating, weight carried
-    Runners<std::string> gRacHORRunningMethod;   // style digit, then the pace of four phases in percent: "170405599"
-    Runners<std::string> gRacHORTopSpeed;        // two digits of extra speed, four of top power: "303500"
+    Runners<int> gRacHORPoint, gRacHORWT;          // rating, weight carried
+    Runners<std::string> gRacHORRunningMethod;     // style digit, then the pace of four phases in percent: "170405599"
+    Runners<std::string> gRacHORTopSpeed;          // two digits of extra speed, four of top power: "303500"
     Runners<std::string> gRacHORRunningMethodPos;  // the places it aims for: "~3~4~5~"
     Runners<float> gRacHORDistance;                // whose stamina the horse has
     Runners<std::string> gRacHORGoodGreenDistance, gRacHORGoodDirtDistance;  // "110216": land and distance / 100
@@ -84,12 +84,12 @@ struct RaceState : CourseConstants {
     // ---- Marks of the course, for this distance
 
     Slots<float, 11> gRacFirstDistance, gRacLastDistance;  // [k]: k * 100 m after the start, and before the post
-    Slots<float, 5> gRacRunDistance;  // [1] 200 m, [2] 400 m, [3] 800 m to go or the last bend, [4] the home straight
+    Slots<float, 5> gRacRunDistance;    // [1] 200 m, [2] 400 m, [3] 800 m to go or the last bend, [4] the home straight
     Slots<float, 5> gRacRoundDistance;  // start and end of the earlier bend, start and end of the last one
-    float gRacControlLFStart = 0, gRacControlLFEnd = 0;  // where a rider may steer
-    Slots<float, 15> gRunHVPartDistance;                 // Happy Valley: where each straight and bend begins,
-    Slots<float, 9> gRunHVAfterPartDistance;             //   and those after the post
-    Slots<float, 100> gRunHVUDPartDistance, gRunHVUDPartPosY;           // height profile before the post
+    float gRacControlLFStart = 0, gRacControlLFEnd = 0;        // where a rider may steer
+    Slots<float, 15> gRunHVPartDistance;                       // Happy Valley: where each straight and bend begins,
+    Slots<float, 9> gRunHVAfterPartDistance;                   //   and those after the post
+    Slots<float, 100> gRunHVUDPartDistance, gRunHVUDPartPosY;  // height profile before the post
     Slots<float, 49> gRunHVUDAfterPartDistance, gRunHVUDAfterPartPosY;  //   and after it, in metres
 
     // ---- The race as it runs
@@ -98,12 +98,12 @@ struct RaceState : CourseConstants {
     int gRacStatus = kRaceIdle;
     int gRacCountDown = 5;
     bool gGateOpen = false;
-    float gTimeElapsed = 0;             // ms of this frame
-    std::int64_t gRacTotalTime = 0;     // the race clock
-    std::int64_t gRacRunUserTime = 0;   // the ridden runner's clock
+    float gTimeElapsed = 0;            // ms of this frame
+    std::int64_t gRacTotalTime = 0;    // the race clock
+    std::int64_t gRacRunUserTime = 0;  // the ridden runner's clock
     int gRacRunTheFastestHorseNo = 0;
-    Runners<int> gRacRunSortHor;        // [1] is the leader
-    int gRacRunInOutSide = 0;           // the ridden runner's lane into the straight: 1 inside, 2 outside
+    Runners<int> gRacRunSortHor;  // [1] is the leader
+    int gRacRunInOutSide = 0;     // the ridden runner's lane into the straight: 1 inside, 2 outside
 
     Runners<float> gRacRunHor, gRacRunVer, gRacRunActualHor;  // ActualHor: where the scene shows it
     Runners<float> gRacRunCurSpeed, gRacRunCurPower, gRacRunCurTopPower, gRacRunTopPower, gRacHORMaxPower;
@@ -113,7 +113,7 @@ struct RaceState : CourseConstants {
     int gRacRunGateDelate_Store = 300;
     float gRacRunGateDelate_ToServer = 0;
 
-    Runners<int> gRacHORRunningMethodType;            // running style, 1 front runner to 4 closer
+    Runners<int> gRacHORRunningMethodType;                // running style, 1 front runner to 4 closer
     Slots<Runners<float>, 5> gRacHORRunningMethodPer;     // [1 to 4]: the style's speed in each phase
     Slots<Runners<float>, 4> gRacHORRunningMethodCurPer;  // [1 to 3]: the speed that a computer rider now aims for
     Slots<Runners<int>, 5> gRacHORRunningMethodP;         // [1 to 4]: the places that the style aims for
@@ -124,10 +124,10 @@ struct RaceState : CourseConstants {
     Runners<float> gRacRunRemindLeft, gRacRunRemindLeftFlag, gRacRunRemindLeftMod, gRacRunRemindLeftNext;
     Runners<float> gRacRunRemindRight, gRacRunRemindRightFlag, gRacRunRemindRightMod, gRacRunRemindRightNext;
     Runners<bool> gRacRunRemindLeftUserControl, gRacRunRemindRightUserControl;
-    Runners<int> gRacRunNoofClick, gRacRunClickFlag;              // whip strokes, and the speed that the last one gave
-    Runners<int> gRacRunCamLeftBoom, gRacRunCamRightBoom;         // frames for which a bump tilts the horse
+    Runners<int> gRacRunNoofClick, gRacRunClickFlag;       // whip strokes, and the speed that the last one gave
+    Runners<int> gRacRunCamLeftBoom, gRacRunCamRightBoom;  // frames for which a bump tilts the horse
     Runners<int> gRacRunNoofLeftBoom, gRacRunNoofRightBoom;
-    Runners<int> gRacRunWind;                                     // bonus of the home straight
+    Runners<int> gRacRunWind;  // bonus of the home straight
     Runners<int> gRacRunFindGoodPosFirst400;
     Runners<float> gRacHORTooFastTime, gRacHORTooSlowTime;
 
@@ -147,12 +147,12 @@ struct RaceState : CourseConstants {
 
     // ---- The result
 
-    int gRacTempResult = 0;                 // places filled
+    int gRacTempResult = 0;  // places filled
     Runners<bool> gRacRunFinish;
-    Runners<int> gRacRunResult;             // [place]: runner
-    Runners<std::int64_t> gRacRunTime;      // [runner]
+    Runners<int> gRacRunResult;         // [place]: runner
+    Runners<std::int64_t> gRacRunTime;  // [runner]
     Runners<std::int64_t> gRacRunWinDistance;
-    Slots<std::int64_t, 7> gRacTime;        // [section 1 to 6]: the leader's time
+    Slots<std::int64_t, 7> gRacTime;  // [section 1 to 6]: the leader's time
     Slots<std::string, 7> gRacTimeStr;
     Slots<Runners<std::int64_t>, 7> gRacRunSectionTime;  // gRacRunTime1 to gRacRunTime6: [section][runner]
     Slots<std::string, 7> gRacRunTimeStr;                // gRacRunTimeStr1 to 6: the ridden runner's, as text

@@ -106,9 +106,9 @@ void ReadyReplay(RaceClock& clock) {
     RunV.gRacControlView = false;
     RunV.gRacReplayTempStr = RunV.gRacReplayStr;
     RunV.gRacReplaySpeedCount = 0;
-    for (auto* values : {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed,
-                         &RunV.gRacReplayLastStoreHor, &RunV.gRacReplayLastStoreVer,
-                         &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
+    for (auto* values :
+         {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed, &RunV.gRacReplayLastStoreHor,
+          &RunV.gRacReplayLastStoreVer, &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
         *values = {};
     clock.lGateDelateOK = false;
     clock.lRunInterval = 0;
@@ -156,8 +156,7 @@ void getReplayRunningValue(RaceClock& clock) {
 
 void PushStoreAction() {
     for (const char digit : RunV.gRacUserActionStore[RunV.gRacUserControlHorse]) {
-        RunV.gRacStoreAction.push_back(PubF::CStr(RunV.gRacStoreAction_Count - RunV.gRacStoreAction_LastCount) +
-                                       digit);
+        RunV.gRacStoreAction.push_back(PubF::CStr(RunV.gRacStoreAction_Count - RunV.gRacStoreAction_LastCount) + digit);
         RunV.gRacStoreAction_LastCount = RunV.gRacStoreAction_Count;
     }
 }

@@ -21,8 +21,7 @@ constexpr std::array<std::array<Item, 3>, 4> kItems{{{{{1, 1, 1, 5}, {3, 2, 2, 1
 
 int itemBonus(int group, int item) {
     const int level = getItemCreditsLevel(group, item).level;
-    return level == 0 ? 0
-                      : kItems[static_cast<std::size_t>(group - 1)][static_cast<std::size_t>(level - 1)].bonus;
+    return level == 0 ? 0 : kItems[static_cast<std::size_t>(group - 1)][static_cast<std::size_t>(level - 1)].bonus;
 }
 
 // Updates and records may bring any number. These bounds are far outside what a race uses and keep sums whole.
@@ -42,22 +41,22 @@ void resetRunner(int h) {
     for (auto* text : {&RunV.gRacUserAction, &RunV.gRacUserActionPrev, &RunV.gRacUserActionClick,
                        &RunV.gRacUserActionStore, &RunV.gRacUserLastClick})
         (*text)[h].clear();
-    for (auto* number : {&RunV.gRacRunTempResult, &RunV.gRacRunResult, &RunV.gRacRunFindGoodPosFirst400,
-                         &RunV.gRacRunNoofClick, &RunV.gRacRunCamLeftBoom, &RunV.gRacRunCamRightBoom,
-                         &RunV.gRacRunNoofLeftBoom, &RunV.gRacRunNoofRightBoom, &RunV.gRacRunRemindCount,
-                         &RunV.gRacRunRemindSpeedFlag})
+    for (auto* number :
+         {&RunV.gRacRunTempResult, &RunV.gRacRunResult, &RunV.gRacRunFindGoodPosFirst400, &RunV.gRacRunNoofClick,
+          &RunV.gRacRunCamLeftBoom, &RunV.gRacRunCamRightBoom, &RunV.gRacRunNoofLeftBoom, &RunV.gRacRunNoofRightBoom,
+          &RunV.gRacRunRemindCount, &RunV.gRacRunRemindSpeedFlag})
         (*number)[h] = 0;
-    for (auto* number : {&RunV.gRacRunTempDiffTime, &RunV.gRacRunTempActTime, &RunV.gRacRunWinDistance,
-                         &RunV.gRacRunTime, &RunV.gRacRunAccPosFlag, &RunV.gRacRunAccPos,
-                         &RunV.gRacRunAvgSpeedReduce, &RunV.gRacRunAvgSpeedReduceSp})
+    for (auto* number :
+         {&RunV.gRacRunTempDiffTime, &RunV.gRacRunTempActTime, &RunV.gRacRunWinDistance, &RunV.gRacRunTime,
+          &RunV.gRacRunAccPosFlag, &RunV.gRacRunAccPos, &RunV.gRacRunAvgSpeedReduce, &RunV.gRacRunAvgSpeedReduceSp})
         (*number)[h] = 0;
-    for (auto* number : {&RunV.gRacRunAvgPos, &RunV.gRacRunAccSpeedFlag1, &RunV.gRacRunAccSpeed1,
-                         &RunV.gRacRunAvgSpeed1, &RunV.gRacRunAccSpeedFlag2, &RunV.gRacRunAccSpeed2,
-                         &RunV.gRacRunAvgSpeed2, &RunV.gRacRunRemindSpeed, &RunV.gRacRunRemindSpeedMod,
-                         &RunV.gRacRunRemindLeft, &RunV.gRacRunRemindLeftFlag, &RunV.gRacRunRemindLeftMod,
-                         &RunV.gRacRunRemindLeftNext, &RunV.gRacRunRemindRight, &RunV.gRacRunRemindRightFlag,
-                         &RunV.gRacRunRemindRightMod, &RunV.gRacRunRemindRightNext, &RunV.gRacHORTooFastTime,
-                         &RunV.gRacHORTooSlowTime})
+    for (auto* number :
+         {&RunV.gRacRunAvgPos, &RunV.gRacRunAccSpeedFlag1, &RunV.gRacRunAccSpeed1, &RunV.gRacRunAvgSpeed1,
+          &RunV.gRacRunAccSpeedFlag2, &RunV.gRacRunAccSpeed2, &RunV.gRacRunAvgSpeed2, &RunV.gRacRunRemindSpeed,
+          &RunV.gRacRunRemindSpeedMod, &RunV.gRacRunRemindLeft, &RunV.gRacRunRemindLeftFlag, &RunV.gRacRunRemindLeftMod,
+          &RunV.gRacRunRemindLeftNext, &RunV.gRacRunRemindRight, &RunV.gRacRunRemindRightFlag,
+          &RunV.gRacRunRemindRightMod, &RunV.gRacRunRemindRightNext, &RunV.gRacHORTooFastTime,
+          &RunV.gRacHORTooSlowTime})
         (*number)[h] = 0;
 }
 
@@ -301,9 +300,9 @@ void InitRunVariable() {
     RunV.gRacReplayStart = true;
     RunV.gRacReplaySpeedCount = 0;
     RunV.gRacReplayStr.reserve(32768);  // longer than any race writes, so that no tick has to find room
-    for (auto* values : {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed,
-                         &RunV.gRacReplayLastStoreHor, &RunV.gRacReplayLastStoreVer,
-                         &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
+    for (auto* values :
+         {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed, &RunV.gRacReplayLastStoreHor,
+          &RunV.gRacReplayLastStoreVer, &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
         *values = {};
     const int rail = CheckShatin1000() ? 1304 : 104;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {

@@ -5,7 +5,7 @@
 
 namespace RunF {
 
-void InitRunVariable();  // clears what an earlier race left and lines the runners up at their stalls
+void InitRunVariable();                // clears what an earlier race left and lines the runners up at their stalls
 void CalHorseRunningValue(int horse);  // changes its inputs, so it runs once for each race, on fresh ones
 
 // Sets all runners up, in order: each takes one seeded draw. The ridden runner of an online race keeps the values that
