@@ -20,9 +20,6 @@
 
 namespace platform {
 
-[[gnu::weak]] void updateScene(float) {}
-[[gnu::weak]] void drawScene() {}
-
 namespace {
 
 using Clock = std::chrono::steady_clock;
@@ -292,6 +289,7 @@ bool quitting() {
 
 void closeApp() {
     if (app.context) {
+        clearScene();
         gui::stop();
         closeGraphics();
         SDL_GL_DeleteContext(app.context);
