@@ -286,7 +286,7 @@ std::string StrAddEnter(std::string_view text) {
 }
 
 void Draw_People(int lPeople, int left, int top) {
-    const std::array<const Texture*, 4> people{nullptr, &TexPO_Girl, &TexPO_Jockey, &TexPO_Trainer};
+    const std::array<const platform::Texture*, 4> people{nullptr, &TexPO_Girl, &TexPO_Jockey, &TexPO_Trainer};
     if (lPeople < 1 || lPeople > 3 || !*people[static_cast<std::size_t>(lPeople)]) return;
     const float side = AHeight(280);
     gui::draw(*people[static_cast<std::size_t>(lPeople)], {ALeft(float(left)), ATop(float(top)), side, side});
