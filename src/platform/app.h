@@ -13,8 +13,8 @@ struct AppOptions {
     std::string title = "Kestrova";
     int width = 960;  // screen pixels; 0: the whole screen
     int height = 640;
-    bool hidden = false;  // no window: tests, screenshots, the robot
-    std::string assets;   // folder of the packs; empty: beside the program
+    bool hidden = false;   // no window: tests, screenshots, the robot
+    std::string assets{};  // folder of the packs; empty: beside the program
 };
 
 struct AppSteps {

@@ -169,6 +169,7 @@ void archive(Archive& ar, AnyModel& model) {
         a.value(particles.stretch);
         a.value(particles.colorStart);
         a.value(particles.colorEnd);
+        a.value(particles.attached);
     });
 }
 

@@ -21,6 +21,9 @@ struct Vertex {
     glm::vec2 uv;  // (0, 0) is the top-left corner of the picture
     std::uint8_t bones[4] = {0, 0, 0, 0};
     std::uint8_t weights[4] = {255, 0, 0, 0};  // their sum is 255; a mesh without skeleton ignores both
+    // Light that was worked out beforehand: colour of the soft light (128: as much as the scene has), sun (0: in
+    // shadow).
+    std::uint8_t light[4] = {128, 128, 128, 255};
 };
 
 struct Mesh {
@@ -100,6 +103,7 @@ struct Camera {
     float nearPlane = 0.3f;
     float farPlane = 1000;
     glm::vec4 background{0.5f, 0.7f, 0.9f, 1};
+    float haze = 0;  // distance at which half of a colour has faded into the background; 0: clear air
 };
 
 struct Light {
@@ -121,6 +125,7 @@ struct Particles {
     float stretch = 0;  // rain and speed lines: length by speed
     glm::vec4 colorStart{1};
     glm::vec4 colorEnd{1, 1, 1, 0};
+    bool attached = false;  // they move with the object, also after their birth
 };
 
 struct Renamed {

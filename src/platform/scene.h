@@ -1,5 +1,6 @@
 // The 3D scene on show: objects found by name, moved, dressed and animated. Left-handed, y up, in metres; angles in
 // degrees, applied z, x, y. A handle whose object is gone (or was never found) answers with zeros and does nothing.
+// Materials, animators, clips and particles may stand below the object that is asked for them: the first one counts.
 #pragma once
 
 #include <cstdint>
@@ -27,7 +28,8 @@ void setAmbientLight(Color color);
 class Object {
   public:
     Object() = default;
-    // A name, or a path of names with slashes. Finds active objects only, as they stand in the scene's order.
+    // A name, or the end of a path with slashes. Finds active objects only (their parents too), the first in the order
+    // of the scene.
     static Object find(std::string_view nameOrPath);
     Object child(std::string_view nameOrPath) const;  // below this one, active or not
 
@@ -38,26 +40,29 @@ class Object {
     void rename(std::string_view name);
     bool active() const;  // itself, whatever its parents
     void setActive(bool on);
-    void remove();  // at the end of the frame, with all below it
+    void setVisible(bool on);  // its own mesh only; the object stays, and can be found
+    void remove();             // at the end of the frame, with all below it; until then it can be found
 
     glm::vec3 position() const;  // in the world
     void setPosition(glm::vec3 position);
     glm::vec3 localPosition() const;
     void setLocalPosition(glm::vec3 position);
-    glm::vec3 angles() const;
+    glm::vec3 angles() const;  // in the world, from 0 to below 360
     void setAngles(glm::vec3 degrees);
     void turn(glm::vec3 degrees);      // added to the angles
+    glm::vec3 forward() const;         // its facing in the world, length 1
     void moveForward(float distance);  // along its own facing
     glm::vec3 localScale() const;
     void setLocalScale(glm::vec3 scale);
     void lookAt(glm::vec3 target);
 
-    // Materials belong to one object until they are shared; a slot that isn't there is ignored.
+    // A slot that isn't there is ignored. After sharing, a new surface or colour shows on both objects; a new picture
+    // only where it is set.
     int materials() const;
     void setPicture(int slot, const Texture& picture);
     void setSurface(int slot, Surface surface);
     void setColor(int slot, Color color);
-    void shareMaterials(Object source);  // from now on both change together
+    void shareMaterials(Object source);  // and takes its pictures as they are now
 
     // Figures with an animator.
     void setParameter(std::string_view name, int value);
@@ -72,11 +77,13 @@ class Object {
 
     void setEmissionRate(float perSecond);
 
-    // Cameras. One with a target draws into that picture, the others onto the screen, below the GUI.
+    // Cameras. Those with a target draw into that picture; of the others, the first active one is seen on the screen,
+    // below the GUI.
     void setFieldOfView(float degrees);  // vertical
     float fieldOfView() const;
     void setPlanes(float nearest, float farthest);
-    void setTarget(const Texture& picture, bool clearBackground = false);
+    void setTarget(const Texture& picture, bool clearBackground = false);  // an empty picture: the screen again
+    void draw();  // into its target, at once: for pixels that are read in the same frame
 
     void setLight(Color color, float intensity);
 
@@ -84,7 +91,7 @@ class Object {
     std::uint32_t generation = 0;
 };
 
-Object mainCamera();
+Object mainCamera();  // "Main Camera", else the first one, active or not
 
 void updateScene(float milliseconds);  // the frame loop calls both
 void drawScene();

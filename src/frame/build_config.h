@@ -1,0 +1,23 @@
+// What a build or an installation sets: the first server, its ports, addresses of outside pages. Everything else the
+// servers tell at login, or the player chooses.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace LangF {
+
+// A line "name = value" of the file that the environment variable KESTROVA_SETTINGS names, else the built-in value.
+// Games and servers that talk to each other share the file.
+std::string setting(std::string_view name, std::string_view builtIn);
+
+inline std::string gSysIPAddress = setting("system_server", "localhost");  // says at login which server to log in to
+inline int gDefaultStartPort = 9000;                                       // each message goes to one port of the range
+inline int gDefaultEndPort = 9009;
+inline const std::string gFBDspName = "Kestrova";  // title of reminders
+
+// Take the place of the first server when it does not answer: for the two Chinese languages, and for all others.
+inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "localhost");
+inline const std::string fallbackServer = setting("fallback_server", "localhost");
+
+}  // namespace LangF

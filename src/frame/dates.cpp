@@ -1,0 +1,119 @@
+#include "frame/dates.h"
+
+#include <algorithm>
+#include <array>
+#include <limits>
+#include <optional>
+
+#include "frame/text_helpers.h"
+
+namespace PubF {
+namespace {
+
+using namespace std::chrono;
+
+constexpr DateTime firstDate = local_days(year(1) / 1 / 1);
+constexpr DateTime lastDate = DateTime(local_days(year(10000) / 1 / 1)) - 1ms;
+
+// Minutes and offsets come from outside: a date stays inside the calendar whatever is added to it.
+DateTime later(DateTime date, std::int64_t secondsMore) {
+    constexpr std::int64_t calendar = duration_cast<seconds>(lastDate - firstDate).count();
+    const auto moved = date + seconds(std::clamp(secondsMore, -calendar, calendar));
+    return std::clamp<DateTime>(moved, firstDate, lastDate);
+}
+
+std::optional<DateTime> readDate(std::string_view text) {
+    std::array<int, 6> parts;
+    constexpr std::array<int, 6> starts{1, 6, 9, 12, 15, 18};
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        const std::string part = Mid(text, starts[i], i == 0 ? 4 : 2);
+        if (!isNumber(part)) return {};
+        parts[i] = ValInt(part);
+    }
+    const auto [y, m, d, hour, minute, second] = parts;
+    const year_month_day day(year(y), month(static_cast<unsigned>(m)), std::chrono::day(static_cast<unsigned>(d)));
+    const auto within = [](int value, int last) { return value >= 0 && value <= last; };
+    if (y < 1 || m < 1 || d < 1 || !day.ok() || !within(hour, 23) || !within(minute, 59) || !within(second, 59))
+        return {};
+    return DateTime(local_days(day)) + hours(hour) + minutes(minute) + seconds(second);
+}
+
+std::string clockText(std::int64_t seconds) {
+    return twoDigits(seconds / 3600) + ':' + twoDigits(seconds / 60 % 60) + ':' + twoDigits(seconds % 60);
+}
+
+std::string countdownOnServerTime(const std::string& target) {
+    return clockText(std::max(0, DateBetweenToSecond(serverNow(), StrToDate(target))));
+}
+
+}  // namespace
+
+DateTime serverNow() {
+    return getCurDateTime(platform::now());
+}
+
+std::string DateToStr(DateTime date) {
+    const auto day = floor<days>(date);
+    const year_month_day ymd(day);
+    const std::int64_t time = duration_cast<seconds>(date - day).count();
+    return CStr(static_cast<int>(ymd.year())) + '/' + twoDigits(static_cast<unsigned>(ymd.month())) + '/' +
+           twoDigits(static_cast<unsigned>(ymd.day())) + ' ' + clockText(time);
+}
+
+DateTime StrToDate(std::string_view text) {
+    return readDate(text).value_or(platform::now());
+}
+bool isDate(std::string_view text) {
+    return readDate(text).has_value();
+}
+
+DateTime getCurDateTime(DateTime deviceTime) {
+    return later(deviceTime, NetProcessF::gServerDiffSec);
+}
+
+std::string ServerToClientDate(std::string_view text) {
+    constexpr std::int64_t lowest = std::numeric_limits<std::int64_t>::min();
+    return DateToStr(later(StrToDate(text), -std::max(NetProcessF::gServerDiffSec, lowest + 1)));
+}
+
+int DateBetweenToSecond(DateTime from, DateTime to) {
+    const std::int64_t difference = duration_cast<seconds>(to - from).count();
+    return static_cast<int>(
+        std::clamp<std::int64_t>(difference, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
+
+float DateBetweenToHours(DateTime from, DateTime to) {
+    return static_cast<float>(duration_cast<hours>(to - from).count());
+}
+
+std::string TimeAddMin(std::int64_t minutes) {
+    if (static_cast<std::uint32_t>(minutes) == 0) return {};
+    constexpr std::int64_t enough = std::numeric_limits<std::int64_t>::max() / 60;
+    return DateToStr(later(platform::now(), std::clamp(minutes, -enough, enough) * 60));
+}
+
+std::string getNext10Date() {
+    return countdownOnServerTime(gNext10Date);
+}
+std::string getAdvBuyHorseDate() {
+    return countdownOnServerTime(gAdvBuyHorseDate);
+}
+
+std::string getRemindTime(std::int64_t seconds) {
+    seconds = std::max<std::int64_t>(seconds, 0);
+    const std::string hours = seconds >= 3600 ? twoDigits(seconds / 3600 % 100) + ':' : std::string();
+    return hours + twoDigits(seconds / 60 % 60) + ':' + twoDigits(seconds % 60);
+}
+
+std::int64_t TimeToNumber(std::string_view text) {
+    return ValInt64(Mid(text, 1, 2)) * 60000 + ValInt64(Mid(text, 4, 2)) * 1000 + ValInt64(Mid(text, 7, 2)) * 10 +
+           ValInt64(Mid(text, 10, 1));
+}
+
+std::string getMonthStr(int month) {
+    constexpr std::array<const char*, 13> names{"",    "Jan", "Feb", "Mar", "Apr", "May", "Jun",
+                                                "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
+    return names[month >= 1 && month <= 12 ? static_cast<std::size_t>(month) : 0];
+}
+
+}  // namespace PubF

@@ -1,0 +1,74 @@
+// What the game remembers on the device: settings and login, bets, race places, single values. Everything that matters
+// lies on the servers; these records spare requests and log the player in. What is written reaches storage with the
+// next DataSave. A record that is missing or damaged reads as empty.
+//
+// The mail records stand in world/mail_store.h.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "frame/table.h"
+
+// Jockeys that the player chose for races of the card and of the world race.
+namespace JockeyF {
+inline Slots<std::int64_t, 71> gSelectRacCount;  // slots 1 to 70
+inline Slots<int, 71> gSelectRacNo;
+inline Slots<int, 71> gSelectJOCID1, gSelectJOCID2, gSelectJOCID3, gSelectJOCID4, gSelectJOCID5, gSelectJOCID6;
+inline int gRaceWorld_RacNo = 0;
+inline int gRaceWorld_JOCID1 = 0, gRaceWorld_JOCID2 = 0, gRaceWorld_JOCID3 = 0;
+inline int gRaceWorld_JOCID4 = 0, gRaceWorld_JOCID5 = 0, gRaceWorld_JOCID6 = 0;
+}  // namespace JockeyF
+
+namespace SaveDataF {
+
+// Races with bets that are not yet paid out: meeting, race and race server.
+inline Table gSaveBets;
+inline Column<std::int64_t> gSaveBetRaceCount{gSaveBets};
+inline Column<int> gSaveBetRacNo{gSaveBets};
+inline Column<int> gSaveBetServerNo{gSaveBets};
+
+// Chooses the store that holds this player's records and returns the fields of the settings record; none for a new
+// player. To be called before anything else here.
+PubF::Fields CheckNewSave();
+void SaveSetting();
+
+std::string getKey(std::string_view key);
+void SaveKey(std::string_view key, std::string_view text);
+void DeleteKey(std::string_view key);
+void DeleteAll();
+bool DataSave();  // false when the device refused
+
+int getRaceServerNo(std::int64_t meeting, int race);
+void SaveRaceServerNo(std::int64_t meeting, int race, int serverNo);
+std::string getRaceResult(std::int64_t meeting, int race);
+void SaveRaceResult(std::int64_t meeting, int race, std::string_view result);
+
+// Win, Place, Quinella, Quinella Place and Tierce, as the race card writes them.
+using Bets = std::array<std::string, 5>;
+std::string betKey(std::int64_t meeting, int race);
+std::string getBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId);  // a field list of the five
+void SaveBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId, const Bets& bets);
+
+struct ZuvaRaceRecord {
+    int level = 0;
+    int runner = 0;  // whom the player rode
+    std::string race{};
+    int userTime = 0;
+    int worldRecord = 0;
+    std::string updated{};  // state of the level's data
+};
+void SaveZuvaRaceRecord(const ZuvaRaceRecord& record);  // under "GR" and the next number; "OR" holds the last one
+
+void getRaceCardJockey();
+void SaveRaceCardJockey();
+void getRaceWorldJockey();
+void SaveRaceWorldJockey();
+
+// Mail in the newer store holds no line break.
+std::string NewSave_ChangeStr1(std::string_view text);
+std::string NewSave_ChangeStr2(std::string_view text);
+
+}  // namespace SaveDataF

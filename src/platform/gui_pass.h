@@ -1,0 +1,11 @@
+// What the frame loop and the parts of the GUI share.
+#pragma once
+
+namespace platform::gui {
+
+bool start();  // the shaders; false without a working graphics chip
+void beginPass();
+void endPass();
+void stop();
+
+}  // namespace platform::gui

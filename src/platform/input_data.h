@@ -1,0 +1,24 @@
+// What the text field with the focus still has to take in; only the device layer looks in here.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "platform/input.h"
+
+namespace platform::input {
+
+struct Edit {
+    std::string text;  // empty: the key
+    EditKey key = EditKey::end;
+    bool select = false;
+};
+
+std::vector<Edit>& edits();  // of this frame
+void compose(std::string_view text);
+const std::string& composition();  // what the player's input method is putting together
+
+bool pressed();  // the finger came down in this frame
+bool forgotten();
+
+}  // namespace platform::input

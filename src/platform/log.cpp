@@ -1,0 +1,23 @@
+#include "platform/log.h"
+
+#include <cstdio>
+#include <string>
+
+namespace platform {
+
+void log(std::string_view name, std::string_view value) {
+    std::string line(name);
+    line += '=';
+    for (const char c : value) {
+        const auto code = static_cast<unsigned char>(c);
+        if (code < 32 || code == 127) {
+            line += '<' + std::to_string(code) + '>';
+        } else {
+            line += c;
+        }
+    }
+    line += '\n';
+    std::fputs(line.c_str(), stderr);
+}
+
+}  // namespace platform

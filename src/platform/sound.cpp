@@ -1,0 +1,115 @@
+#include "platform/sound.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <array>
+#include <string>
+#include <unordered_map>
+
+#include "platform/log.h"
+#include "platform/pack.h"
+#include "platform/sound_device.h"
+
+namespace platform {
+namespace {
+
+bool opened = false;
+
+struct Channel {
+    SoundClip clip;  // lives at least as long as it plays
+    float volume = 1;
+};
+std::array<Channel, soundChannels> channels;
+
+bool valid(int channel) {
+    return channel >= 0 && channel < soundChannels;
+}
+
+}  // namespace
+
+class SoundData {
+  public:
+    explicit SoundData(std::span<const std::byte> file) : bytes(file) {}
+    SoundData(const SoundData&) = delete;
+    ~SoundData() {
+        if (chunk && opened) Mix_FreeChunk(chunk);
+    }
+
+    // Converted to the device's rate when it is first played.
+    Mix_Chunk* sound() {
+        if (!chunk && opened) chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+        return chunk;
+    }
+
+  private:
+    std::span<const std::byte> bytes;
+    Mix_Chunk* chunk = nullptr;
+};
+
+SoundClip loadSound(std::string_view name) {
+    static std::unordered_map<std::string, std::weak_ptr<SoundData>> loaded;
+    std::span<const std::byte> bytes = findAsset(AssetKind::sound, name);
+    if (bytes.empty()) return {};
+    std::weak_ptr<SoundData>& shared = loaded[std::string(name)];
+    SoundClip clip = shared.lock();
+    if (!clip) {
+        clip = std::make_shared<SoundData>(bytes);
+        shared = clip;
+    }
+    return clip;
+}
+
+void playSound(int channel, const SoundClip& clip, float volume, bool loops) {
+    if (!valid(channel)) return;
+    stopSound(channel);
+    setSoundVolume(channel, volume);
+    if (!opened || !clip || !clip->sound()) return;
+    channels[std::size_t(channel)].clip = clip;
+    Mix_PlayChannel(channel, clip->sound(), loops ? -1 : 0);
+}
+
+void stopSound(int channel) {
+    if (!valid(channel)) return;
+    if (opened) Mix_HaltChannel(channel);
+    channels[std::size_t(channel)].clip = {};
+}
+
+bool soundPlaying(int channel) {
+    return valid(channel) && opened && Mix_Playing(channel) != 0;
+}
+
+float soundVolume(int channel) {
+    return valid(channel) ? channels[std::size_t(channel)].volume : 0;
+}
+
+void setSoundVolume(int channel, float volume) {
+    if (!valid(channel)) return;
+    channels[std::size_t(channel)].volume = std::clamp(volume, 0.f, 1.f);
+    if (opened) Mix_Volume(channel, int(channels[std::size_t(channel)].volume * MIX_MAX_VOLUME + 0.5f));
+}
+
+void openSound() {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+        opened = Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    }
+    if (!opened) {
+        log("no sound", SDL_GetError());
+        return;
+    }
+    Mix_AllocateChannels(soundChannels);
+}
+
+void closeSound() {
+    for (int channel = 0; channel < soundChannels; ++channel) stopSound(channel);
+    if (opened) Mix_CloseAudio();
+    opened = false;
+}
+
+void pauseSound(bool on) {
+    if (!opened) return;
+    on ? Mix_Pause(-1) : Mix_Resume(-1);
+}
+
+}  // namespace platform

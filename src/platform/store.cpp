@@ -1,0 +1,191 @@
+#include "platform/store.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdint>
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <optional>
+#include <random>
+
+#include "platform/log.h"
+
+namespace platform {
+namespace {
+
+std::string folder;
+
+std::string defaultFolder() {
+    if (const char* own = std::getenv("KESTROVA_HOME"); own && *own) return own;
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/kestrova";
+    const char* home = std::getenv("HOME");
+    return std::string(home && *home ? home : ".") + "/.local/share/kestrova";
+}
+
+std::optional<std::string> readFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return {};
+    return std::string(std::istreambuf_iterator<char>(file), {});
+}
+
+bool syncFolder() {
+    const int handle = ::open(dataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (handle < 0) return false;
+    const bool done = ::fsync(handle) == 0;
+    ::close(handle);
+    return done;
+}
+
+// The new text stands complete beside the old file before it takes its place.
+bool replaceFile(const std::string& name, std::string_view text) {
+    std::error_code error;
+    std::filesystem::create_directories(dataFolder(), error);
+    const std::string path = dataFolder() + '/' + name;
+    const std::string beside = path + ".new";
+    const int handle = ::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC | O_NOFOLLOW, S_IRUSR | S_IWUSR);
+    bool done = handle >= 0 && ::fchmod(handle, S_IRUSR | S_IWUSR) == 0;
+    while (done && !text.empty()) {
+        const ssize_t written = ::write(handle, text.data(), text.size());
+        if (written > 0) {
+            text.remove_prefix(static_cast<std::size_t>(written));
+        } else if (written == 0 || errno != EINTR) {
+            done = false;
+        }
+    }
+    done = done && ::fsync(handle) == 0;
+    if (handle >= 0) done = ::close(handle) == 0 && done;
+    done = done && ::rename(beside.c_str(), path.c_str()) == 0 && syncFolder();
+    if (!done) log("Could not save", path + ": " + std::strerror(errno));
+    return done;
+}
+
+// A store's file: this line, then for each text its length and bytes, keys and values in turn. Any text can stand in
+// it.
+constexpr std::string_view firstLine = "Kestrova store 1\n";
+
+void appendText(std::string& file, std::string_view text) {
+    const auto size = static_cast<std::uint32_t>(text.size());
+    for (int shift = 0; shift < 32; shift += 8) file += static_cast<char>(size >> shift);
+    file += text;
+}
+
+std::optional<std::string_view> takeText(std::string_view& file) {
+    if (file.size() < 4) return {};
+    std::uint32_t size = 0;
+    for (int i = 0; i < 4; ++i) size |= static_cast<std::uint32_t>(static_cast<unsigned char>(file[i])) << (8 * i);
+    if (file.size() - 4 < size) return {};
+    const std::string_view text = file.substr(4, size);
+    file.remove_prefix(4 + size);
+    return text;
+}
+
+}  // namespace
+
+void setDataFolder(const std::string& path) {
+    folder = path;
+}
+
+const std::string& dataFolder() {
+    if (folder.empty()) folder = defaultFolder();
+    return folder;
+}
+
+TextStore::TextStore(std::string fileName) : fileName(std::move(fileName)) {}
+
+void TextStore::load() {
+    if (loaded) return;
+    loaded = true;
+    const std::optional<std::string> file = readFile(dataFolder() + '/' + fileName);
+    if (!file) return;
+    std::string_view rest = *file;
+    damaged = !rest.starts_with(firstLine);
+    if (!damaged) rest.remove_prefix(firstLine.size());
+    while (!damaged && !rest.empty()) {
+        const auto key = takeText(rest);
+        const auto text = key ? takeText(rest) : std::nullopt;
+        damaged = !text;
+        if (text) texts.insert_or_assign(std::string(*key), std::string(*text));
+    }
+    if (damaged) log("Damaged store", fileName);
+}
+
+std::string TextStore::read(std::string_view key, std::string_view otherwise) {
+    load();
+    const auto found = texts.find(key);
+    return found == texts.end() ? std::string(otherwise) : found->second;
+}
+
+void TextStore::write(std::string_view key, std::string_view text) {
+    load();
+    const auto found = texts.find(key);
+    if (found == texts.end()) {
+        texts.emplace(key, text);
+    } else if (found->second != text) {
+        found->second = text;
+    } else {
+        return;
+    }
+    changed = true;
+}
+
+void TextStore::remove(std::string_view key) {
+    load();
+    const auto found = texts.find(key);
+    if (found == texts.end()) return;
+    texts.erase(found);
+    changed = true;
+}
+
+void TextStore::clear() {
+    load();
+    changed = changed || damaged || !texts.empty();
+    texts.clear();
+}
+
+bool TextStore::save() {
+    if (!changed) return true;
+    if (damaged) {  // keep what could not be read: somebody may be able to mend it
+        const std::string path = dataFolder() + '/' + fileName;
+        std::error_code error;
+        std::filesystem::rename(path, path + ".damaged", error);
+        damaged = false;
+    }
+    std::string file(firstLine);
+    for (const auto& [key, text] : texts) {
+        appendText(file, key);
+        appendText(file, text);
+    }
+    changed = !replaceFile(fileName, file);
+    return !changed;
+}
+
+TextStore& preferences() {
+    static TextStore store("preferences");
+    return store;
+}
+
+TextStore& savedFile() {
+    static TextStore store("saved");
+    return store;
+}
+
+std::string deviceId() {
+    static const std::string id = [] {
+        if (const auto saved = readFile(dataFolder() + "/device"); saved && !saved->empty()) return *saved;
+        constexpr std::string_view digits = "0123456789abcdef";
+        std::random_device random;
+        std::string made;
+        for (int i = 0; i < 32; ++i) made += digits[random() % digits.size()];
+        replaceFile("device", made);
+        return made;
+    }();
+    return id;
+}
+
+}  // namespace platform

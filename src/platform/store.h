@@ -1,0 +1,40 @@
+// What lasts on the device: two stores of texts under keys, and the id of this install. Only the owner may read the
+// files, and the game may be killed at any moment without losing what was saved before.
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+namespace platform {
+
+// Where the files lie. Without a call: KESTROVA_HOME, else the user's data folder. To be set before the first use.
+void setDataFolder(const std::string& folder);
+const std::string& dataFolder();
+
+class TextStore {
+  public:
+    explicit TextStore(std::string fileName);
+
+    std::string read(std::string_view key, std::string_view otherwise = {});
+    void write(std::string_view key, std::string_view text);  // in memory, until save()
+    void remove(std::string_view key);
+    void clear();
+    bool save();  // false: the device refused, which is logged; the old file stands
+
+  private:
+    void load();
+
+    std::string fileName;
+    std::map<std::string, std::string, std::less<>> texts;
+    bool loaded = false;
+    bool changed = false;
+    bool damaged = false;
+};
+
+TextStore& preferences();  // where the first versions of the game kept everything
+TextStore& savedFile();
+
+std::string deviceId();  // random letters and digits, made once per install
+
+}  // namespace platform

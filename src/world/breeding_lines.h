@@ -1,0 +1,26 @@
+// The 52 founding sires from which every horse descends, the lines that they belong to, and the colours that a horse's
+// and a jockey's colour codes stand for.
+#pragma once
+
+#include <string>
+
+#include "frame/table.h"
+#include "platform/types.h"
+
+namespace ComHorseF {
+
+inline constexpr int gNoofBreedSeed = 52;
+
+inline Slots<int, gNoofBreedSeed + 1> gBSD_ID;
+inline Slots<std::string, gNoofBreedSeed + 1> gBSD_Name;
+inline Slots<int, gNoofBreedSeed + 1> gBSD_Blood_BSD_ID;  // the sire that heads the line
+inline Slots<std::string, gNoofBreedSeed + 1>
+    gBSD_GoodMatch;  // "~24~36~": partners that suit this one, not the other way
+inline Slots<std::string, gNoofBreedSeed + 1> gBSD_Ability;
+
+void LoadBreedSeed();
+
+// What tinting takes away from white: code 15 shows as yellow, code 1 as white.
+platform::Color getJockeyColor(int lColor);
+
+}  // namespace ComHorseF

@@ -1,0 +1,38 @@
+// Special days and offers that the servers announce at login: double prizes, buying contests, series, pictures.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "frame/table.h"
+#include "platform/picture.h"
+
+namespace PubF {
+
+inline std::string gNewsDate, gLastNewsDate;  // stamp of the newest news, and of the news last opened
+
+inline std::int64_t gEventRacCount = 0;
+inline int gEventCount1 = 0, gEventCount2 = 0;
+inline int gBuyHorseEvents = 0, gDailyOneHorse = 0, gRAWHorse = 0;
+inline std::string gBuyHorseEvents_EndDate;
+inline bool gBuyHorseEvents_Detail = false;
+
+inline int gEVE_BetAmt = 0, gEVE_DoublePrize = 0, gEVE_DoubleItem = 0;
+inline std::string gEVE_BetAmt_StartDate, gEVE_BetAmt_EndDate, gEVE_BetAmt_Gift;
+inline std::string gEVE_DoublePrize_StartDate, gEVE_DoublePrize_EndDate, gEVE_DoublePrize_Gift;
+inline std::string gEVE_DoubleItem_StartDate, gEVE_DoubleItem_EndDate, gEVE_DoubleItem_Gift;
+
+inline int gEVE_Series = 0, gEVE_Series_No1 = 0, gEVE_Series_No2 = 0;
+inline std::string gEVE_Series_StartDate, gEVE_Series_EndDate;
+inline int gEVE_Series_HHC_Grade1 = 0, gEVE_Series_HHC_Grade2 = 0, gEVE_Series_HHC_Born1 = 0, gEVE_Series_HHC_Born2 = 0;
+inline std::string gEVE_Series_HHC_Name1, gEVE_Series_HHC_Name2;
+
+// Pictures 1 and 2 of the stable's notice board, and what an advert pays.
+inline std::string gAdvGift;
+inline int gZuvaAdvView = 0;
+inline bool gAdvStartGetPic = false;
+inline Slots<std::string, 3> gAdvLink, gAdvLinkCall;
+inline Slots<platform::Texture, 3> gAdvTex;
+inline Slots<int, 3> gAdvGetPicStatus;
+
+}  // namespace PubF

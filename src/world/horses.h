@@ -1,0 +1,15 @@
+// The player's stable as the server last told it: a row for each horse.
+#pragma once
+
+#include <cstdint>
+
+#include "frame/table.h"
+
+namespace PubF {
+
+inline Table gStable;
+
+inline Column<std::int64_t> gHORRegisterRaceCount{gStable, Field{2}};  // meeting of the race it is entered in, 0 none
+inline Column<int> gHORRegisterRaceNo{gStable, Field{3}};
+
+}  // namespace PubF

@@ -1,0 +1,65 @@
+#include "world/mail_store.h"
+
+#include <algorithm>
+
+#include "frame/constants.h"
+#include "frame/saved_data.h"
+#include "frame/session.h"
+#include "frame/text_helpers.h"
+#include "frame/utf8_hex.h"
+
+namespace SaveDataF {
+namespace {
+
+using namespace PubF;
+using namespace MailF;
+
+std::string mailKey(int row) {
+    return "MD" + CStr(gMASID[row]);
+}
+
+// Mails of the system hold colour markers, which would take the place of field ends.
+std::string mailText(const std::string& text) {
+    const bool control = std::any_of(text.begin(), text.end(), [](char c) { return c >= 0 && c < 32; });
+    return control ? utf8Hex(text) : gStrToUTF8(text);
+}
+
+}  // namespace
+
+void getMailSystemList() {
+    ClearMailSystem();
+    const Fields record = getData2(getKey("MList"), gSep);
+    // The count is held to the ids that the record really has.
+    const int mails = std::clamp(ArrayInt(record, 1), 0, std::max(0, static_cast<int>(record.size()) - 2));
+    for (int i = 1; i <= mails; ++i) gMASID[gMail.append()] = ArrayInt64(record, i + 1);
+    gLastMailSysNo = ArrayInt64(record, mails + 2);
+    gLastMailUserNo = ArrayInt64(record, mails + 3);
+    gLastMailGroupNo = ArrayInt64(record, mails + 4);
+}
+
+void SaveMailSystemList() {
+    std::string record = fieldList("M", gMail.rows());
+    for (int row = 1; row <= gMail.rows(); ++row) record += fieldList(gMASID[row]);
+    SaveKey("MList", record + fieldList(gLastMailSysNo, gLastMailUserNo, gLastMailGroupNo));
+}
+
+void getMailSystemDetail(int row) {
+    std::string record = getKey(mailKey(row));
+    if (gNewSave) record = NewSave_ChangeStr2(record);
+    gMail.read(row, getData2(record, gSep));
+}
+
+void SaveMailSystemDetail(int row) {
+    if (!gMail.has(row)) return;
+    std::string record = fieldList(gMASSortNo[row], gMASDateTime[row], gMASType[row], mailText(gMASTitle[row]),
+                                   gMASDetail[row], mailText(gMASText[row]), gMASFromUserID[row],
+                                   mailText(gMASFromUserName[row]), "0", "", gMASStatus[row]);
+    if (gNewSave) record = NewSave_ChangeStr1(record);
+    SaveKey(mailKey(row), record);
+}
+
+void DeleteMailSystemDetail(int row) {
+    DeleteKey(mailKey(row));
+}
+
+}  // namespace SaveDataF

@@ -1,0 +1,44 @@
+// The mail that the device holds, of all three kinds, and how it lasts between runs.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "frame/table.h"
+
+namespace PubF {
+// The highest numbers of system, player and club mail received.
+inline std::int64_t gLastMailSysNo = 0;
+inline std::int64_t gLastMailUserNo = 0;
+inline std::int64_t gLastMailGroupNo = 0;
+}  // namespace PubF
+
+namespace MailF {
+
+inline Table gMail;
+inline Column<std::int64_t> gMASID{gMail};
+inline Column<std::int64_t> gMASSortNo{gMail, Field{0}};
+inline Column<std::string> gMASDateTime{gMail, Field{1, false}};
+inline Column<int> gMASType{gMail, Field{2}};  // 1 system, 2 player, 3 club
+inline Column<std::string> gMASTitle{gMail, Field{3}};
+inline Column<int> gMASDetail{gMail, Field{4}};  // 1: its text must still be fetched
+inline Column<std::string> gMASText{gMail, Field{5}};
+inline Column<std::int64_t> gMASFromUserID{gMail, Field{6}};
+inline Column<std::string> gMASFromUserName{gMail, Field{7}};
+inline Column<int> gMASStatus{gMail, Field{10}};  // 1: read
+
+inline void ClearMailSystem() {
+    gMail.clear();
+}
+
+}  // namespace MailF
+
+namespace SaveDataF {
+
+void getMailSystemList();  // one row for each mail held, with its id only
+void SaveMailSystemList();
+void getMailSystemDetail(int row);
+void SaveMailSystemDetail(int row);
+void DeleteMailSystemDetail(int row);
+
+}  // namespace SaveDataF

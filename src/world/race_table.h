@@ -1,0 +1,35 @@
+// The races that the game and its servers have built in: four race lists of 60 races each. Every four-hour meeting runs
+// one list.
+#pragma once
+
+#include <string_view>
+
+namespace RaceF {
+
+struct Names {
+    const char* english = "";
+    const char* chinese = "";
+    const char* simplified = "";
+
+    const char* in(int language) const;  // Japanese and every other language read the English names
+};
+
+struct Race {
+    int seconds = 0;  // from this race's start to the next one's
+    Names name;
+    int distance = 0;  // metres
+    int course = 0;    // 1 turf of the main course, 2 the second course, 3 dirt of the main course
+    Names racecourse;
+    const char* country = "";
+    int grade = 0;  // 8 grade one, 7 grade two, 6 grade three
+    bool international = false;
+    int actionPoints = 0;  // that an entry costs
+    int fee = 0;           // in coins; the winner gets ten times as much, the second twice, the third as much
+    int series = 0;
+    const char* condition = "";
+    int weight = 0;  // 0: worked out from the horse's record
+};
+
+Race builtInRace(int group, int number);  // list 1 to 4, race 1 to 60; else an empty one
+
+}  // namespace RaceF

@@ -1,0 +1,66 @@
+#include "frame/dates.h"
+
+#include <gtest/gtest.h>
+
+using namespace PubF;
+using namespace std::chrono_literals;
+
+namespace {
+
+struct Dates : testing::Test {
+    Dates() { platform::setClock(noon); }
+    static constexpr DateTime noon = std::chrono::local_days(std::chrono::year(2024) / 5 / 10) + 12h;
+};
+
+}  // namespace
+
+TEST_F(Dates, ReadAndWrite) {
+    const DateTime date = std::chrono::local_days(std::chrono::year(2017) / 11 / 26) + 7h + 8min + 9s;
+    EXPECT_EQ(DateToStr(date + 900ms), "2017/11/26 07:08:09");
+    EXPECT_EQ(StrToDate("2017/11/26 07:08:09"), date);
+    EXPECT_EQ(StrToDate("2017-11-26T07:08:09"), date);
+    for (const char* text : {"2017/11/6 7:08:09", "", "2017/02/30 10:00:00", "0000/01/01 00:00:00",
+                             "2017/11/26 24:00:00", "2017/11/26", "2017/-1/26 07:08:09"})
+        EXPECT_EQ(StrToDate(text), noon) << text;
+}
+
+TEST_F(Dates, ServerTimeStaysInsideTheCalendar) {
+    NetProcessF::gServerDiffSec = 3600;
+    EXPECT_EQ(serverNow(), noon + 1h);
+    EXPECT_EQ(ServerToClientDate("2024/05/10 13:00:00"), "2024/05/10 12:00:00");
+    NetProcessF::gServerDiffSec = INT64_MAX;
+    EXPECT_EQ(DateToStr(serverNow()), "9999/12/31 23:59:59");
+    NetProcessF::gServerDiffSec = INT64_MIN;
+    EXPECT_EQ(DateToStr(serverNow()), "1/01/01 00:00:00");
+    EXPECT_EQ(ServerToClientDate("2024/05/10 13:00:00"), "9999/12/31 23:59:59");
+    EXPECT_EQ(TimeAddMin(INT64_MAX), "9999/12/31 23:59:59");
+    EXPECT_EQ(TimeAddMin(0), "");
+    EXPECT_EQ(TimeAddMin(90), "2024/05/10 13:30:00");
+}
+
+TEST_F(Dates, Differences) {
+    EXPECT_EQ(DateBetweenToSecond(noon + 900ms, noon + 2100ms), 1);
+    EXPECT_EQ(DateBetweenToSecond(noon + 2100ms, noon + 900ms), -1);
+    EXPECT_EQ(DateBetweenToSecond(StrToDate("0001/01/01 00:00:00"), noon), INT32_MAX);
+    EXPECT_EQ(DateBetweenToHours(noon, noon + 119min), 1);
+}
+
+TEST_F(Dates, Countdowns) {
+    NetProcessF::gServerDiffSec = 0;
+    const std::pair<DateTime, const char*> cases[] = {{noon + 9s, "00:00:09"},
+                                                      {noon + 10h, "10:00:00"},
+                                                      {noon + 125h, "125:00:00"},
+                                                      {noon, "00:00:00"},
+                                                      {noon - 1h, "00:00:00"}};
+    for (const auto& [target, text] : cases) {
+        gNext10Date = DateToStr(target);
+        EXPECT_EQ(getNext10Date(), text);
+    }
+    EXPECT_EQ(getRemindTime(59), "00:59");
+    EXPECT_EQ(getRemindTime(3725), "01:02:05");
+    EXPECT_EQ(getRemindTime(-5), "00:00");
+    EXPECT_EQ(getRemindTime(100 * 3600), "00:00:00");
+    EXPECT_EQ(TimeToNumber("02:08:80.0"), 128800);
+    EXPECT_EQ(getMonthStr(12), "Dec");
+    EXPECT_EQ(getMonthStr(13), "");
+}

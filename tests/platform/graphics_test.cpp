@@ -1,0 +1,47 @@
+// The ground that the GUI and the 3D layer share: pictures on the processor and on the graphics chip.
+#include "platform/graphics.h"
+
+#include <gtest/gtest.h>
+
+#include "platform/app.h"
+
+namespace platform {
+namespace {
+
+class Graphics : public testing::Test {
+  protected:
+    void SetUp() override { ASSERT_TRUE(openApp({.width = 96, .height = 64, .hidden = true}, {})); }
+    void TearDown() override { closeApp(); }
+};
+
+TEST_F(Graphics, ACameraDrawsIntoAPictureTopRowFirst) {
+    Texture picture = Picture::make(8, 4);
+    beginTarget(picture, {0, 0, 1, 1});
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(0, 3, 8, 1);  // the uppermost row
+    glClearColor(1, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+    endTarget();
+    ASSERT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+    EXPECT_EQ(picture->pixels()[0], (Pixel{255, 0, 0, 255}));
+    EXPECT_EQ(picture->pixels()[31], (Pixel{0, 0, 255, 255}));
+}
+
+TEST_F(Graphics, ThreeDIsOnTheScreen) {
+    beginTarget({}, {0, 1, 0, 1});
+    endTarget();
+    Pixel pixel;
+    glReadPixels(50, 30, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &pixel);
+    EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+    EXPECT_EQ(pixel.g, 255);
+    EXPECT_EQ(pixel.r, 0);
+}
+
+TEST_F(Graphics, AFaultyShaderIsNoProgram) {
+    EXPECT_EQ(makeProgram("void main() { nonsense }", "void main() {}"), 0u);
+    EXPECT_NE(makeProgram("void main() { gl_Position = vec4(0); }", "out vec4 c; void main() { c = vec4(1); }"), 0u);
+}
+
+}  // namespace
+}  // namespace platform

@@ -1,0 +1,117 @@
+#include "platform/store.h"
+
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/stat.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+using platform::TextStore;
+
+namespace {
+
+struct Stores : testing::Test {
+    Stores() {
+        std::string name = testing::TempDir() + "/storeXXXXXX";
+        folder = ::mkdtemp(name.data());
+        platform::setDataFolder(folder);
+    }
+    ~Stores() override { std::filesystem::remove_all(folder); }
+    std::string folder;
+};
+
+}  // namespace
+
+TEST_F(Stores, KeepEveryCharacter) {
+    std::string any;
+    for (int code = 0; code < 256; ++code) any += static_cast<char>(code);
+    TextStore store("any");
+    store.write("key\r\x1f", any);
+    store.write("gone", "x");
+    store.remove("gone");
+    EXPECT_EQ(TextStore("any").read("key\r\x1f", "none"), "none");  // nothing lasts before save()
+    EXPECT_TRUE(store.save());
+    TextStore again("any");
+    EXPECT_EQ(again.read("key\r\x1f"), any);
+    EXPECT_EQ(again.read("gone", "none"), "none");
+
+    struct stat file;
+    ASSERT_EQ(::stat((folder + "/any").c_str(), &file), 0);
+    EXPECT_EQ(file.st_mode & 0777, 0600u);
+
+    again.clear();
+    EXPECT_TRUE(again.save());
+    EXPECT_EQ(TextStore("any").read("key\r\x1f"), "");
+}
+
+TEST_F(Stores, KeepWhatADamagedFileHeld) {
+    TextStore store("cut");
+    store.write("a", "first");
+    store.write("b", "second");
+    store.save();
+    std::filesystem::resize_file(folder + "/cut", std::filesystem::file_size(folder + "/cut") - 3);
+    TextStore cut("cut");
+    EXPECT_EQ(cut.read("a"), "first");
+    EXPECT_EQ(cut.read("b", "none"), "none");
+    cut.save();
+    EXPECT_FALSE(std::filesystem::exists(folder + "/cut.damaged"));  // nothing changed: the file is left alone
+    cut.write("b", "new");
+    EXPECT_TRUE(cut.save());
+    EXPECT_TRUE(std::filesystem::exists(folder + "/cut.damaged"));
+    EXPECT_EQ(TextStore("cut").read("b"), "new");
+}
+
+TEST_F(Stores, FailureIsTold) {
+    std::ofstream(folder + "/file") << "in the way";
+    platform::setDataFolder(folder + "/file");
+    TextStore store("any");
+    store.write("a", "b");
+    EXPECT_FALSE(store.save());
+    EXPECT_EQ(store.read("a"), "b");
+}
+
+// A game that is killed while it saves has the last state that it saved, or the one that it was saving: never a
+// mixture.
+TEST_F(Stores, SurviveBeingKilledWhileSaving) {
+    for (int round = 0; round < 40; ++round) {
+        int ends[2];
+        ASSERT_EQ(::pipe(ends), 0);
+        const pid_t game = ::fork();
+        if (game == 0) {
+            TextStore store("killed");
+            int state = std::atoi(store.read("first", "0").c_str());
+            while (true) {
+                ++state;
+                store.write("first", std::to_string(state));
+                store.write("long", std::string(200'000, static_cast<char>('a' + state % 26)));
+                store.write("zlast", std::to_string(state));
+                if (!store.save() || ::write(ends[1], &state, sizeof state) < 0) ::_exit(1);
+            }
+        }
+        ::close(ends[1]);
+        int saved = 0;
+        ASSERT_EQ(::read(ends[0], &saved, sizeof saved), static_cast<ssize_t>(sizeof saved));
+        ::usleep(static_cast<useconds_t>(round * 211 % 5000));
+        ::kill(game, SIGKILL);
+        ::waitpid(game, nullptr, 0);
+        for (int more; ::read(ends[0], &more, sizeof more) == static_cast<ssize_t>(sizeof more);) saved = more;
+        ::close(ends[0]);
+
+        TextStore store("killed");
+        const int state = std::atoi(store.read("first").c_str());
+        EXPECT_GE(state, saved);
+        EXPECT_LE(state, saved + 1);
+        EXPECT_EQ(store.read("zlast"), std::to_string(state));
+        EXPECT_EQ(store.read("long"), std::string(200'000, static_cast<char>('a' + state % 26)));
+    }
+}
+
+TEST_F(Stores, DeviceIdIsMadeOnce) {
+    const std::string id = platform::deviceId();
+    EXPECT_EQ(id.size(), 32u);
+    std::ifstream file(folder + "/device");
+    EXPECT_EQ(std::string(std::istreambuf_iterator<char>(file), {}), id);
+}

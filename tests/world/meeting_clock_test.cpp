@@ -1,0 +1,109 @@
+#include "world/meeting_clock.h"
+
+#include <gtest/gtest.h>
+
+#include "world/horses.h"
+
+namespace {
+
+using namespace RaceF;
+using namespace std::chrono_literals;
+
+class MeetingClock : public ::testing::Test {
+  protected:
+    // Server time runs two minutes ahead of the device here.
+    MeetingClock() {
+        NetProcessF::gServerDiffSec = 120;
+        getRaceList();
+    }
+    static void lookAt(const std::string& serverTime) {
+        platform::setClock(PubF::StrToDate(serverTime) - 120s);
+        gLastGetRaceNoDate = platform::now() - 1s;
+        getCurRaceInfo();
+    }
+    static std::string current() {
+        return PubF::CStr(gRAICount) + " " + PubF::CStr(gRAIRacNo) + " " + PubF::DateToStr(gRaceStartTimeCur);
+    }
+    static void schedule(std::int64_t meeting, int group) {
+        const int row = gGroupSchedule.append();
+        gRGS_RaceCount[row] = meeting;
+        gRGS_Group[row] = group;
+    }
+};
+
+TEST_F(MeetingClock, FindsTheCurrentRace) {
+    lookAt("2024/01/01 00:00:00");
+    EXPECT_EQ(current(), "34722 2 2024/01/01 00:03:00");
+    EXPECT_EQ(gRAILastRacNo, 1);
+    EXPECT_EQ(gRAINextRacNo, 3);
+    lookAt("2024/01/01 00:03:00");  // a race is current up to its very start
+    EXPECT_EQ(gRAIRacNo, 2);
+    lookAt("2024/01/01 00:03:01");
+    EXPECT_EQ(current(), "34722 3 2024/01/01 00:07:30");
+    lookAt("2024/01/01 00:10:00");
+    EXPECT_EQ(current(), "34722 4 2024/01/01 00:11:30");
+    lookAt("2024/01/01 03:53:00");
+    EXPECT_EQ(current(), "34722 60 2024/01/01 03:54:00");
+    EXPECT_EQ(gRAINextCount, 34723);
+    EXPECT_EQ(gRAINextRacNo, 1);
+    lookAt("2024/01/01 03:55:00");
+    EXPECT_EQ(current(), "34723 1 2024/01/01 04:00:00");
+    EXPECT_EQ(gRAILastCount, 34722);
+    EXPECT_EQ(gRAILastRacNo, 60);
+    lookAt("2025/12/31 20:00:01");
+    EXPECT_EQ(gRAICount, 39107);
+    lookAt("2025/12/31 23:59:59");
+    EXPECT_EQ(current(), "39108 1 2026/01/01 00:00:00");
+}
+
+TEST_F(MeetingClock, TellsTheStartsOfTheRacesToCome) {
+    lookAt("2024/01/01 00:10:00");
+    EXPECT_EQ(gRaceStartTime[1][5] - gRaceStartTime[1][4], 200s);  // race 4's own interval
+    EXPECT_EQ(gRaceStartTime[1][1] - gRaceStartTime[1][60], 180s);
+    EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(gRAICount)), "2024/01/01 00:11:30");
+    const auto next = getDateTimeFromRacCount(gRAICount + 1);
+    EXPECT_EQ(next - gRaceStartTimeCur, 14400s - 270s - 240s - 220s - 200s);
+    EXPECT_EQ(getDateTimeFromRacCount(gRAICount + 3) - next, 8h);
+    EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(INT64_MAX)).substr(0, 5), "9999/");
+}
+
+TEST_F(MeetingClock, LooksOnceASecondAndWaitsForAClockThatWasSetBack) {
+    lookAt("2024/01/01 00:03:00");
+    platform::setClock(platform::now() + 999ms);
+    getCurRaceInfo();
+    EXPECT_EQ(gRAIRacNo, 2);
+    platform::setClock(platform::now() + 1ms);
+    getCurRaceInfo();
+    EXPECT_EQ(gRAIRacNo, 3);
+    platform::setClock(platform::now() - 1h);
+    getCurRaceInfo();
+    EXPECT_EQ(gRAIRacNo, 3);
+}
+
+TEST_F(MeetingClock, ScheduledListsShiftTheMeetingsAfterThem) {
+    schedule(34722, 3);
+    schedule(34724, 17);  // not a list: the first one
+    EXPECT_EQ(CheckGroupFromRacCount(34722), 3);
+    EXPECT_EQ(CheckGroupFromRacCount(34723), 1);
+    EXPECT_EQ(CheckGroupFromRacCount(34724), 1);
+    EXPECT_EQ(CheckGroupFromRacCount(0), 1);
+    lookAt("2024/01/01 00:00:01");
+    EXPECT_EQ(current(), "34722 2 2024/01/01 00:03:20");
+    EXPECT_EQ(gRAIGroup, 3);
+    // Race 1 of the next meeting comes by race 59 of its own list, which is 160 seconds longer here.
+    lookAt("2024/01/01 04:00:00");
+    EXPECT_EQ(current(), "34723 1 2024/01/01 04:02:40");
+}
+
+TEST_F(MeetingClock, FindsThePlayersHorse) {
+    for (int row = 1; row <= 3; ++row) {
+        PubF::gStable.append();
+        PubF::gHORRegisterRaceCount[row] = row == 1 ? 5 : 34722;
+        PubF::gHORRegisterRaceNo[row] = 4;
+    }
+    lookAt("2024/01/01 00:10:00");
+    EXPECT_EQ(gRaceCurRegisterHORNo, 2);
+    EXPECT_EQ(CheckUserRegister(34722, 5), 0);
+}
+
+}  // namespace
