@@ -20,9 +20,6 @@
 
 namespace platform {
 
-[[gnu::weak]] void updateScene(float) {}
-[[gnu::weak]] void drawScene() {}
-
 namespace {
 
 using Clock = std::chrono::steady_clock;
@@ -163,6 +160,9 @@ void take(const SDL_Event& event) {
             input::moveTo(toPixels(event.button.x, event.button.y));
             input::letGo();
             break;
+        case SDL_MOUSEWHEEL:
+            input::turnWheel(event.wheel.preciseY);
+            break;
         case SDL_KEYDOWN:
         case SDL_KEYUP:
             keyChanged(event.key);
@@ -292,6 +292,7 @@ bool quitting() {
 
 void closeApp() {
     if (app.context) {
+        clearScene();
         gui::stop();
         closeGraphics();
         SDL_GL_DeleteContext(app.context);

@@ -1,0 +1,43 @@
+// Every word that the player reads, in the player's language: labels, and messages that are asked for by their key.
+//
+//     DrawF::DrawText(TxtF::Bet_Win, ...);
+//     TxtF::Weather_Str[weather]
+//     MsgBoxF::Start_MsgBox(TxtF::getMsg("Friend_Full", PubF::CStr(PubF::gUserMaxFriend)), 1);
+//
+// labels.inc and messages.inc list the names, english_labels.cpp and english_messages.cpp hold the words.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "frame/table.h"
+
+namespace TxtF {
+
+// The labels: texts, and lists that are empty where they have no entry. Empty until Init_Language has run.
+#define LABEL(name) extern std::string name;
+#define LABELS(name, first, last) extern Slots<std::string, last + 1> name;
+#define EMPTY_LABEL(name) extern std::string name;
+#include "text/labels.inc"
+extern Slots<std::string, 22> TrainTips;  // no language fills it
+
+// Colour markers: only the message box turns them into colours.
+extern std::string gCDefault, gCBlue, gCRed;
+
+// Fills the labels with the words of PubF::gLang. A label that this language does not have keeps its text.
+void Init_Language();
+
+// The message with the fields put in their places, empty for an unknown key. A message for the message box is lines
+// that each end with character 13; a message for a single line has none.
+std::string getMsg(std::string_view lMsgStr, std::string_view lField1 = {}, std::string_view lField2 = {},
+                   std::string_view lField3 = {});
+std::string getMsg(std::string_view lMsgStr, const PubF::Fields& fields);  // field 1 first
+
+// The text to show for a text of the server: either the text itself, or a message key and its fields.
+std::string ChangeSystemMessage(std::string_view lMessage);
+
+// What the pundits say about a runner, in four Chinese characters. `draw` (0 to 1, from RaceF::BetRnd) picks one of
+// the group's phrases; other languages have none.
+std::string getCommentStr(int group, float draw);
+
+}  // namespace TxtF

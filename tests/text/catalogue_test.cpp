@@ -1,0 +1,232 @@
+#include "text/catalogue.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <map>
+#include <regex>
+#include <set>
+
+#include "frame/session.h"
+#include "frame/utf8_hex.h"
+#include "text/tables.h"
+
+using namespace TxtF;
+using testing::HasSubstr;
+using testing::StartsWith;
+
+namespace {
+
+constexpr int languages[] = {1, 2, 3, 5};
+
+const std::map<std::string, int> lastFields = {
+#define MESSAGE(key, fields) {#key, fields},
+#include "text/messages.inc"
+};
+
+// Every text that a language gives to a label, by name; "Horse_Item 2" is an entry of a list.
+std::map<std::string, const char*> labelsOf(int language) {
+    const LabelTable& table = languageOf(language)->labels;
+    std::map<std::string, const char*> labels;
+#define LABEL(name) labels[#name] = table.name.words;
+#define LABELS(name, first, last)                   \
+    for (int entry = first; entry <= last; ++entry) \
+        labels[#name " " + std::to_string(entry)] = table.name[entry - first].words;
+#define EMPTY_LABEL(name)
+#include "text/labels.inc"
+    return labels;
+}
+
+struct Catalogue : testing::Test {
+    void use(int language) {
+        PubF::gLang = language;
+        Init_Language();
+    }
+};
+
+std::string message(const std::string& key, const PubF::Fields& fields = {}) {
+    return getMsg(key, fields);
+}
+
+}  // namespace
+
+TEST_F(Catalogue, EveryLanguageHasEveryLabel) {
+    // Words that some languages put around numbers and others do not; and only members, officers and leaders have a
+    // grade.
+    const std::regex mayBeEmpty(
+        "Pub_(RunNo2?|Time|HorseQty|ItemQty|Race)|Horse_(Training|Feed)|RunReady_Detail1|RaceList_HorseWT1|"
+        "ZuvaRace_Mission7_down2|RaceList_ClassicWorld_Detail2|BuyHorse_RetrictPCS|Group_Grade [1-7]");
+    for (int language : languages)
+        for (const auto& [name, words] : labelsOf(language)) {
+            if (name == "BuyHorse_6StarChance") continue;  // not in English
+            ASSERT_NE(words, nullptr) << name << " in language " << language;
+            EXPECT_TRUE(*words || std::regex_match(name, mayBeEmpty)) << name << " in language " << language;
+            EXPECT_EQ(std::string_view(words).find_first_of("\r\n\x1f{}"), std::string_view::npos) << name;
+        }
+}
+
+TEST_F(Catalogue, EnglishLabels) {
+    EXPECT_EQ(Bet_Win + Weather_Str[1], "");
+    use(2);
+    EXPECT_EQ(Bet_Win, "Win");
+    EXPECT_EQ(Pub_Prize, " Prize");
+    EXPECT_EQ(Race_RegisterMessage[4], "Min. 115 ");
+    EXPECT_EQ(Race_RegisterMessage[5], "Min. 105");
+    EXPECT_EQ(Group_Grade[0], "Members");
+    EXPECT_EQ(Group_Grade[9], "Leader");
+    EXPECT_EQ(Horse_Color[13], "");
+    EXPECT_EQ(Horse_Color[14], "Zebra");
+    EXPECT_EQ(Horse_Color[25], "Bat");
+    EXPECT_EQ(Weather_Str[0] + Weather_Str[7] + Weather_Str[-1], "");
+    EXPECT_EQ(Series_Condition[4], "Horse to win below 2 races within one season");
+}
+
+TEST_F(Catalogue, UnknownLanguageKeepsTheLabels) {
+    use(2);
+    for (int language : {4, 0, 6, -1}) {
+        gCBlue.clear();
+        use(language);
+        EXPECT_EQ(Bet_Win, "Win");
+        EXPECT_EQ(gCBlue,
+                  "\x1f"
+                  "2");
+        EXPECT_EQ(getMsg("Sys_QuitGame"), "");
+    }
+}
+
+// A text that mentions a field too many would show an empty place, one too few would swallow a name or an amount.
+TEST_F(Catalogue, EveryMessageShowsItsFields) {
+    PubF::Fields fields;
+    for (int field = 1; field <= 15; ++field) fields.push_back(std::to_string(7700 + field));
+    for (int language : languages) {
+        use(language);
+        for (const auto& [key, lastField] : lastFields) {
+            const std::string text = message(key, fields);
+            if (text.empty()) continue;
+            int highest = 0;
+            const std::regex field("77(\\d\\d)");
+            for (std::sregex_iterator found(text.begin(), text.end(), field), end; found != end; ++found)
+                highest = std::max(highest, std::stoi((*found)[1]));
+            // The last field of this one only chooses a word.
+            EXPECT_EQ(highest, key == "BuyHorseEvent_Detail" ? 12 : lastField)
+                << key << " in language " << language << ": " << text;
+            EXPECT_EQ(text.find_first_of("{}|\n"), std::string::npos) << key << ": " << text;
+        }
+    }
+}
+
+// The message box shows only lines that end; labels and chat lines would show the line break.
+TEST_F(Catalogue, MessagesEndTheirLines) {
+    const std::regex singleLine(
+        "Register_Message1[2-4]_\\d|Register_Message15|Register_Notice|TrainTips(1\\d|20)|.*_Short|.*_Chatroom|"
+        "BetWinnerPaidAll_Title");
+    int singleLines = 0;
+    for (int language : languages) {
+        use(language);
+        for (const auto& [key, lastField] : lastFields) {
+            const std::string text = message(key);
+            if (text.empty()) continue;
+            const bool single = std::regex_match(key, singleLine);
+            singleLines += single && language == 2;
+            EXPECT_EQ(text.ends_with('\r'), !single) << key << " in language " << language;
+            EXPECT_FALSE(text.starts_with('\r')) << key;
+        }
+    }
+    EXPECT_EQ(singleLines, 51);
+}
+
+TEST_F(Catalogue, OnlyTheseMessagesMayBeMissing) {
+    const std::map<std::string, std::set<int>> missing = {{"RaceCard_WorldRaceSpecialHorse", {1, 2, 3, 5}}};
+    for (int language : languages) {
+        use(language);
+        for (const auto& [key, lastField] : lastFields) {
+            const auto may = missing.find(key);
+            EXPECT_EQ(message(key).empty(), may != missing.end() && may->second.contains(language))
+                << key << " in language " << language;
+        }
+    }
+}
+
+TEST_F(Catalogue, MessagesFromTheirPieces) {
+    PubF::gLang = 2;
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "Tom is already your friend\r");  // no markers yet
+    use(2);
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"),
+              "\x1f"
+              "2Tom\x1f"
+              "1 is already your friend\r");
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend"),
+              "\x1f"
+              "2\x1f"
+              "1 is already your friend\r");
+    EXPECT_EQ(getMsg("Friend_Full", "{2}", "50"), "You cannot add more friends\rMaximum {2} friends\r");
+    EXPECT_EQ(getMsg("friend_full") + getMsg("Friend_Full ") + getMsg("") + getMsg("Register_Message12"), "");
+    EXPECT_THAT(getMsg("TrainTips_RMPos"), HasSubstr("Push forward, Ease to rear"));
+    EXPECT_EQ(getMsg("DailyBonus_getGift_Horse", "7", "Comet"),
+              "Welcome back\r\rConsecutive login for 7 days!\r\rGift: 5-star horse \x1f"
+              "2Comet\x1f"
+              "1\r"
+              "Horse has been sent to your ranch\r");
+}
+
+TEST_F(Catalogue, LinesThatDependOnFields) {
+    use(2);
+    const std::string won = "Congratulations, you won the\r\rBest Trainer for this season\r";
+    EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "25"), won +
+                                                                 "- \x1f"
+                                                                 "225\x1f"
+                                                                 "1 diamonds\r");
+    EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "abc", "-5"), won);
+
+    EXPECT_EQ(message("SchMessage_Event_Title_Horse", {"", "", "Comet", "5", "", "6"}),
+              "Winner gifts\r-\x1f"
+              "2Comet\x1f"
+              "1 (5 Star)\r");
+
+    const PubF::Fields event = {"0", "Monday", "Friday", "Comet", "1", "Bolt", "2", "Ace", "", "", "1", "Duke", "3"};
+    const std::string detail = message("BuyHorseEvent_Detail", event);
+    EXPECT_THAT(detail, StartsWith("LIMITED TIME horses recruit!\r"));
+    for (const char* line : {"Comet\x1f"
+                             "1  【Mare】\r",
+                             "Bolt\x1f"
+                             "1  【Stallion】\r",
+                             "Ace\x1f"
+                             "1  【Racehorse】\r",
+                             "Duke\x1f"
+                             "1  【Racehorse】\rCheck our Facebook page"})
+        EXPECT_THAT(detail, HasSubstr(line));
+    EXPECT_THAT(message("BuyHorseEvent_Detail", {"5"}), StartsWith("6-star horses RECRUIT RATE UP by \x1f"
+                                                                   "25%!\x1f"
+                                                                   "1\r\r"));
+}
+
+TEST_F(Catalogue, ServerTexts) {
+    use(2);
+    const std::string name = "Zoé";
+    EXPECT_EQ(ChangeSystemMessage(""), "");
+    EXPECT_EQ(ChangeSystemMessage("hello"), "hello");
+    EXPECT_EQ(ChangeSystemMessage(PubF::gStrToUTF8(name)), name);
+    EXPECT_EQ(ChangeSystemMessage("Sys_QuitGame\r"), "Quit game?\r");
+    EXPECT_EQ(ChangeSystemMessage("GroupPaidCoin\r" + PubF::gStrToUTF8(name) + "\r"),
+              "Club leader sent Zoé diamonds\r");
+    EXPECT_EQ(ChangeSystemMessage("Race_Run\rA\rnot ended"), "Race Schedule A on \r");
+    // An unknown key shows what the server sent.
+    EXPECT_EQ(ChangeSystemMessage("New_Key\r"), "New_Key\r");
+    EXPECT_EQ(ChangeSystemMessage("New_Key\r" + PubF::gStrToUTF8(name) + "\r\rend"), "New_Key\rZoé\r\rend");
+    EXPECT_EQ(ChangeSystemMessage("\r"), "\r");
+}
+
+TEST_F(Catalogue, PunditComments) {
+    PubF::gLang = 1;
+    EXPECT_EQ(getCommentStr(1, 0.5f), "進度未足");
+    EXPECT_EQ(getCommentStr(12, 0.999f), "失準冷敲");
+    EXPECT_EQ(getCommentStr(12, 0.001f), "試準冷敲");
+    EXPECT_EQ(getCommentStr(15, 1), "熱身居多");
+    EXPECT_EQ(getCommentStr(0, 0.5f) + getCommentStr(16, 0.5f), "");
+    PubF::gLang = 3;
+    EXPECT_EQ(getCommentStr(9, 0.001f), "赢面高唱");
+    for (int group = 1; group <= 15; ++group)
+        for (float draw : {0.f, 0.3f, 0.7f, 1.f}) EXPECT_EQ(PubF::Len(getCommentStr(group, draw)), 4) << group;
+    PubF::gLang = 2;
+    EXPECT_EQ(getCommentStr(1, 0.5f), "");
+}
