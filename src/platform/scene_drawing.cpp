@@ -144,7 +144,7 @@ void main() {
 #endif
     color = sqrt(color);
 #endif
-#ifdef OPAQUE
+#if defined(OPAQUE) || defined(CUTOUT)
     pixel = vec4(color, 1.0);
 #else
     float alpha = seen.a * atColor.a;
