@@ -121,6 +121,7 @@ struct Sized {
 };
 
 const Sized others[] = {
+    {{"HR_btn_race", go, "race"}, 220, 48},
     {{"PT_btn_delete2", end, "bin"}, 58, 58},
     {{"MA_btn_help", show, "help"}, 54, 54},
     {{"CH_btn_chat_room", show, "chat"}, 54, 54},
@@ -189,7 +190,6 @@ const Plain plain[] = {
     {"MD_btn_diamond_icon", 144, 53, go, "diamond"},
     {"MD_btn_diamond_icon_dark", 144, 53, rgb(0x3a434a), "diamond"},
     {"BE_payout_btn", 124, 44, go, nullptr},
-    {"HR_btn_race", 220, 48, go, nullptr},
     {"RA_guide_btn_1", 98, 46, go, nullptr},
     {"RA_guide_btn_2", 98, 46, show, nullptr},
     {"RC_timetable_bg2_btn", 250, 53, show, nullptr},
