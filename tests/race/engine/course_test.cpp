@@ -1,7 +1,9 @@
 #include "race/engine/course.h"
 
+#include "frame/session.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_times.h"
+#include "text/catalogue.h"
 
 namespace {
 
@@ -110,6 +112,17 @@ TEST(RaceTimes, AsText) {
         {62123, 2, "1:02.12"}, {45060, 2, "45.06"},   {9876, 1, "9.8"}, {600000, 2, "10:00.00"}, {0, 2, ""},
         {59999, 2, "59.99"},   {60000, 2, "1:00.00"}, {100, 2, "0.10"}, {1999, 1, "1.9"},        {-4, 2, ""}};
     for (const auto& [time, digits, text] : cases) EXPECT_EQ(RunF::DispRacTime(time, digits), text);
+}
+
+TEST(RaceTimes, MarginsInWords) {
+    PubF::gLang = 2;
+    TxtF::Init_Language();
+    const std::vector<std::pair<float, std::string>> cases{
+        {0, "Level"},        {1, "Nose"},         {5, "Short head"},    {29, "Head"},     {50, "Neck"},
+        {110, "1/4"},        {140, "1/2"},        {220, "3/4"},         {320, "1"},       {429, "1"},
+        {430, "1-1/4 body"}, {999, "2-1/4 body"}, {1100, "2-3/4 body"}, {1200, "3 body"}, {9900, "23-1/4 body"},
+        {9999, "Nil"},       {9950, "Lost"},      {0.5, "Lost"},        {-4, "Lost"}};
+    for (const auto& [margin, text] : cases) EXPECT_EQ(RunF::getWinDistance(margin), text) << margin;
 }
 
 TEST(RaceTimes, StandardTimes) {
