@@ -1,0 +1,112 @@
+#include "world.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <utility>
+
+#include "frame/random.h"
+#include "frame/scramble.h"
+#include "notes.h"
+#include "platform/log.h"
+
+namespace practice {
+namespace {
+
+constexpr std::int64_t firstPlayer = 260'000'000;  // player numbers have nine digits
+
+class WithoutRaceSeed {
+  public:
+    WithoutRaceSeed() : seed(std::exchange(PubF::gRndSeed, {})) {}
+    ~WithoutRaceSeed() { PubF::gRndSeed = std::move(seed); }
+    WithoutRaceSeed(const WithoutRaceSeed&) = delete;
+    WithoutRaceSeed& operator=(const WithoutRaceSeed&) = delete;
+
+  private:
+    std::string seed;
+};
+
+}  // namespace
+
+World::World(std::string folder, const std::string& at) : folder(std::move(folder)) {
+    if (PubF::isDate(at)) ahead = PubF::StrToDate(at) - platform::now();
+    cannotUse = load();
+}
+
+World::~World() {
+    if (lock >= 0) close(lock);
+}
+
+std::string World::load() {
+    if (folder.empty()) return {};
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    lock = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (lock < 0) return "cannot write in " + folder;
+    if (flock(lock, LOCK_EX | LOCK_NB) != 0) return "another practice server uses " + folder;
+    saved = readFile(folder + "/world.txt");
+    if (saved.empty()) return {};
+    const Note note = fromText(saved);
+    if (note.name != "kestrova_practice_world") return folder + "/world.txt holds no practice world";
+    NoteReader reader(note);
+    state.keep(reader);
+    return {};
+}
+
+void World::save() {
+    if (folder.empty()) return;
+    Note note{"kestrova_practice_world", "1", {}};
+    NoteWriter writer(note);
+    state.keep(writer);
+    std::string text = toText(note);
+    if (text == saved) return;
+    if (writeSafely(folder + "/world.txt", text))
+        saved = std::move(text);
+    else
+        platform::log("practice world", "could not be saved in " + folder);
+}
+
+PubF::DateTime World::now() const {
+    return platform::now() + ahead;
+}
+
+int World::raceList(std::int64_t) {
+    return 1;
+}
+
+Player* World::player(std::int64_t id) {
+    for (Player& one : state.players)
+        if (one.id == id) return &one;
+    return nullptr;
+}
+
+Player* World::playerNamed(const std::string& name) {
+    for (Player& one : state.players)
+        if (one.name == name) return &one;
+    return nullptr;
+}
+
+Player& World::newPlayer(const std::string& name) {
+    Player& fresh = state.players.emplace_back();
+    fresh.id = firstPlayer + newId();
+    fresh.name = name;
+    fresh.password = randomKey(10);
+    fresh.inviteCode = randomKey(10);
+    fresh.heartsFull = fresh.nextTenLevels = PubF::DateToStr(now());
+    for (int which = 0; which < 3; ++which) fresh.stable.push_back(newcomer(which, newId(), now()));
+    return fresh;
+}
+
+std::string randomKey(int length) {
+    const WithoutRaceSeed own;
+    return PubF::RndKey(length);
+}
+
+std::string scrambled(const std::string& text) {
+    const WithoutRaceSeed own;
+    return PubF::EncodeStr(text);
+}
+
+}  // namespace practice

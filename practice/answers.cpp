@@ -1,0 +1,123 @@
+#include "answers.h"
+
+#include "frame/constants.h"
+#include "frame/scramble.h"
+#include "frame/utf8_hex.h"
+#include "platform/log.h"
+
+namespace practice {
+namespace {
+
+struct Row {
+    std::string_view code;  // on the wire
+    Service service;
+    std::string_view layout;  // the fields between the code and the check key; "noise" means nothing
+    std::string (*answer)(Request&);
+};
+
+constexpr Row rows[] = {
+    {"L01", Service::system, "noise version language device noise", serverInfo},
+    {"U01F", Service::general,
+     "noise version noise language device_language user password name invite_code device device_text device_id noise",
+     login},
+    {"U02", Service::general, "noise noise version language device noise recover_user recover_password social_id",
+     recoverAccount},
+    {"U12", Service::general, "noise version language device user password login transaction", zuvaProgress},
+    {"H01", Service::general, "version language device user password login noise cursor budget", stablePage},
+    {"H03", Service::other, "version language device noise user password login transaction horse", retireHorse},
+    {"H06", Service::other, "version language device horse comment", commentHorse},
+};
+
+void note(const std::string& code, const std::string& what) {
+    platform::log(code.substr(0, 10), what);
+}
+
+// Requests that name a login are answered only to the player who holds it.
+std::string whoAsks(Request& request) {
+    if (!request.has("login")) return {};
+    Player* player = request.world.player(request.number("user"));
+    if (!player) return "U";
+    if (request.text("password") != player->password) return "P";
+    if (request.text("login") != player->loginCode) return "D";
+    request.player = player;
+    return {};
+}
+
+std::string carryOut(const Row& row, Request& request) {
+    if (const std::string error = whoAsks(request); !error.empty()) return standardError(error);
+    if (!request.player) return row.answer(request);
+    if (!request.has("transaction")) {
+        request.player->lastRequest.clear();
+        return row.answer(request);
+    }
+    // The same number again: the answer was lost on its way, not the request.
+    const std::string transaction = std::string(row.code) + ' ' + request.text("transaction");
+    if (request.player->lastRequest == transaction) return request.player->lastAnswer;
+    const std::string data = row.answer(request);
+    request.player->lastRequest = transaction;
+    request.player->lastAnswer = data;
+    return data;
+}
+
+}  // namespace
+
+int Request::place(std::string_view name) const {
+    int number = 1;  // field 0 is the code
+    for (std::size_t at = 0; at <= layout.size(); ++number) {
+        const std::size_t end = std::min(layout.find(' ', at), layout.size());
+        if (layout.substr(at, end - at) == name) return number;
+        at = end + 1;
+    }
+    return -1;
+}
+
+std::string Request::text(std::string_view name) const {
+    const int number = place(name);
+    return number < 0 ? std::string() : PubF::ArrayStr(fields, number, true);
+}
+
+Answer answer(World& world, const Address& address, Service service, const std::string& message) {
+    const std::string code = PubF::getLeft(message, PubF::gSep);
+    Answer answer{code, standardError("C"), {}, {}};
+    const PubF::Fields fields = PubF::getData2(PubF::DecodeStr(PubF::getRight(message, PubF::gSep)), PubF::gSep);
+    if (fields.size() < 3 || fields[0] != code || !PubF::isDate(fields.back())) {
+        note(code, "damaged request");
+        return answer;
+    }
+    answer.checkKey = fields[fields.size() - 2];
+    answer.requestTime = fields.back();
+
+    for (const Row& row : rows) {
+        if (row.code != code) continue;
+        const auto expected = 3 + std::count(row.layout.begin(), row.layout.end(), ' ') + 1;
+        if (std::ssize(fields) != expected || row.service != service) {
+            note(code, row.service != service
+                           ? "came to the wrong port"
+                           : PubF::CStr(fields.size()) + " fields in place of " + PubF::CStr(expected));
+            answer.data = standardError("S");
+            return answer;
+        }
+        Request request(world, address, row.layout, fields);
+        answer.data = carryOut(row, request);
+        const std::string error = PubF::getLeft(answer.data, PubF::gSep);
+        note(code, (request.player ? "player " + PubF::CStr(request.player->id) + ' ' : std::string()) +
+                       (error.empty() ? "done" : "refused: " + error));
+        world.save();
+        return answer;
+    }
+    note(code, "unknown request");
+    answer.data = refusal(0);  // which every family of requests takes without a word
+    return answer;
+}
+
+std::string reply(const Answer& answer, PubF::DateTime serverTime) {
+    std::string body = "N " + answer.data;
+    if (!answer.requestTime.empty()) {
+        // The game compares the last date with its own clock, whatever the server's clock says.
+        const std::string validUntil = PubF::DateToStr(PubF::StrToDate(answer.requestTime) + std::chrono::minutes(2));
+        body = scrambled(PubF::fieldList(answer.checkKey, validUntil, PubF::DateToStr(serverTime)) + answer.data);
+    }
+    return answer.code + PubF::gSep + body + PubF::gInd;
+}
+
+}  // namespace practice

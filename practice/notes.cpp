@@ -1,0 +1,79 @@
+#include "notes.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+namespace practice {
+namespace {
+
+void write(const Note& note, int depth, std::string& text) {
+    text.append(static_cast<std::size_t>(depth), ' ');
+    text += note.name;
+    if (!note.value.empty()) {
+        text += ' ';
+        for (const char c : note.value) text += c == '\n' ? "\\n" : c == '\\' ? "\\\\" : std::string(1, c);
+    }
+    text += '\n';
+    for (const Note& part : note.parts) write(part, depth + 1, text);
+}
+
+std::string withoutEscapes(const std::string& text) {
+    std::string result;
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        const bool escape = text[i] == '\\' && i + 1 < text.size();
+        result += !escape ? text[i] : text[++i] == 'n' ? '\n' : text[i];
+    }
+    return result;
+}
+
+}  // namespace
+
+std::string toText(const Note& note) {
+    std::string text;
+    write(note, 0, text);
+    return text;
+}
+
+Note fromText(const std::string& text) {
+    Note top;
+    std::istringstream lines(text);
+    std::vector<Note*> open{&top};  // the note of each depth that the next line may belong to
+    for (std::string line; std::getline(lines, line);) {
+        const std::size_t depth = line.find_first_not_of(' ');
+        if (depth == std::string::npos || depth >= open.size()) continue;
+        open.resize(depth + 1);
+        const std::size_t space = line.find(' ', depth);
+        Note note{line.substr(depth, space - depth), {}, {}};
+        if (space != std::string::npos) note.value = withoutEscapes(line.substr(space + 1));
+        open.push_back(&open.back()->parts.emplace_back(std::move(note)));
+    }
+    return top.parts.empty() ? Note{} : std::move(top.parts.front());
+}
+
+bool writeSafely(const std::string& file, const std::string& text) {
+    const std::string fresh = file + ".new";
+    const int handle = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (handle < 0) return false;
+    std::size_t written = 0;
+    while (written < text.size()) {
+        const ssize_t count = ::write(handle, text.data() + written, text.size() - written);
+        if (count <= 0) break;
+        written += static_cast<std::size_t>(count);
+    }
+    const bool whole = written == text.size() && fsync(handle) == 0;
+    close(handle);
+    std::error_code error;
+    if (whole) std::filesystem::rename(fresh, file, error);
+    return whole && !error;
+}
+
+std::string readFile(const std::string& file) {
+    std::ifstream stream(file, std::ios::binary);
+    return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+}  // namespace practice

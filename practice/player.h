@@ -1,0 +1,101 @@
+// What the practice servers know of a player.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "horse.h"
+
+namespace practice {
+
+struct Player {
+    std::int64_t id = 0;
+    std::string password;   // issued by the server; the game logs in with it
+    std::string loginCode;  // of the latest login
+    std::string name;
+    std::string inviteCode;
+    std::string socialId;
+    int passwordSet = 0;
+    int vip = 0;
+
+    std::int64_t coins = 3000;
+    std::int64_t diamonds = 100;
+    std::array<int, 5> foods{2, 5, 5, 5, 5};  // 1, 15, 16, 17 and 18
+    std::array<int, 4> items{5, 5, 5, 5};
+    int jockeyTickets = 3;
+    int specialPoints = 0;
+
+    std::int64_t actionMeeting = 0;  // the race at which the action points are full again, 0: they are
+    int actionRace = 0;
+
+    std::string heartsFull;  // dates in server time
+    std::string nextTenLevels;
+    int zuvaLevel = 2;
+    std::string zuvaStars = "1";  // a character a level, as it was in the first lesson
+
+    std::string lastGift;  // day of the latest daily gift
+    int giftDay = 0;       // 1 to 7
+
+    // Number of the preset, style and three colours of body, sleeves and cap.
+    std::array<int, 15> shirt{1, 22, 20, 5, 0, 1, 2, 5, 20, 0, 1, 0, 20, 0, 0};
+
+    int races = 0, winsInternational = 0, winsG1 = 0, winsG2 = 0, winsG3 = 0;
+    int firsts = 0, seconds = 0, thirds = 0, fourths = 0, unplaced = 0;
+
+    std::vector<Horse> stable;
+
+    // The latest request with a transaction number and its answer: when the answer got lost, the game sends the
+    // request again and must not pay twice.
+    std::string lastRequest;
+    std::string lastAnswer;
+
+    Horse* horse(std::int64_t horseId) {
+        for (Horse& one : stable)
+            if (one.id == horseId) return &one;
+        return nullptr;
+    }
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("id", id);
+        notes("password", password);
+        notes("login_code", loginCode);
+        notes("name", name);
+        notes("invite_code", inviteCode);
+        notes("social_id", socialId);
+        notes("password_set", passwordSet);
+        notes("vip", vip);
+        notes("coins", coins);
+        notes("diamonds", diamonds);
+        notes("foods", foods);
+        notes("items", items);
+        notes("jockey_tickets", jockeyTickets);
+        notes("special_points", specialPoints);
+        notes("action_meeting", actionMeeting);
+        notes("action_race", actionRace);
+        notes("hearts_full", heartsFull);
+        notes("next_ten_levels", nextTenLevels);
+        notes("zuva_level", zuvaLevel);
+        notes("zuva_stars", zuvaStars);
+        notes("last_gift", lastGift);
+        notes("gift_day", giftDay);
+        notes("shirt", shirt);
+        notes("races", races);
+        notes("wins_international", winsInternational);
+        notes("wins_g1", winsG1);
+        notes("wins_g2", winsG2);
+        notes("wins_g3", winsG3);
+        notes("firsts", firsts);
+        notes("seconds", seconds);
+        notes("thirds", thirds);
+        notes("fourths", fourths);
+        notes("unplaced", unplaced);
+        notes("horse", stable);
+        notes("last_request", lastRequest);
+        notes("last_answer", lastAnswer);
+    }
+};
+
+}  // namespace practice

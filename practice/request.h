@@ -1,0 +1,64 @@
+// One request of the game, its fields by name, and the forms of an answer's data.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "frame/text_helpers.h"
+#include "world.h"
+
+namespace practice {
+
+// What the servers of the world are for. They listen from the port base upward, in this order; the system server has
+// ten ports.
+enum class Service { system, general, other, training, ranch, buyHorse, race, group, record, message };
+
+struct Address {
+    std::string host = "127.0.0.1";  // as the game reached the server
+    int portBase = 9000;
+
+    int port(Service service) const {
+        return service == Service::system ? portBase : portBase + 9 + static_cast<int>(service);
+    }
+    int raceRiders() const { return portBase + 19; }
+    int raceViewers() const { return portBase + 20; }
+    int riderActions() const { return portBase + 21; }  // datagrams
+    static constexpr int ports = 22;
+};
+
+class Request {
+  public:
+    // `layout` names the fields in order, with a space between them.
+    Request(World& world, const Address& address, std::string_view layout, const PubF::Fields& fields)
+        : world(world), address(address), layout(layout), fields(fields) {}
+
+    bool has(std::string_view name) const { return place(name) >= 0; }
+    std::string text(std::string_view name) const;  // out of the UTF-8 hex form
+    std::int64_t number(std::string_view name) const { return PubF::ArrayInt64(fields, place(name)); }
+
+    World& world;
+    const Address& address;
+    Player* player = nullptr;  // who asks; set when the request has to name its login
+
+  private:
+    int place(std::string_view name) const;
+
+    std::string_view layout;
+    const PubF::Fields& fields;
+};
+
+template <class... Values>
+std::string success(const Values&... values) {
+    return '\x1f' + PubF::fieldList(values...);
+}
+template <class... Values>
+std::string refusal(int reason, const Values&... values) {
+    return "E\x1f" + PubF::fieldList(reason, values...);
+}
+inline std::string standardError(const std::string& code) {
+    return code + '\x1f';
+}
+
+}  // namespace practice

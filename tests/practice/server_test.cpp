@@ -1,0 +1,107 @@
+// The servers on the network, as a game far away from their code would meet them.
+#include "server.h"
+
+#include <gtest/gtest.h>
+
+#include <asio.hpp>
+#include <chrono>
+
+#include "frame/constants.h"
+#include "frame/scramble.h"
+#include "running_server.h"
+
+namespace {
+
+using namespace practice;
+using asio::ip::tcp;
+using namespace std::chrono_literals;
+
+// Sends text to a port and returns what comes until the server closes.
+std::string exchange(int port, const std::string& text) {
+    asio::io_context io;
+    tcp::socket socket(io);
+    std::error_code error;
+    socket.connect({asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(port)}, error);
+    if (error) return "no connection";
+    asio::write(socket, asio::buffer(text), error);
+    std::string came;
+    asio::read(socket, asio::dynamic_buffer(came), error);
+    return came;
+}
+
+std::string serverRequest() {
+    return "L01" + std::string(PubF::gSep) +
+           PubF::EncodeStr(PubF::fieldList("L01", "ab", "1.55", 2, 2, "cd", "KeyKey", "2026/05/01 10:00:00")) +
+           PubF::gInd;
+}
+
+std::string askServer(const std::string& fault) {
+    Options options;
+    EXPECT_TRUE(fault.empty() || readFault(fault, options.faults.emplace_back()));
+    const RunningServer server(options);
+    return exchange(server.portBase(), serverRequest());
+}
+
+std::string plain(const std::string& reply) {
+    return PubF::DecodeStr(PubF::getRight(reply.substr(0, reply.size() - 1), PubF::gSep));
+}
+
+TEST(PracticeServer, ListensOnAllTenSystemPorts) {
+    const RunningServer server;
+    const RunningServer another;
+    ASSERT_NE(server.portBase(), 0);
+    ASSERT_NE(server.portBase(), another.portBase());
+    for (int port = 0; port < 10; ++port) {
+        const std::string reply = exchange(server.portBase() + port, serverRequest());
+        ASSERT_TRUE(reply.starts_with("L01\x1fM ") && reply.ends_with('\x04')) << port;
+        EXPECT_TRUE(
+            plain(reply).starts_with("KeyKey\x1f"
+                                     "2026/05/01 10:02:00\x1f"));
+        EXPECT_TRUE(
+            plain(reply).ends_with("\x1f\x1f"
+                                   "127.0.0.1\x1f" +
+                                   PubF::CStr(server.portBase() + 10) +
+                                   "\x1f"
+                                   "0\x1f"
+                                   "0\x1f"
+                                   "0\x1f"));
+    }
+}
+
+TEST(PracticeServer, MisbehavesOnDemand) {
+    Fault fault;
+    EXPECT_FALSE(readFault("clever", fault));
+    EXPECT_FALSE(readFault("", fault));
+
+    EXPECT_EQ(askServer("drop"), "");
+    EXPECT_FALSE(askServer("cut").ends_with('\x04'));
+    EXPECT_FALSE(askServer("garbage").starts_with("L01"));
+    EXPECT_TRUE(plain(askServer("wrong-key")).starts_with("Nobody\x1f"));
+    EXPECT_TRUE(plain(askServer("old-time"))
+                    .starts_with("KeyKey\x1f"
+                                 "2008/02/27 "));
+    EXPECT_TRUE(plain(askServer("huge-count"))
+                    .ends_with("127.0.0.1\x1f"
+                               "2000000000\x1f"
+                               "2000000000\x1f"
+                               "2000000000\x1f"
+                               "0\x1f"));
+    EXPECT_TRUE(plain(askServer("drop:H01")).starts_with("KeyKey"));
+
+    Options options;
+    ASSERT_TRUE(readFault("drop:L01:2", options.faults.emplace_back()));
+    const RunningServer server(options);
+    EXPECT_EQ(exchange(server.portBase(), serverRequest()), "");
+    EXPECT_EQ(exchange(server.portBase(), serverRequest()), "");
+    EXPECT_TRUE(exchange(server.portBase(), serverRequest()).starts_with("L01"));
+}
+
+TEST(PracticeServer, SurvivesNonsense) {
+    const RunningServer server;
+    EXPECT_TRUE(exchange(server.portBase() + 10, "\x04").ends_with('\x04'));
+    EXPECT_TRUE(exchange(server.portBase() + 10, "H01\x1fM 123\x04").starts_with("H01\x1fN C"));
+    exchange(server.portBase() + 10, std::string(3'000'000, 'x'));
+    EXPECT_TRUE(exchange(server.portBase(), serverRequest()).starts_with("L01"));
+}
+
+}  // namespace
