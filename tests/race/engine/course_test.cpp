@@ -1,6 +1,7 @@
 #include "race/engine/course.h"
 
 #include "frame/session.h"
+#include "race/engine/easing.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_times.h"
 #include "text/catalogue.h"
@@ -131,6 +132,15 @@ TEST(RaceTimes, StandardTimes) {
         {1, 2000, 3, 128800}, {5, 1200, 2, 0},     {-1, 1200, 1, 0},    {10, 1200, 1, 0}};
     for (const auto& [raceClass, distance, land, time] : cases)
         EXPECT_EQ(MainF::getRacStandTime(raceClass, distance, land), time) << raceClass << " " << distance;
+}
+
+TEST(Camera, EasesToItsTargetAndNeverPastIt) {
+    const float rate = RunF::CalFlagBySecond(10, 4, 2);
+    EXPECT_EQ(rate, 3);
+    EXPECT_EQ(RunF::CalNewCur(4, 10, rate, 2, 500), 8.5f);
+    EXPECT_EQ(RunF::CalNewCur(4, 4.5f, rate, 2, 500), 4);
+    EXPECT_EQ(RunF::CalNewCur(4, 10, rate, 0, 16), 4) << "a cut";
+    EXPECT_EQ(RunF::CalFlagBySecond(10, 4, 0), 0);
 }
 
 }  // namespace

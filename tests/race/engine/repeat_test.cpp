@@ -36,7 +36,8 @@ void tick() {
 // A rider on runner 5 who presses at random, as the buttons allow it.
 void press(std::mt19937& fingers) {
     const bool home = RunV.gRacRunHor[5] >= RunV.gRacRunDistance[4];
-    const char digit = (home ? "56" : "1423")[fingers() % (home ? 2 : 4)];
+    const std::string_view digits = home ? "56" : "1423";
+    const char digit = digits[fingers() % digits.size()];
     if (RunV.gRacEasyControlMode == 1 && (digit == '1' || digit == '4')) {
         int& pace = RunV.gRacControlPace;
         if (digit == '1' ? pace >= 10 : pace <= 1) return;

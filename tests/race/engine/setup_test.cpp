@@ -3,6 +3,7 @@
 #include "race/engine/computer_entrants.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/horse_condition.h"
+#include "race/engine/ratings.h"
 #include "race/engine/runner_setup.h"
 
 namespace {
@@ -201,6 +202,23 @@ TEST_F(Setup, HorseCondition) {
                                                                   {10, "350", 10, 0, 3},
                                                                   {1, "", 3, 0, 3}})
         EXPECT_EQ(PubF::CheckHorseStatus(races, period, age, food), status) << races << " " << period << " " << age;
+}
+
+TEST_F(Setup, Ratings) {
+    EXPECT_EQ(RunF::CalMaxSpeedDependDistance(1, 1000, 967), 971);
+    EXPECT_EQ(RunF::CalMaxSpeedDependDistance(3, 2000, 950), 893);
+    EXPECT_EQ(RunF::CalMaxSpeedDependDistance(2, 1200, 967), 967);
+    for (const auto& [over, place, aim, status, points] :
+         std::vector<std::tuple<float, float, int, int, int>>{{81, 5, 5, 1, -4},
+                                                              {0, 5, 5, 4, 3},
+                                                              {-5, 5, 5, 4, 3},
+                                                              {-8, 5, 5, 5, 1},
+                                                              {-2, 1, 5, 5, 1},
+                                                              {-7, 1, 5, 6, -2},
+                                                              {-91, 5, 5, 8, -2}}) {
+        EXPECT_EQ(RunF::getSpeedStatus(over, 0, place, aim), status) << over << " " << place;
+        EXPECT_EQ(RunF::getPacingStatusPoint(over, 0, place, aim), points) << over << " " << place;
+    }
 }
 
 }  // namespace
