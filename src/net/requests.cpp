@@ -247,6 +247,8 @@ void sendRequest() {
     const std::string code(row->wireCode.empty() ? row->code : row->wireCode);
     const std::string fields =
         PubF::fieldList(code) + row->request.write() + PubF::fieldList(gConnectCheckKey, gConnectTime);
+    if ((row->kind & numbered) && fields.find(PubF::gSep + PubF::fieldList(gTranNo)) == std::string::npos)
+        platform::log("Request without its transaction number", code);
     const Address address = addressOf(row->server);
     NetF::NetConnect(address.host, address.port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
     phase = underWay;
