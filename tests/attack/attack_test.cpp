@@ -21,6 +21,7 @@
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
+#include "race/engine/rider_action.h"
 #include "race/online/messages.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -199,6 +200,7 @@ TEST_P(LinkAttack, LetsTheRaceGoOn) {
         ONetF::gOnlineReceiveStr += message;
         ONetProcessF::OReceiveProcess();
         MsgBoxF::CloseMsgBox();
+        MainF::UDPSendActionToServer("1");
         RunV.gTimeElapsed = 50;
         for (int frame = 0; frame < 4; ++frame) MainF::CalHorsePos(clock);
         checkMemory();

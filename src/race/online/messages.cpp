@@ -24,7 +24,6 @@ namespace ONetProcessF {
 namespace {
 
 using PubF::ArrayInt;
-using PubF::ArrayInt64;
 using PubF::ArrayStr;
 using PubF::Fields;
 
@@ -191,13 +190,14 @@ void finishZuvaRace() {
 }
 
 void Result_OnlineFinish(const Fields& fields) {
-    RunV.gRacTotalTime = ArrayInt64(fields, 0);
-    for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt64(fields, section);
+    // Times fit into an int; a larger one would overflow the race clock.
+    RunV.gRacTotalTime = ArrayInt(fields, 0);
+    for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt(fields, section);
     for (int j = 1; j <= RaceF::gNoofRacingHorse; ++j) {
         const int field = 7 + 3 * (j - 1);
         RunV.gRacRunResult[j] = ArrayInt(fields, field);
-        RunV.gRacRunTime[j] = ArrayInt64(fields, field + 1);  // of runner j, not of the runner in place j
-        RunV.gRacRunWinDistance[j] = ArrayInt64(fields, field + 2);
+        RunV.gRacRunTime[j] = ArrayInt(fields, field + 1);  // of runner j, not of the runner in place j
+        RunV.gRacRunWinDistance[j] = ArrayInt(fields, field + 2);
     }
     if (zuvaRace()) {
         finishZuvaRace();
