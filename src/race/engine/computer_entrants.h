@@ -1,0 +1,19 @@
+// Computer horses and riders, drawn from the seeded random numbers: the order of the draws is part of the race.
+#pragma once
+
+#include <string>
+
+namespace RunF {
+
+// Fills the runner's whole record, by class and distance of the race as RunV holds them. Every race set-up begins so
+// and then writes over what it knows better.
+void getComputerHorse(int horse);
+int CalHorseWT(int horse);  // weight carried, 126 to 135
+
+// The rest is drawn by nobody during a race.
+int getRNDRMPos(int grade, int style);
+std::string getRNDSex();
+int getHorseHair(int coat);
+void getRNDHorsePower(int flag, int horse, const std::string& period, int raceClass, int topPower, int bestTopPower);
+
+}  // namespace RunF

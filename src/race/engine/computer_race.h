@@ -1,0 +1,15 @@
+// A race of twelve computer riders without a scene: for tests, benchmarks and the practice server.
+#pragma once
+
+#include <string>
+
+struct ComputerRace {
+    int land = 1;
+    int distance = 1200;
+    int raceClass = 6;
+    int weather = 2;
+    std::string seed;  // 100 digits or more; everything that is drawn comes from it
+};
+
+void SetUpComputerRace(const ComputerRace& race);  // until just before the first tick
+void RunRace();                                    // until it is over

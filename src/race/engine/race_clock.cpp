@@ -1,0 +1,257 @@
+#include "race/engine/race_clock.h"
+
+#include "race/engine/course.h"
+#include "race/engine/hooks.h"
+#include "race/engine/physics.h"
+#include "race/engine/replay.h"
+#include "race/engine/simulation.h"
+#include "race/engine/tokens.h"
+#include "race/engine/whole.h"
+
+namespace MainF {
+namespace {
+
+constexpr float kTick = 45;
+constexpr int kField = RaceF::gNoofRacingHorse;
+
+bool ridesOnline() {
+    return isOnlineRace() && RunV.gRacUserControlHorse != 0;
+}
+bool ridesHere() {
+    return !isOnlineRace() && RunV.gRacControlView && !RunV.gRacReplayMode;
+}
+bool isFirstLevel() {
+    return ZuvaMainF::gZuvaSinglePlayMode && ZuvaMainF::gSelectZuvaLevel == 1;
+}
+float leaderHor() {
+    return RunV.gRacRunHor[RunV.gRacRunSortHor[1]];
+}
+
+void watchLink() {
+    if (!isOnlineRace() || gOnlineDataSendCompleted || RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning)
+        return;
+    const float limit = RunV.gRacStatus == kRaceAtGate || !ridesOnline() ? 20000 : 10000;
+    gOnlineRecDataCount += RunV.gTimeElapsed;
+    if (gOnlineRecDataCount < limit) return;
+    gOnlineRecDataCount = 0;
+    gConfirmOnlineDisconnect = true;
+    gRaceHooks.linkLost();
+}
+
+void releaseField(RaceClock& clock) {
+    gRaceHooks.releaseField();
+    RunV.gRacStatus = kRaceGateOpens;
+    clock.lGateDelateOK = true;
+}
+
+// The race server counts down; between its messages the rider's device counts on, but never to the start by itself.
+void countDownOnline(RaceClock& clock) {
+    const int number = RunV.gRacCountDown;
+    float& time = clock.lGateDelateCount;
+    if (number == 0) return releaseField(clock);
+    if (number < 1 || number > 4) return;
+    const float begin = static_cast<float>(4 - number) * 1000, end = begin + 1000;
+    if (time == begin) gRaceHooks.ding();
+    if (number == 1) {
+        time = end;
+        return;
+    }
+    time += RunV.gTimeElapsed;
+    if (time >= end) {
+        time = end;
+        RunV.gRacCountDown = number - 1;
+    }
+}
+
+void countDownHere(RaceClock& clock) {
+    if (isFirstLevel() && !gStartingLearningFinish) return;
+    clock.lGateDelateCount += RunV.gTimeElapsed;
+    int& number = RunV.gRacCountDown;
+    if (number < 1 || number > 5 || clock.lGateDelateCount < static_cast<float>(11 - number) * 1000) return;
+    if (--number > 0)
+        gRaceHooks.ding();
+    else
+        releaseField(clock);
+}
+
+void waitAtGate(RaceClock& clock) {
+    if (ridesOnline()) return countDownOnline(clock);
+    if (ridesHere()) return countDownHere(clock);
+    clock.lGateDelateCount += RunV.gTimeElapsed;
+    if (isOnlineRace()) gOnlineRecDataCount = 0;
+    if (clock.lGateDelateCount < (isOnlineRace() ? 12500.0f : 3000.0f)) return;
+    if (!isOnlineRace()) RunV.gRacCountDown = 0;
+    releaseField(clock);
+}
+
+void springGate(RaceClock& clock) {
+    if (isFirstLevel() && !gSpeedControlLearningFinish && ridesHere()) return;
+    clock.lRunCountDownFlag += RunV.gTimeElapsed;
+    if (clock.lRunCountDownFlag < 500) return;
+    clock.lGateDelateOK = true;
+    gRaceHooks.openGate();
+    RunV.gRacStatus = kRaceRunning;
+}
+
+void endTick() {
+    RunF::CalRacTime(0);
+    RunF::SortHorse();
+}
+
+void runTick(RaceClock& clock, bool record) {
+    if (record) RunF::StoreReplayStr(RunV.gRacRunHor);
+    StartCalRunning();
+    clock.lGetOnlineValue = true;
+    endTick();
+}
+
+void runHere(RaceClock& clock) {
+    const float straight = RunV.gRacRunDistance[4];
+    if (clock.lLast400 && leaderHor() < straight) {
+        while (!clock.lConfirmQuit && leaderHor() < straight && RunV.gRacStatus != kRaceFinished) runTick(clock, false);
+        return;
+    }
+    if (clock.lFinishRace) {
+        while (!clock.lConfirmQuit && RunV.gRacStatus != kRaceFinished) runTick(clock, true);
+        return;
+    }
+    if (clock.lConfirmQuit) return;
+    if (isFirstLevel() && !gWhipLearningFinish && ridesHere() && RunV.gRacRunHor[RunV.gRacUserControlHorse] >= straight)
+        return;
+    clock.lRunInterval += RunV.gTimeElapsed;
+    if (clock.lRunInterval < kTick) return;  // a long frame is made up for by the next ones, one tick each
+    clock.lRunInterval -= kTick;
+    runTick(clock, true);
+}
+
+// Reads one position token: "A" an absolute value, "S" the last move again, or a new move.
+void follow(std::string& text, float& position, float& lastMove) {
+    if (takeRepeatMark(text)) {
+        position += lastMove;
+    } else if (text.starts_with('A')) {
+        text.erase(0, 1);
+        position = trackNumber(takeToken(text));
+    } else {
+        lastMove = trackNumber(takeToken(text));
+        position += lastMove;
+    }
+}
+
+void followSideways(int horse) {
+    std::string& text = RunV.gRacRunVerStr[horse];
+    if (!text.empty()) follow(text, RunV.gRacRunVer[horse], RunV.gRacRunVerLastFlag[horse]);
+}
+
+void followAsRider() {
+    const int ridden = RunV.gRacUserControlHorse;
+    if (RunV.gRacRunHorStr[ridden].empty()) {  // nothing has come: everybody runs on, for a while
+        if (RunV.gRacRunDelayCount > 100) return;
+        for (int i = 1; i <= kField; ++i) RunV.gRacRunHor[i] += RunV.gRacRunHorLastFlag[i];
+        if (RunV.gRacRunHor[ridden] > 0) {
+            RunV.gRacRunDelayCount += 1;
+            RunV.gRacRunAccDelayCount += 1;
+        }
+        return;
+    }
+    RunV.gRacRunDelayCount = 0;
+    for (int i = 1; i <= kField; ++i) {
+        RunF::CalRacTime(i);
+        float& reported = RunV.gRacRunHorRec[i];
+        follow(RunV.gRacRunHorStr[i], reported, RunV.gRacRunHorLastFlag[i]);
+        if (reported >= RunV.gRacRunHor[i])
+            RunV.gRacRunHor[i] = reported;
+        else if (i == ridden && !RunV.gRacRunHorStr[i].empty())
+            RunV.gRacRunServerSyn = true;  // shown too far ahead: it waits while the ticks catch up
+        followSideways(i);
+    }
+    RunV.gRacRunStrCount = std::max<std::int64_t>(RunV.gRacRunStrCount - 1, 0);
+    RunF::StoreReplayStr(RunV.gRacRunHorRec);
+}
+
+void takeOtherValues(int horse) {
+    if (std::string& text = RunV.gRacRunCurSpeedStr[horse]; !text.empty())
+        RunV.gRacRunCurSpeed[horse] = trackNumber(takeToken(text));
+    if (std::string& text = RunV.gRacRunImageNoStr[horse]; !text.empty())
+        RunV.gRacRunImageNo[horse] = whole(trackNumber(takeToken(text)));
+    if (std::string& text = RunV.gRacRunOtherStr[horse]; !text.empty()) {
+        const std::string digits = takeToken(text);
+        RunV.gRacRunCamLeftBoom[horse] = PubF::ValInt(PubF::Left(digits, 1));
+        RunV.gRacRunCamRightBoom[horse] = PubF::ValInt(PubF::Mid(digits, 2, 1));
+        RunV.gRacRunWind[horse] = PubF::ValInt(PubF::Right(digits, 1));
+    }
+}
+
+void followAsViewer(RaceClock& clock) {
+    for (int i = 1; i <= kField; ++i) {
+        RunF::CalRacTime(i);
+        follow(RunV.gRacRunHorStr[i], RunV.gRacRunHor[i], RunV.gRacRunHorLastFlag[i]);
+        followSideways(i);
+        if (clock.lViewerOtherCount == 1) takeOtherValues(i);
+    }
+    clock.lViewerOtherCount = clock.lViewerOtherCount >= RaceState::gRacRunCount ? 1 : clock.lViewerOtherCount + 1;
+    RunV.gRacRunTheFastestHorseNo = RunF::FindTheFastestHorseNo();
+    RunF::StoreReplayStr(RunV.gRacRunHor);
+    if (gOnlineDataSendCompleted && RunV.gRacRunHorStr[1].empty()) RunV.gRacStatus = kRaceFinished;
+}
+
+// A rider's ticks slow down while little is buffered and hurry while much is.
+float onlinePeriod(const RaceClock& clock) {
+    if (!ridesOnline()) return 47;
+    if (RunV.gRacRunHor[RunV.gRacUserControlHorse] == 0) return kTick;
+    const auto waiting = static_cast<float>(RunV.gRacRunStrCount);
+    float period = kTick;
+    if (RunV.gRacRunServerSyn)
+        period = clock.lRunInterval;
+    else if (waiting <= 7)
+        period = kTick + (24 - 3 * waiting);
+    else if (waiting >= 17)
+        period = kTick - (3 * waiting - 48);
+    return std::max(period, 10.0f);
+}
+
+void runOnline(RaceClock& clock) {
+    clock.lGetOnlineValue = true;
+    clock.lRunInterval += RunV.gTimeElapsed;
+    clock.lRunIntervalFlag = onlinePeriod(clock);
+    if (ridesOnline() && RunV.gRacRunHor[RunV.gRacUserControlHorse] != 0) RunV.gRacRunServerSyn = false;
+    if (clock.lRunInterval < clock.lRunIntervalFlag) return;
+    clock.lRunInterval -= clock.lRunIntervalFlag;
+    if (ridesOnline())
+        followAsRider();
+    else
+        followAsViewer(clock);
+    endTick();
+}
+
+void replay(RaceClock& clock) {
+    if (RunV.gRacStatus != kRaceRunning) return;
+    clock.lRunInterval += RunV.gTimeElapsed;
+    if (clock.lRunInterval < kTick) return;
+    clock.lRunInterval -= kTick;
+    getReplayRunningValue(clock);
+    RunF::SortHorse();
+}
+
+}  // namespace
+
+void CalHorsePos(RaceClock& clock) {
+    if (RunV.gRacMode == 2) return replay(clock);
+    watchLink();
+    switch (RunV.gRacStatus) {
+        case kRaceAtGate:
+            return waitAtGate(clock);
+        case kRaceGateOpens:
+            return springGate(clock);
+        case kRaceRunning:
+            RunV.gGateOpen = true;
+            clock.lGetOnlineValue = false;
+            return isOnlineRace() ? runOnline(clock) : runHere(clock);
+        case kRaceFinished:
+            gRaceHooks.raceOver();
+            return ReadyReplay(clock);
+        default:
+            return;
+    }
+}
+
+}  // namespace MainF

@@ -1,0 +1,23 @@
+// The heartbeat of a race: the gate, the ticks of 45 ms, and where each tick comes from - this device's own
+// simulation, the race server's positions, or a replay text.
+#pragma once
+
+// What the clock keeps while one race scene is open; the scene inherits it.
+struct RaceClock {
+    float lRunInterval = 0;       // ms since the last tick
+    float lRunIntervalFlag = 47;  // ms between the ticks of an online race
+    float lGateDelateCount = 0;   // ms at the gate
+    float lRunCountDownFlag = 0;  // ms since the start bell
+    int lViewerOtherCount = 1;    // a viewer gets speeds and images with every 8th tick
+
+    bool lGateDelateOK = false;   // the rider has stopped the gate markers, or the gate has opened
+    bool lGetOnlineValue = true;  // runners have moved in this frame
+    bool lLast400 = false;        // run on to the home straight at once
+    bool lFinishRace = false;     // run the rest at once
+    bool lConfirmQuit = false;    // a question is open: the race waits
+    bool lRacingFinish = false;   // the scene may end
+};
+
+namespace MainF {
+void CalHorsePos(RaceClock& clock);  // one frame, RunV.gTimeElapsed ms long
+}

@@ -1,0 +1,9 @@
+// One tick of a race that this device runs itself: everybody moves, the line is watched, the result is made.
+#pragma once
+
+namespace MainF {
+
+void StartCalRunning();          // one tick, or the close of the race
+int SortHorseChance(int horse);  // rank by ability; equals share it
+
+}  // namespace MainF

@@ -1,0 +1,26 @@
+// Numbers in the texts of replays and race servers, each ended by "~".
+#pragma once
+
+#include <algorithm>
+#include <string>
+
+#include "frame/text_helpers.h"
+
+// Takes the text before the next "~" away. What has lost its "~" on the way is no token, and the text is used up.
+inline std::string takeToken(std::string& text) {
+    const std::size_t end = text.find('~');
+    std::string token = end == std::string::npos ? std::string() : text.substr(0, end);
+    text.erase(0, end == std::string::npos ? end : end + 1);
+    return token;
+}
+
+// A number that a runner's position can hold; a huge one is legal text.
+inline float trackNumber(const std::string& token) {
+    return static_cast<float>(std::clamp(PubF::Val(token), -1e8, 1e8));
+}
+
+inline bool takeRepeatMark(std::string& text) {
+    if (!text.starts_with('S')) return false;
+    text.erase(0, 1);
+    return true;
+}

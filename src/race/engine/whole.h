@@ -1,0 +1,12 @@
+// Cutting a float to a whole number: toward zero, held to the type. Replay texts and updates may bring any number.
+#pragma once
+
+constexpr int whole(float value) {
+    if (value >= 2147483648.0f) return 2147483647;
+    if (value > -2147483648.0f) return static_cast<int>(value);
+    return value <= -2147483648.0f ? -2147483647 - 1 : 0;
+}
+constexpr int wholeBelow(float value) {  // the largest whole number that is not above the value
+    const int cut = whole(value);
+    return static_cast<float>(cut) > value && cut > -2147483647 - 1 ? cut - 1 : cut;
+}
