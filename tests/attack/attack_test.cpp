@@ -66,7 +66,7 @@ void answerLogin(const NetProcessF::Reply& reply) {
 class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
-        NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13, 14}}});
+        NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
         using practice::Service;
         const std::string now = PubF::DateToStr(platform::now());
         ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));

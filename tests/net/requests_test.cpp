@@ -209,7 +209,8 @@ std::string outcome(const std::string& message, int error = NetF::none) {
                   .refused = [](const Reply& reply) { seen = "E" + reply.text; },
                   .failed = [](const Reply& reply) { seen = reply.error; },
                   .fewestFields = 1,
-                  .neverZero = {1}}});
+                  .neverZero = {1},
+                  .neverEmpty = {0}}});
     seen = "nothing";
     gConnectType = "R02";
     gConnectCheckKey = "KeyKey";
@@ -222,6 +223,11 @@ std::string scrambledReply(const std::string& code, const std::string& key, int 
     return code + "\x1f" +
            PubF::EncodeStr(PubF::fieldList(key, afterSeconds(validFor), afterSeconds(serverAhead), "", "5", "7")) +
            "\x04";
+}
+
+template <class... Values>
+std::string plainReply(const std::string& code, const Values&... data) {
+    return code + "\x1fN " + PubF::fieldList(data...) + "\x04";
 }
 
 TEST_F(Requests, AcceptOnlyTheirOwnReply) {
@@ -243,36 +249,21 @@ TEST_F(Requests, AcceptOnlyTheirOwnReply) {
     EXPECT_EQ(outcome(good, NetF::noReply), "C");
 
     gServerDiffSec = 9;
-    EXPECT_EQ(outcome("R02\x1fN \x1f"
-                      "5\x1f"
-                      "7\x1f\x04"),
-              "done");
-    EXPECT_EQ(outcome("R02\x1fN E\x1f"
-                      "3\x1f\x04"),
-              "E3\x1f");
-    EXPECT_EQ(outcome("R01\x1fN \x1f"
-                      "5\x1f"
-                      "7\x1f\x04"),
-              "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "name", 7)), "done");
+    EXPECT_EQ(outcome(plainReply("R02", "E", 3)), "E3\x1f");
+    EXPECT_EQ(outcome(plainReply("R01", "", "name", 7)), "C");
     EXPECT_EQ(gServerDiffSec, 9);
 }
 
 TEST_F(Requests, CountAsLostWhenNeededFieldsAreMissing) {
     EXPECT_EQ(outcome("R02\x1fN \x04"), "C");
-    EXPECT_EQ(outcome("R02\x1fN \x1f\x04"), "C");
-    EXPECT_EQ(outcome("R02\x1fN \x1f"
-                      "5\x1f\x04"),
-              "C");
-    EXPECT_EQ(outcome("R02\x1fN \x1f"
-                      "5\x1f\x1f\x04"),
-              "C");
-    EXPECT_EQ(outcome("R02\x1fN \x1f"
-                      "5\x1f"
-                      "0\x1f\x04"),
-              "C");
-    EXPECT_EQ(outcome("R02\x1fN \x1f\x1f"
-                      "abc\x1f\x04"),
-              "done");
+    EXPECT_EQ(outcome(plainReply("R02", "")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "name")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "name", "")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "name", "0")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "name", "seven")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "", "7")), "C");
+    EXPECT_EQ(outcome(plainReply("R02", "", "00", "7")), "done");
 }
 
 TEST_F(Requests, SurviveAParserThatFails) {
