@@ -29,6 +29,31 @@ void roundBox(cairo_t* pen, double x, double y, double wide, double high, double
     cairo_close_path(pen);
 }
 
+struct Point {
+    double x, y;
+};
+
+void smoothCurve(cairo_t* pen, const std::vector<Point>& points) {
+    std::size_t count = points.size();
+    if (count < 3) return;
+    auto point = [&](std::size_t i) { return points[i % count]; };
+    cairo_move_to(pen, points[0].x, points[0].y);
+    for (std::size_t i = 0; i < count; ++i) {
+        Point before = point(i + count - 1), from = point(i), to = point(i + 1), after = point(i + 2);
+        bool cornerFrom = from.x == before.x && from.y == before.y, cornerTo = to.x == after.x && to.y == after.y;
+        // The handles follow the neighbours, but never reach farther than a third of the way.
+        double length = std::hypot(to.x - from.x, to.y - from.y) / 3;
+        auto handle = [&](Point at, Point back, Point ahead, double side) {
+            double x = ahead.x - back.x, y = ahead.y - back.y, size = std::max(1e-9, std::hypot(x, y));
+            return Point{at.x + side * x / size * length, at.y + side * y / size * length};
+        };
+        Point first = cornerFrom ? from : handle(from, before, to, 1),
+              second = cornerTo ? to : handle(to, from, after, -1);
+        cairo_curve_to(pen, first.x, first.y, second.x, second.y, to.x, to.y);
+    }
+    cairo_close_path(pen);
+}
+
 }  // namespace
 
 Canvas::Canvas(double wide, double high, double scale)
@@ -164,6 +189,15 @@ Canvas& Canvas::path(std::string_view text) {
                 ax = number(), ay = number(), bx = number(), by = number();
                 roundBox(pen, ax, ay, bx, by, number());
                 continue;
+            case 'K': {
+                std::vector<Point> points;
+                while (more() && !std::isalpha(static_cast<unsigned char>(*at))) {
+                    ax = number();
+                    points.push_back({ax, number()});
+                }
+                smoothCurve(pen, points);
+                continue;
+            }
             case 'G': {
                 ax = number(), ay = number(), bx = number(), by = number();
                 for (int i = 0; i < int(by) * 4; ++i) {
@@ -185,6 +219,31 @@ Canvas& Canvas::path(std::string_view text) {
         cairo_line_to(pen, x, y);
         handleX = x, handleY = y;
     }
+    return *this;
+}
+
+Canvas& Canvas::limb(std::initializer_list<Joint> list) {
+    const std::vector<Joint> joints(list);
+    std::vector<Point> outline;
+    std::size_t last = joints.size() - 1;
+    auto direction = [&](std::size_t i) {
+        Joint back = joints[i == 0 ? 0 : i - 1], ahead = joints[std::min(i + 1, last)];
+        double x = ahead.x - back.x, y = ahead.y - back.y, length = std::max(1e-9, std::hypot(x, y));
+        return Point{x / length, y / length};
+    };
+    auto side = [&](std::size_t i, double turn) {
+        Point way = direction(i);
+        outline.push_back(
+            {joints[i].x - way.y * joints[i].radius * turn, joints[i].y + way.x * joints[i].radius * turn});
+    };
+    for (std::size_t i = 0; i <= last; ++i) side(i, 1);
+    Point way = direction(last);
+    outline.push_back({joints[last].x + way.x * joints[last].radius, joints[last].y + way.y * joints[last].radius});
+    for (std::size_t i = last + 1; i-- > 0;) side(i, -1);
+    way = direction(0);
+    outline.push_back({joints[0].x - way.x * joints[0].radius, joints[0].y - way.y * joints[0].radius});
+    cairo_new_path(pen);
+    smoothCurve(pen, outline);
     return *this;
 }
 
@@ -313,6 +372,17 @@ Canvas& Canvas::cut() {
     cairo_fill_preserve(pen);
     cairo_restore(pen);
     return *this;
+}
+
+void Canvas::stamp(const Canvas& other, double x, double y) {
+    cairo_surface_flush(other.surface);
+    double scale = cairo_image_surface_get_width(other.surface) / other.width;
+    cairo_save(pen);
+    cairo_translate(pen, x, y);
+    cairo_scale(pen, 1 / scale, 1 / scale);
+    cairo_set_source_surface(pen, other.surface, 0, 0);
+    cairo_paint(pen);
+    cairo_restore(pen);
 }
 
 void Canvas::blur(double radius) {

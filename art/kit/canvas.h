@@ -4,6 +4,7 @@
 
 #include <cairo.h>
 
+#include <initializer_list>
 #include <string_view>
 
 #include "art.h"
@@ -73,8 +74,14 @@ class Canvas {
     Canvas& ellipse(double x, double y, double radiusX, double radiusY);
     Canvas& star(double x, double y, double radius, int points = 5, double inner = 0.48);
     // "M L H V C S Q Z" with absolute coordinates as in SVG, and "O x y r" a circle, "R x y w h r" a rounded box,
-    // "G x y r n" a cog with n teeth.
+    // "G x y r n" a cog with n teeth, "K x y x y ..." a closed smooth curve through these points (a doubled point is a
+    // corner).
     Canvas& path(std::string_view text);
+    // An arm, a leg, a lock of hair: a smooth shape round a line of joints, each with its own thickness.
+    struct Joint {
+        double x, y, radius;
+    };
+    Canvas& limb(std::initializer_list<Joint> joints);
     Canvas& text(std::string_view text, double x, double y, double size, Font font = Font::sans,
                  Language language = Language::english);
     // Centred in a box and squeezed into it where it is too wide; the capitals stand in the middle of the height.
@@ -92,13 +99,17 @@ class Canvas {
     Canvas& halo(Colour colour, double reach);                               // a soft light round the shape
     Canvas& cut();                                                           // takes the shape out of the picture
 
-    // Runs `draw` with the shape as a clip, or moved, scaled and turned (degrees), and goes back.
+    // Runs `draw` with the shape as a clip and keeps the shape; or moved, scaled and turned (degrees).
     template <class Draw>
     Canvas& inside(Draw draw) {
+        cairo_path_t* shape = cairo_copy_path(pen);
         cairo_save(pen);
-        cairo_clip_preserve(pen);
+        cairo_clip(pen);
         draw();
         cairo_restore(pen);
+        cairo_new_path(pen);
+        cairo_append_path(pen, shape);
+        cairo_path_destroy(shape);
         return *this;
     }
     template <class Draw>
@@ -120,7 +131,8 @@ class Canvas {
         cairo_paint_with_alpha(pen, opacity);
         return *this;
     }
-    void blur(double radius);  // all that is drawn so far
+    void stamp(const Canvas& other, double x = 0, double y = 0);  // another canvas of the same scale
+    void blur(double radius);                                     // all that is drawn so far
 
   private:
     struct Bounds {

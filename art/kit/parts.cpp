@@ -89,7 +89,7 @@ void metalWords(Canvas& canvas, std::string_view text, double x, double y, doubl
         .line(ink, size * 0.17)
         .line(darker(metal, 0.55), size * 0.08)
         .fill(lighter(metal, 0.55), darker(metal, 0.12))
-        .rim(0.7, size * 0.025);
+        .rim(0.35, size * 0.02);
 }
 
 Colour gradeColour(int grade, bool international) {

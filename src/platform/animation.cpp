@@ -125,7 +125,9 @@ void Animation::crossFade(std::string_view name, float seconds) {
 
 void Animation::playClip(int clip, bool loops) {
     if (clip < 0) return;
-    now = {-1, clip, loops, 1, 0, 0};
+    now = {};
+    now.clip = clip;
+    now.loops = loops;
     fadeAt = fadeSeconds = 0;
     posed = false;
 }
@@ -150,8 +152,10 @@ void Animation::enter(int state, float seconds) {
     next.clip = moves.clip(entered.clip);
     next.speed = entered.speed;
     next.loops = next.clip >= 0 && moves.model.clips[std::size_t(next.clip)].loops;
-    // From one looping clip to another the phase goes on, so that gaits stay in step.
-    if (next.loops && now.loops) next.at = now.at / lengthOf(now) * lengthOf(next);
+    next.stride = entered.stride;
+    if (next.stride && now.stride && next.clip >= 0 && now.clip >= 0) {
+        next.at = now.at / lengthOf(now) * lengthOf(next);
+    }
     now = next;
     posed = false;
 }

@@ -63,6 +63,7 @@ class Animation {
         int state = -1;
         int clip = -1;
         bool loops = false;
+        bool stride = false;
         float speed = 1;
         float at = 0;      // seconds from the clip's start
         float played = 0;  // seconds since it began to play

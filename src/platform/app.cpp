@@ -160,6 +160,9 @@ void take(const SDL_Event& event) {
             input::moveTo(toPixels(event.button.x, event.button.y));
             input::letGo();
             break;
+        case SDL_MOUSEWHEEL:
+            input::turnWheel(event.wheel.preciseY);
+            break;
         case SDL_KEYDOWN:
         case SDL_KEYUP:
             keyChanged(event.key);

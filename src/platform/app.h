@@ -18,11 +18,11 @@ struct AppOptions {
 };
 
 struct AppSteps {
-    std::function<void()> start;   // once, when the window stands
-    std::function<void()> update;  // once a frame
-    std::function<void()> gui;     // after it
+    std::function<void()> start{};   // once, when the window stands
+    std::function<void()> update{};  // once a frame
+    std::function<void()> gui{};     // after it
     std::function<void(bool away)>
-        background;  // the game leaves the front or returns; it stands still while it is away
+        background{};  // the game leaves the front or returns; it stands still while it is away
 };
 
 bool openApp(const AppOptions& options, AppSteps steps);  // false: no window to be had, which is logged

@@ -14,6 +14,7 @@ namespace {
 
 constexpr int samples = 4;
 
+int context = 1;  // counts them
 GLuint whiteTexture = 0;
 
 // Where 3D is drawn and then smoothed, before it goes to its picture or the screen.
@@ -167,12 +168,14 @@ GLuint textureOf(const Texture& picture) {
         return whiteTexture;
     }
     Image& image = *picture->impl().image;
+    forgetOldContext(image);
     if (image.texture == 0 || (image.textureOld && !image.targetNewer)) uploadTexture(image);
     return image.texture;
 }
 
 void beginTarget(const Texture& picture, Color background) {
     target = picture ? picture->impl().image.get() : nullptr;
+    if (target) forgetOldContext(*target);
     if (target && target->target == 0) {
         GLuint texture = textureOf(picture);
         glBindTexture(GL_TEXTURE_2D, texture);
@@ -214,6 +217,7 @@ void endTarget() {
 }
 
 void readTarget(Image& image) {
+    forgetOldContext(image);
     if (!image.targetNewer) return;
     image.targetNewer = false;
     glBindFramebuffer(GL_FRAMEBUFFER, image.target);
@@ -232,13 +236,25 @@ void closeGraphics() {
     }
     glDeleteTextures(1, &whiteTexture);
     whiteTexture = 0;
+    dropPages();
+    ++context;
+}
+
+void forgetOldContext(Image& image) {
+    if (image.context == context) return;
+    image.context = context;
+    image.place = {};
+    image.placeOld = true;
+    image.texture = 0;
+    image.textureOld = true;
+    image.target = 0;
+    image.targetNewer = false;
 }
 
 Image::~Image() {
-    if (!graphicsReady()) return;
-    leavePage(*this);
-    glDeleteFramebuffers(1, &target);
-    glDeleteTextures(1, &texture);
+    forgetOldContext(*this);
+    if (place.page) leave(place, width, height);
+    if (texture != 0) leaveTexture(texture, target);
 }
 
 }  // namespace platform

@@ -1,5 +1,6 @@
 // The immediate-mode GUI: what is called during a GUI pass is on the screen in that frame and nothing is kept. Tint,
-// transform and skin last until they are set again. All positions are screen pixels under the transform, y down.
+// transform and skin last until they are set again; each pass begins with a white tint and no transform. All positions
+// are screen pixels under the transform, y down.
 #pragma once
 
 #include <string>

@@ -19,6 +19,7 @@ struct State {
     std::deque<FingerEvent> waiting;
     std::vector<Edit> waitingEdits;
     bool waitingBack = false;
+    float waitingWheel = 0;
     std::array<bool, 4> waitingArrows{};  // pressed since the last frame, perhaps let go again
 
     bool down = false;
@@ -26,6 +27,7 @@ struct State {
     Point pointer{-1, -1};
     std::optional<Touch> touch;
     bool back = false;
+    float wheel = 0;
     std::array<bool, 4> arrowsDown{};
     std::array<bool, 4> arrowsPressed{};
     float tilt = 0;
@@ -128,8 +130,12 @@ bool pressed() {
     return state.touch && state.touch->phase == Touch::Phase::began && !state.forgotten;
 }
 
-bool forgotten() {
-    return state.forgotten;
+void turnWheel(float steps) {
+    state.waitingWheel += steps;
+}
+
+float wheel() {
+    return state.forgotten ? 0 : state.wheel;
 }
 
 void beginFrame() {
@@ -165,6 +171,8 @@ void beginFrame() {
     }
     state.back = state.waitingBack;
     state.waitingBack = false;
+    state.wheel = state.waitingWheel;
+    state.waitingWheel = 0;
     state.arrowsPressed = state.waitingArrows;
     state.waitingArrows = {};
     state.edits.clear();

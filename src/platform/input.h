@@ -40,8 +40,10 @@ void pressBack();
 void setArrow(Arrow arrow, bool down);
 void setTilt(float x, bool isLandscape);
 void type(std::string_view text);  // into the text field that has the focus
-enum class EditKey { backspace, remove, left, right, home, end, enter, selectAll, copy, cut, paste };
+enum class EditKey { backspace, remove, left, right, up, down, home, end, enter, selectAll, copy, cut, paste };
 void edit(EditKey key, bool select = false);  // select: the cursor's way is marked
+
+void turnWheel(float steps);  // away from the player: positive
 
 void beginFrame();  // the frame loop calls it
 

@@ -19,6 +19,6 @@ void compose(std::string_view text);
 const std::string& composition();  // what the player's input method is putting together
 
 bool pressed();  // the finger came down in this frame
-bool forgotten();
+float wheel();   // steps in this frame
 
 }  // namespace platform::input

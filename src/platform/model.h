@@ -151,7 +151,9 @@ struct Node {
     std::vector<std::int32_t> particles;
     std::int32_t farMesh = -1;  // a coarser form with the same material slots, shown from `farFrom` metres on
     float farFrom = 0;
-    float drawNearest = 0;   // drawn only at these distances from the camera: coarser forms further away
+    // Drawn only at these distances from the camera. They and `farFrom` count for a field of view of 60 degrees: a
+    // longer lens brings things nearer.
+    float drawNearest = 0;
     float drawFarthest = 0;  // 0: no limit
 };
 

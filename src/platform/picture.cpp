@@ -147,7 +147,7 @@ std::span<Pixel> Picture::paint() {
         std::copy(image.pixels.begin(), image.pixels.end(), copy->own.begin());
         data->image = std::move(copy);
     }
-    data->image->pageOld = true;
+    data->image->placeOld = true;
     data->image->textureOld = true;
     return data->image->own;
 }

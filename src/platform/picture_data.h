@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "platform/graphics.h"
+#include "platform/pages.h"
 
 namespace platform {
 
@@ -15,14 +16,12 @@ struct Image {
     std::vector<Pixel> own;
     Shelf shelf = Shelf::scene;
 
-    int page = -1;  // of the GUI's pages
-    int pageX = 0;
-    int pageY = 0;
-    bool pageOld = true;  // painted since it was copied there
-
-    GLuint texture = 0;
+    // Copies on the graphics chip, made when they are first needed.
+    int context = 0;  // for which they were made
+    Place place;      // on the GUI's pages
+    bool placeOld = true;
+    GLuint texture = 0;  // for the 3D layer
     bool textureOld = true;
-
     GLuint target = 0;         // frame buffer on `texture`: a camera draws into this picture
     bool targetNewer = false;  // than `pixels`
 
@@ -37,8 +36,8 @@ struct Picture::Impl {
     int height = 0;
 };
 
-void readTarget(Image& image);  // brings the pixels up to date
-void leavePage(Image& image);
+void readTarget(Image& image);        // brings the pixels up to date
+void forgetOldContext(Image& image);  // its copies are gone with the context
 
 // Copies a rectangle into the bound texture, colours multiplied with alpha.
 void upload(std::span<const Pixel> pixels, int x, int y, int width, int height);

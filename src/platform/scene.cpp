@@ -106,11 +106,11 @@ View* viewOf(const Object& object) {
 }
 
 // Does the object stand at the end of this path of names?
-bool standsAt(int index, std::string_view path) {
+bool standsAt(int index, std::string_view path, std::string Item::*name = &Item::name) {
     while (true) {
         std::size_t slash = path.rfind('/');
         std::string_view last = slash == path.npos ? path : path.substr(slash + 1);
-        if (index <= 0 || scene.items[std::size_t(index)].name != last) return false;
+        if (index <= 0 || scene.items[std::size_t(index)].*name != last) return false;
         if (slash == path.npos || slash == 0) return true;
         path = path.substr(0, slash);
         index = scene.items[std::size_t(index)].parent;
@@ -191,7 +191,10 @@ int addFigure(Asset* asset, int object, int animator) {
             continue;
         }
         const std::string& path = asset->moves.targets[i];
-        int target = path.empty() ? object : search(path, object, [&](int each) { return isBelow(each, object); });
+        int target = path.empty() ? object : 0;
+        for (int below = object; target == 0 && below < int(scene.items.size()); ++below) {
+            if (standsAt(below, path, &Item::nameInModel) && isBelow(below, object)) target = below;
+        }
         movedObjects.push_back(target);
         const Item& item = scene.items[std::size_t(target)];
         rest.push_back({item.position, item.rotation, item.scale});
@@ -223,7 +226,7 @@ std::vector<std::shared_ptr<Slot>> makeSlots(const Model& model, const Node& nod
 }
 
 // Puts the objects of a model under another object; returns the first.
-int addModel(Asset* asset, int parent, Pictures& pictures, int depth = 0) {
+int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renamed> names = {}, int depth = 0) {
     const Model& model = asset->model;
     std::vector<int> indices;
     for (std::size_t i = 0; i < model.nodes.size(); ++i) {
@@ -231,8 +234,11 @@ int addModel(Asset* asset, int parent, Pictures& pictures, int depth = 0) {
         int index = int(scene.items.size());
         indices.push_back(index);
         Item& item = scene.items.emplace_back();
-        item.name = node.name;
-        item.nameHash = hashOf(node.name);
+        auto renamed =
+            std::find_if(names.begin(), names.end(), [&](const Renamed& name) { return name.from == node.name; });
+        item.name = renamed == names.end() ? node.name : renamed->to;
+        item.nameHash = hashOf(item.name);
+        item.nameInModel = node.name;
         item.parent = node.parent >= 0 && std::size_t(node.parent) < i ? indices[std::size_t(node.parent)] : parent;
         item.position = node.position;
         item.rotation = node.rotation;
@@ -244,6 +250,10 @@ int addModel(Asset* asset, int parent, Pictures& pictures, int depth = 0) {
         if (node.mesh >= 0 && std::size_t(node.mesh) < model.meshes.size()) {
             item.mesh = node.mesh;
             item.skinned = node.skinned;
+            if (node.farMesh >= 0 && std::size_t(node.farMesh) < model.meshes.size()) {
+                item.farMesh = node.farMesh;
+                item.farFrom = node.farFrom;
+            }
             // Coarser forms of the same thing are dressed together.
             const Node* finer = node.drawNearest > 0 && i > 0 ? &model.nodes[i - 1] : nullptr;
             if (finer && finer->parent == node.parent && finer->materials == node.materials) {
@@ -269,7 +279,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, int depth = 0) {
             Asset* included = assetOf(node.model);
             if (included) {
                 item.included = included;
-                addModel(included, index, pictures, depth + 1);  // `item` is void from here on
+                addModel(included, index, pictures, node.names, depth + 1);  // `item` is void from here on
             } else {
                 log("missing model", node.model);
             }

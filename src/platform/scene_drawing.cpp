@@ -144,7 +144,7 @@ void main() {
 #endif
     color = sqrt(color);
 #endif
-#ifdef OPAQUE
+#if defined(OPAQUE) || defined(CUTOUT)
     pixel = vec4(color, 1.0);
 #else
     float alpha = seen.a * atColor.a;
@@ -364,13 +364,14 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
         float distance = glm::distance(eye.position, centre);
         float apparent = distance / eye.magnification;
         if (apparent < item.nearest || (item.farthest > 0 && apparent >= item.farthest)) continue;
+        int shape = item.farMesh >= 0 && apparent >= item.farFrom ? item.farMesh : item.mesh;
         int itsBones = -1;
         if (figure) {
             int& known = bonesOfFigures[std::size_t(item.figure)];
             if (known < 0) known = addBones(*figure, bones);
             itsBones = known;
         }
-        const Mesh& mesh = item.asset->model.meshes[std::size_t(item.mesh)];
+        const Mesh& mesh = item.asset->model.meshes[std::size_t(shape)];
         std::uint32_t first = 0;
         for (std::size_t part = 0; part < std::min(mesh.partEnds.size(), item.slots.size()); ++part) {
             const Slot& slot = *item.slots[part];
@@ -397,7 +398,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.shine = material.shine;
             piece.texture = textureOf(slot.picture);
             piece.asset = item.asset;
-            piece.mesh = item.mesh;
+            piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
             piece.item = int(figure ? std::size_t(figure->object) : i);

@@ -72,7 +72,8 @@ struct View {
 struct Item {  // what a handle stands for
     std::string name;
     std::uint32_t nameHash = 0;
-    int parent = 0;  // 0: at the top
+    std::string nameInModel;  // by which clips know it
+    int parent = 0;           // 0: at the top
     bool alive = true;
     bool active = true;
     bool visible = true;
@@ -90,6 +91,8 @@ struct Item {  // what a handle stands for
     Asset* asset = nullptr;     // in which it is described
     Asset* included = nullptr;  // the model that was put under it
     int mesh = -1;
+    int farMesh = -1;
+    float farFrom = 0;
     bool skinned = false;
     int figure = -1;  // its own, or that of its skin
     float nearest = 0;

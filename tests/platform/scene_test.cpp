@@ -243,7 +243,9 @@ TEST_F(Scene, SimpleClipsOfAnIncludedModel) {
     Model model;
     model.nodes = {node("Gate")};
     model.nodes[0].model = "gate";
+    model.nodes[0].names = {{"Door", "LeftDoor"}};
     load(model);
+    EXPECT_FALSE(Object::find("Door"));
     Object object = Object::find("Gate");
     EXPECT_FALSE(object.playing());
     object.playClip("idle", true);
@@ -252,10 +254,10 @@ TEST_F(Scene, SimpleClipsOfAnIncludedModel) {
     object.playClip("OpenGate", false);
     updateScene(500);
     EXPECT_TRUE(object.playing());
-    expectNear(Object::find("Door").localPosition(), {1, 0, 0});
+    expectNear(Object::find("LeftDoor").localPosition(), {1, 0, 0});
     updateScene(600);
     EXPECT_FALSE(object.playing());
-    expectNear(Object::find("Door").localPosition(), {2, 0, 0});
+    expectNear(Object::find("LeftDoor").localPosition(), {2, 0, 0});
 }
 
 }  // namespace

@@ -1,0 +1,455 @@
+#include "clay.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <glm/geometric.hpp>
+#include <glm/gtc/quaternion.hpp>
+#include <glm/mat3x3.hpp>
+#include <glm/trigonometric.hpp>
+#include <queue>
+#include <thread>
+#include <unordered_map>
+
+namespace art {
+namespace {
+
+using glm::vec3;
+
+Section between(const Section& a, const Section& b, const Section& c, const Section& d, float t) {
+    auto curve = [t](auto p0, auto p1, auto p2, auto p3) {
+        return 0.5f * (2.0f * p1 + (p2 - p0) * t + (2.0f * p0 - 5.0f * p1 + 4.0f * p2 - p3) * (t * t) +
+                       (3.0f * p1 - p0 - 3.0f * p2 + p3) * (t * t * t));
+    };
+    return {curve(a.at, b.at, c.at, d.at), curve(a.front, b.front, c.front, d.front),
+            curve(a.back, b.back, c.back, d.back), curve(a.side, b.side, c.side, d.side)};
+}
+
+float limbDistance(const Clay::Part& part, vec3 point) {
+    std::size_t nearest = 0;
+    float along = 0, best = 1e9f;
+    for (std::size_t i = 0; i + 1 < part.sections.size(); ++i) {
+        vec3 from = part.sections[i].at, step = part.sections[i + 1].at - from;
+        float t = std::clamp(glm::dot(point - from, step) / glm::dot(step, step), 0.0f, 1.0f);
+        vec3 off = point - (from + step * t);
+        float distance = glm::dot(off, off);
+        if (distance < best) best = distance, nearest = i, along = t;
+    }
+    const Section &a = part.sections[nearest], &b = part.sections[nearest + 1];
+    vec3 direction = glm::normalize(b.at - a.at);
+    vec3 off = point - glm::mix(a.at, b.at, along);
+    vec3 side = glm::normalize(part.side - direction * glm::dot(part.side, direction));
+    vec3 front = glm::cross(direction, side);
+    float x = glm::dot(off, side), y = glm::dot(off, front), z = glm::dot(off, direction);
+    float wide = glm::mix(a.side, b.side, along);
+    float deep = y > 0 ? glm::mix(a.front, b.front, along) : glm::mix(a.back, b.back, along);
+    float end = std::min(wide, deep);
+    float reach = std::sqrt(x * x / (wide * wide) + y * y / (deep * deep) + z * z / (end * end));
+    if (reach < 1) return (reach - 1) * end;
+    float slope = std::sqrt(x * x / std::pow(wide, 4.0f) + y * y / std::pow(deep, 4.0f) + z * z / std::pow(end, 4.0f));
+    return reach * (reach - 1) / slope;
+}
+
+float ballDistance(const Clay::Part& part, vec3 point) {
+    vec3 off = part.turned * (point - part.at);
+    float reach = glm::length(off / part.radius);
+    if (reach < 1) return (reach - 1) * std::min({part.radius.x, part.radius.y, part.radius.z});
+    return reach * (reach - 1) / glm::length(off / (part.radius * part.radius));
+}
+
+float melted(float a, float b, float melt) {
+    float share = std::max(melt - std::abs(a - b), 0.0f) / melt;
+    return std::min(a, b) - share * share * melt * 0.25f;
+}
+
+template <class Work>
+void spread(int count, Work work) {
+    int workers = std::max(1, int(std::thread::hardware_concurrency()));
+    std::vector<std::thread> threads;
+    for (int worker = 0; worker < workers; ++worker) {
+        threads.emplace_back([=] {
+            for (int i = worker; i < count; i += workers) work(i);
+        });
+    }
+    for (std::thread& thread : threads) thread.join();
+}
+
+}  // namespace
+
+void Clay::limb(std::vector<Section> sections, float melt, vec3 side) {
+    Part part;
+    part.side = side;
+    part.melt = melt;
+    std::size_t last = sections.size() - 1;
+    for (std::size_t i = 0; i < last; ++i) {
+        for (int step = 0; step < 4; ++step) {
+            part.sections.push_back(between(sections[i == 0 ? 0 : i - 1], sections[i], sections[i + 1],
+                                            sections[std::min(i + 2, last)], float(step) / 4));
+        }
+    }
+    part.sections.push_back(sections[last]);
+    part.low = part.high = sections[0].at;
+    for (const Section& section : part.sections) {
+        float reach = std::max({section.front, section.back, section.side});
+        part.low = glm::min(part.low, section.at - reach);
+        part.high = glm::max(part.high, section.at + reach);
+    }
+    parts.push_back(std::move(part));
+}
+
+void Clay::ball(vec3 at, vec3 radius, float melt, vec3 degrees) {
+    Part part;
+    part.at = at;
+    part.radius = radius;
+    part.melt = melt;
+    part.turned = glm::transpose(glm::mat3_cast(glm::quat(glm::radians(degrees))));
+    float reach = std::max({radius.x, radius.y, radius.z});
+    part.low = at - reach;
+    part.high = at + reach;
+    parts.push_back(part);
+}
+
+void Clay::carve(vec3 at, vec3 radius, float melt, vec3 degrees) {
+    ball(at, radius, melt, degrees);
+    parts.back().carved = true;
+}
+
+void Clay::cutBelow(float height) {
+    floor = height;
+}
+
+float Clay::distance(vec3 point) const {
+    float distance = 1e3f;
+    for (const Part& part : parts) {
+        vec3 off = glm::max(glm::max(part.low - point, point - part.high), vec3(0));
+        float away = glm::length(off);
+        if (part.carved) {
+            if (away > part.melt + std::max(-distance, 0.0f)) continue;
+            distance = -melted(-distance, ballDistance(part, point), part.melt);
+        } else {
+            if (away > distance + part.melt) continue;
+            distance = melted(distance, part.sections.empty() ? ballDistance(part, point) : limbDistance(part, point),
+                              part.melt);
+        }
+    }
+    return std::max(distance, floor - point.y);
+}
+
+vec3 Clay::normal(vec3 point, float reach) const {
+    vec3 slope;
+    for (int axis = 0; axis < 3; ++axis) {
+        vec3 step(0);
+        step[axis] = reach;
+        slope[axis] = distance(point + step) - distance(point - step);
+    }
+    float length = glm::length(slope);
+    return length > 1e-9f ? slope / length : vec3(0, 1, 0);
+}
+
+vec3 Clay::onSurface(vec3 point) const {
+    for (int i = 0; i < 4; ++i) point -= normal(point) * distance(point) * 0.9f;
+    return point;
+}
+
+float Clay::openness(vec3 point, vec3 normal, float reach) const {
+    float closed = 0, all = 0;
+    for (int i = 1; i <= 5; ++i) {
+        float away = reach * float(i) / 5, weight = 1.0f / float(i);
+        closed += weight * std::clamp(1 - distance(point + normal * away) / away, 0.0f, 1.0f);
+        all += weight;
+    }
+    return 1 - closed / all;
+}
+
+Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
+    low.x = -cell / 2;  // the first cells lie across the middle
+    glm::ivec3 size = glm::ivec3(glm::ceil((high - low) / cell)) + 1;
+    auto at = [&](int x, int y, int z) {
+        return (std::size_t(z) * std::size_t(size.y) + std::size_t(y)) * std::size_t(size.x) + std::size_t(x);
+    };
+    std::vector<float> field(std::size_t(size.x) * std::size_t(size.y) * std::size_t(size.z), 1.0f);
+
+    constexpr int block = 6;
+    glm::ivec3 blocks = (size + block - 1) / block;
+    spread(blocks.z * blocks.y, [&](int row) {
+        for (int bx = 0; bx < blocks.x; ++bx) {
+            glm::ivec3 first = glm::ivec3(bx, row % blocks.y, row / blocks.y) * block;
+            glm::ivec3 end = glm::min(first + block, size);
+            float middle = clay.distance(low + (vec3(first) + block * 0.5f) * cell);
+            bool far = std::abs(middle) > cell * block * 2.2f;
+            for (int z = first.z; z < end.z; ++z) {
+                for (int y = first.y; y < end.y; ++y) {
+                    for (int x = first.x; x < end.x; ++x) {
+                        field[at(x, y, z)] = far ? middle : clay.distance(low + vec3(x, y, z) * cell);
+                    }
+                }
+            }
+        }
+    });
+
+    // One point in each cell that the surface crosses, one square round each edge that it crosses.
+    Surface surface;
+    std::vector<int> pointOf(field.size(), -1);
+    for (int z = 0; z + 1 < size.z; ++z) {
+        for (int y = 0; y + 1 < size.y; ++y) {
+            for (int x = 0; x + 1 < size.x; ++x) {
+                vec3 sum(0);
+                int crossings = 0;
+                for (int edge = 0; edge < 12; ++edge) {
+                    int axis = edge / 4, u = (axis + 1) % 3, v = (axis + 2) % 3;
+                    glm::ivec3 from(0), to(0);
+                    from[u] = to[u] = edge & 1;
+                    from[v] = to[v] = (edge >> 1) & 1;
+                    to[axis] = 1;
+                    float a = field[at(x + from.x, y + from.y, z + from.z)],
+                          b = field[at(x + to.x, y + to.y, z + to.z)];
+                    if ((a < 0) == (b < 0)) continue;
+                    sum += glm::mix(vec3(from), vec3(to), a / (a - b));
+                    ++crossings;
+                }
+                if (crossings == 0) continue;
+                pointOf[at(x, y, z)] = int(surface.points.size());
+                surface.points.push_back(low + (vec3(x, y, z) + sum / float(crossings)) * cell);
+            }
+        }
+    }
+    spread(int(surface.points.size() / 256) + 1, [&](int group) {
+        std::size_t end = std::min(surface.points.size(), std::size_t(group + 1) * 256);
+        for (std::size_t i = std::size_t(group) * 256; i < end; ++i) {
+            vec3& point = surface.points[i];
+            bool middle = point.x < cell / 2;
+            vec3 to = clay.onSurface(point);
+            if (glm::length(to - point) < cell) point = to;
+            if (middle) point.x = 0;
+            point.x = std::max(point.x, 0.0f);
+        }
+    });
+    for (int z = 1; z + 1 < size.z; ++z) {
+        for (int y = 1; y + 1 < size.y; ++y) {
+            for (int x = 0; x + 1 < size.x; ++x) {
+                bool inside = field[at(x, y, z)] < 0;
+                for (int axis = 0; axis < 3; ++axis) {
+                    if (x == 0) continue;  // the other half's
+                    glm::ivec3 next(x, y, z), u(0), v(0);
+                    next[axis] += 1;
+                    if (inside == (field[at(next.x, next.y, next.z)] < 0)) continue;
+                    u[(axis + 1) % 3] = 1;
+                    v[(axis + 2) % 3] = 1;
+                    glm::ivec3 here(x, y, z);
+                    auto corner = [&](glm::ivec3 cellAt) { return pointOf[at(cellAt.x, cellAt.y, cellAt.z)]; };
+                    int a = corner(here - u - v), b = corner(here - v), c = corner(here), d = corner(here - u);
+                    if (!inside) std::swap(b, d);
+                    surface.triangles.push_back({a, b, c});
+                    surface.triangles.push_back({a, c, d});
+                }
+            }
+        }
+    }
+    return surface;
+}
+
+namespace {
+
+// Sum of squared distances to planes, as a symmetric 4 x 4 matrix.
+struct Planes {
+    std::array<double, 10> m{};
+
+    void add(glm::dvec3 normal, double offset, double weight) {
+        double n[4] = {normal.x, normal.y, normal.z, offset};
+        int i = 0;
+        for (int row = 0; row < 4; ++row) {
+            for (int column = row; column < 4; ++column) m[std::size_t(i++)] += weight * n[row] * n[column];
+        }
+    }
+    void add(const Planes& other) {
+        for (std::size_t i = 0; i < m.size(); ++i) m[i] += other.m[i];
+    }
+    double at(glm::dvec3 p) const {
+        return m[0] * p.x * p.x + 2 * m[1] * p.x * p.y + 2 * m[2] * p.x * p.z + 2 * m[3] * p.x + m[4] * p.y * p.y +
+               2 * m[5] * p.y * p.z + 2 * m[6] * p.y + m[7] * p.z * p.z + 2 * m[8] * p.z + m[9];
+    }
+    // The best place, if there is a clear one.
+    bool lowest(glm::dvec3& p) const {
+        glm::dmat3 a(m[0], m[1], m[2], m[1], m[4], m[5], m[2], m[5], m[7]);
+        double size = m[0] + m[4] + m[7], volume = glm::determinant(a);
+        if (std::abs(volume) < 1e-4 * size * size * size) return false;
+        p = glm::inverse(a) * -glm::dvec3(m[3], m[6], m[8]);
+        return true;
+    }
+};
+
+struct Merge {
+    double cost;
+    int a, b;
+    int stamp;
+    glm::dvec3 to;
+    bool operator<(const Merge& other) const { return cost > other.cost; }
+};
+
+}  // namespace
+
+Surface simplify(const Surface& surface, std::size_t wanted, const std::function<float(vec3)>& detail) {
+    std::size_t count = surface.points.size();
+    std::vector<glm::dvec3> points(surface.points.begin(), surface.points.end());
+    std::vector<glm::ivec3> triangles = surface.triangles;
+    std::vector<std::vector<int>> around(count);  // triangles of a point
+    std::vector<Planes> planes(count);
+    std::vector<int> stamp(count, 0);
+    std::vector<bool> gone(triangles.size(), false);
+    std::vector<bool> middle(count);
+    for (std::size_t i = 0; i < count; ++i) middle[i] = points[i].x == 0;
+
+    for (std::size_t t = 0; t < triangles.size(); ++t) {
+        glm::ivec3 tri = triangles[t];
+        glm::dvec3 a = points[std::size_t(tri.x)], b = points[std::size_t(tri.y)], c = points[std::size_t(tri.z)];
+        glm::dvec3 normal = glm::cross(b - a, c - a);
+        double area = glm::length(normal);
+        if (area > 1e-12) normal /= area;
+        double worth = detail(vec3((a + b + c) / 3.0));
+        for (int k = 0; k < 3; ++k) {
+            auto corner = std::size_t(tri[k]);
+            around[corner].push_back(int(t));
+            planes[corner].add(normal, -glm::dot(normal, a), area * worth);
+            // a little pull to where the points are keeps triangles well shaped
+            for (int axis = 0; axis < 3; ++axis) {
+                glm::dvec3 direction(0);
+                direction[axis] = 1;
+                planes[corner].add(direction, -points[corner][axis], area * worth * 0.004);
+            }
+        }
+    }
+    std::priority_queue<Merge> queue;
+    auto propose = [&](int a, int b) {
+        auto ia = std::size_t(a), ib = std::size_t(b);
+        Planes sum = planes[ia];
+        sum.add(planes[ib]);
+        glm::dvec3 to;
+        if (!sum.lowest(to) || glm::length(to - points[ia]) > 2 * glm::length(points[ia] - points[ib])) {
+            to = (points[ia] + points[ib]) * 0.5;
+        }
+        if (middle[ia] || middle[ib]) {
+            // the seam of the two halves stays a line in the middle, and both its sides lean on it alike
+            to.x = 0;
+            if (!(middle[ia] && middle[ib])) to = middle[ia] ? points[ia] : points[ib];
+        }
+        queue.push({sum.at(to), a, b, stamp[ia] + stamp[ib], to});
+    };
+    for (const glm::ivec3& tri : triangles) {
+        for (int k = 0; k < 3; ++k) {
+            if (tri[k] < tri[(k + 1) % 3] || (middle[std::size_t(tri[k])] && middle[std::size_t(tri[(k + 1) % 3])])) {
+                propose(tri[k], tri[(k + 1) % 3]);
+            }
+        }
+    }
+    std::size_t left = triangles.size();
+    while (left > wanted && !queue.empty()) {
+        Merge merge = queue.top();
+        queue.pop();
+        auto a = std::size_t(merge.a), b = std::size_t(merge.b);
+        if (around[a].empty() || around[b].empty() || stamp[a] + stamp[b] != merge.stamp) continue;
+
+        // Not when a triangle would turn over, or when the two share more neighbours than the edge has sides.
+        bool fits = true;
+        std::vector<int> nearA, nearB;
+        for (std::size_t end : {a, b}) {
+            for (int t : around[end]) {
+                glm::ivec3 tri = triangles[std::size_t(t)];
+                bool shared = false;
+                glm::dvec3 old[3], now[3];
+                for (int k = 0; k < 3; ++k) {
+                    auto corner = std::size_t(tri[k]);
+                    if (corner == (end == a ? b : a)) shared = true;
+                    if (corner != end) (end == a ? nearA : nearB).push_back(tri[k]);
+                    old[k] = points[corner];
+                    now[k] = corner == end ? merge.to : old[k];
+                }
+                if (shared) continue;
+                glm::dvec3 before = glm::cross(old[1] - old[0], old[2] - old[0]);
+                glm::dvec3 after = glm::cross(now[1] - now[0], now[2] - now[0]);
+                if (glm::dot(before, after) <= 0.25 * glm::length(before) * glm::length(after)) fits = false;
+            }
+        }
+        for (auto* list : {&nearA, &nearB}) {
+            std::sort(list->begin(), list->end());
+            list->erase(std::unique(list->begin(), list->end()), list->end());
+        }
+        std::vector<int> both;
+        std::set_intersection(nearA.begin(), nearA.end(), nearB.begin(), nearB.end(), std::back_inserter(both));
+        std::size_t sides = 0;
+        for (int t : around[a]) {
+            glm::ivec3 tri = triangles[std::size_t(t)];
+            if (tri.x == merge.b || tri.y == merge.b || tri.z == merge.b) ++sides;
+        }
+        if (both.size() != sides) fits = false;
+        if (middle[a] && middle[b] && sides != 1) fits = false;
+        if (!fits) continue;
+
+        points[a] = merge.to;
+        planes[a].add(planes[b]);
+        middle[a] = middle[a] || middle[b];
+        for (int t : around[b]) {
+            glm::ivec3& tri = triangles[std::size_t(t)];
+            if (tri.x == merge.a || tri.y == merge.a || tri.z == merge.a) {
+                gone[std::size_t(t)] = true;
+                --left;
+                continue;
+            }
+            for (int k = 0; k < 3; ++k) {
+                if (tri[k] == merge.b) tri[k] = merge.a;
+            }
+            around[a].push_back(t);
+        }
+        around[b].clear();
+        for (int neighbour : both) {
+            auto& list = around[std::size_t(neighbour)];
+            list.erase(std::remove_if(list.begin(), list.end(), [&](int t) { return gone[std::size_t(t)]; }),
+                       list.end());
+        }
+        auto& own = around[a];
+        own.erase(std::remove_if(own.begin(), own.end(), [&](int t) { return gone[std::size_t(t)]; }), own.end());
+        stamp[a] += 1000;
+        nearA.insert(nearA.end(), nearB.begin(), nearB.end());
+        std::sort(nearA.begin(), nearA.end());
+        nearA.erase(std::unique(nearA.begin(), nearA.end()), nearA.end());
+        for (int neighbour : nearA) {
+            if (neighbour != merge.a && neighbour != merge.b) propose(merge.a, neighbour);
+        }
+    }
+
+    Surface result;
+    std::vector<int> number(count, -1);
+    for (std::size_t t = 0; t < triangles.size(); ++t) {
+        if (gone[t]) continue;
+        glm::ivec3 tri = triangles[t];
+        for (int k = 0; k < 3; ++k) {
+            int& at = number[std::size_t(tri[k])];
+            if (at < 0) {
+                at = int(result.points.size());
+                result.points.push_back(vec3(points[std::size_t(tri[k])]));
+            }
+            tri[k] = at;
+        }
+        result.triangles.push_back(tri);
+    }
+    return result;
+}
+
+Surface mirrored(const Surface& half) {
+    Surface whole = half;
+    std::vector<int> other(half.points.size());
+    for (std::size_t i = 0; i < half.points.size(); ++i) {
+        vec3 point = half.points[i];
+        if (point.x == 0) {
+            other[i] = int(i);
+            continue;
+        }
+        other[i] = int(whole.points.size());
+        whole.points.push_back({-point.x, point.y, point.z});
+    }
+    for (glm::ivec3 tri : half.triangles) {
+        whole.triangles.push_back({other[std::size_t(tri.x)], other[std::size_t(tri.z)], other[std::size_t(tri.y)]});
+    }
+    return whole;
+}
+
+}  // namespace art

@@ -1,0 +1,65 @@
+// Sculpting in code: limbs and muscles melt into one body, round which a light mesh is laid.
+#pragma once
+
+#include <functional>
+#include <glm/vec2.hpp>
+#include <glm/vec3.hpp>
+#include <vector>
+
+#include "platform/model.h"
+
+namespace art {
+
+// A cross-section of a limb: how far its surface lies from the axis.
+struct Section {
+    glm::vec3 at;
+    float front;  // and top
+    float back;   // and bottom
+    float side;
+};
+
+class Clay {
+  public:
+    // `side` points to the side of all sections; front is where it leads when turned against the limb's direction.
+    void limb(std::vector<Section> sections, float melt, glm::vec3 side = {1, 0, 0});
+    void ball(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
+    void carve(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
+    void cutBelow(float height);
+
+    float distance(glm::vec3 point) const;  // negative inside
+    glm::vec3 normal(glm::vec3 point, float reach = 0.004f) const;
+    glm::vec3 onSurface(glm::vec3 point) const;
+    // 0 in a deep fold, 1 in the open
+    float openness(glm::vec3 point, glm::vec3 normal, float reach) const;
+
+    struct Part {
+        std::vector<Section> sections;  // of a limb, close together; else a ball
+        glm::vec3 side{1, 0, 0};
+        glm::vec3 at{0};
+        glm::vec3 radius{0};
+        glm::mat3 turned{1};
+        float melt = 0;
+        bool carved = false;
+        glm::vec3 low{0};
+        glm::vec3 high{0};
+    };
+
+  private:
+    std::vector<Part> parts;
+    float floor = -1e9f;
+};
+
+struct Surface {
+    std::vector<glm::vec3> points;
+    std::vector<glm::ivec3> triangles;  // clockwise from outside
+};
+
+// The half at x >= 0 of a body that is the same on both sides; its open edge lies on x = 0.
+Surface halfSurface(const Clay& clay, glm::vec3 low, glm::vec3 high, float cell);
+
+// Fewer triangles, where the shape misses them least; `detail` raises the worth of a place.
+Surface simplify(const Surface& surface, std::size_t triangles, const std::function<float(glm::vec3)>& detail);
+
+Surface mirrored(const Surface& half);
+
+}  // namespace art

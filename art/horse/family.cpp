@@ -1,0 +1,39 @@
+// Models: "Horse" for the races and "StableHorse" for stable, paddock and reveal. In both, "RaceHorse" carries the
+// animator and "Horse_Model" the mesh; material 0 is the skin, material 1 mane and tail. Scenes give them the names
+// they need.
+#include "art.h"
+#include "horse/coats.h"
+#include "horse/hair.h"
+#include "horse/horse.h"
+#include "horse/tack.h"
+
+namespace art::horse {
+namespace {
+
+void drawSkins(Output& out, const Figure& figure) {
+    Map map = touch(figure.clay, figure.body, figure.skin);
+    drawTackLayers(out, map);
+    for (int i = 1; i <= 25; ++i) {
+        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(paint(map, coat(i)), 256, 0, 0), 1);
+    }
+    auto shared = [&](std::string name, const Paint& color, int left, int top) {
+        std::vector<glm::vec4> painted = paint(map, color);
+        out.picture(name + "_256", cropped(painted, 256, left, top), 1);
+        out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
+    };
+    shared("HorseBodyA", joints(), 0, 54);
+    shared("HorseBodyB", face(), 147, 202);
+    for (int i = 1; i <= 5; ++i) out.picture("IR_HorseHair" + std::to_string(i), hairPicture(i), 1);
+}
+
+void draw(Output& out) {
+    Figure near = sculpt(1330), far = sculpt(420);
+    out.model(horseModel(near, far, "Horse", racingActs(), racingAnimator()));
+    out.model(horseModel(near, far, "StableHorse", stableActs(), stableAnimator()));
+    drawSkins(out, near);
+}
+
+const Family family{"horse", draw};
+
+}  // namespace
+}  // namespace art::horse

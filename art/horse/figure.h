@@ -1,0 +1,50 @@
+// What horse and jockey share: a skeleton whose bones carry flesh, and clips recorded from poses.
+#pragma once
+
+#include <functional>
+#include <glm/gtc/quaternion.hpp>
+#include <glm/mat4x4.hpp>
+#include <string>
+#include <vector>
+
+#include "horse/clay.h"
+#include "platform/model.h"
+
+namespace art {
+
+struct Joint {
+    std::string name;
+    int parent;
+    glm::vec3 at;  // in the standing figure
+    // The flesh that follows this bone lies round a line, mostly within `reach` of it.
+    glm::vec3 from;
+    glm::vec3 to;
+    float reach;
+};
+
+// A posture: how far each bone is turned against its parent, and moved.
+struct Pose {
+    std::vector<glm::quat> turned;
+    std::vector<glm::vec3> moved;
+    explicit Pose(std::size_t bones) : turned(bones, glm::quat(1, 0, 0, 0)), moved(bones, glm::vec3(0)) {}
+};
+
+using Rig = std::vector<Joint>;
+
+std::vector<platform::Bone> bonesOf(const Rig& rig);
+std::vector<glm::mat4> place(const Rig& rig, const Pose& pose);  // each bone in the figure's space
+glm::vec3 carried(const Rig& rig, const std::vector<glm::mat4>& placed, int bone, glm::vec3 standing);
+
+// Up to four bones for each point; neighbours are made alike so that joints bend softly.
+struct Hold {
+    std::uint8_t bones[4] = {0, 0, 0, 0};
+    std::uint8_t weights[4] = {255, 0, 0, 0};
+};
+std::vector<Hold> holds(const Rig& rig, const Surface& surface, int softer);
+Hold holdAt(const Rig& rig, glm::vec3 point);
+
+// `pose` is asked for moments from 0 to 1.
+platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops, int keys,
+                      const std::function<Pose(float)>& pose);
+
+}  // namespace art

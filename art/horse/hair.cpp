@@ -1,0 +1,129 @@
+#include "hair.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
+#include <numbers>
+#include <random>
+
+#include "horse/rig.h"
+#include "horse/sheet.h"
+
+namespace art::horse {
+namespace {
+
+using glm::vec2;
+using glm::vec3;
+
+constexpr float pi = std::numbers::pi_v<float>;
+
+}  // namespace
+
+void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
+    Sheet sheet(mesh);
+    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.89f, 1.05f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
+
+    // Mane, lying on the right side of the neck.
+    int along = coarse ? 5 : 13, down = coarse ? 2 : 4;
+    sheet.start(down + 1);
+    for (int i = 0; i <= along; ++i) {
+        float s = float(i) / float(along);
+        vec3 axis = glm::mix(root, poll, s);
+        float length = glm::mix(0.10f, 0.17f, std::sin(pi * std::min(1.0f, 0.25f + s * 0.7f)));
+        vec3 crest = outOf(clay, axis, up);
+        sheet.add(crest + up * 0.016f - vec3(0.012f, 0, 0), up + vec3(-0.3f, 0, 0), {s * 0.49f, 0.0f},
+                  nearest(body, held, crest));
+        float fallen = 0;
+        vec3 last = crest;
+        float angle = 0;
+        for (int j = 1; j <= down; ++j) {
+            while (fallen < length * float(j) / float(down) && angle < 2.6f) {
+                angle += 0.04f;
+                vec3 next = outOf(clay, axis, up * std::cos(angle) + vec3(std::sin(angle), 0, 0));
+                fallen += glm::length(next - last);
+                last = next;
+            }
+            vec3 normal = clay.normal(last);
+            float off = 0.010f + 0.012f * float(j) / float(down);
+            sheet.add(last + normal * off, normal + up * 0.4f, {s * 0.49f, float(j) / float(down)},
+                      nearest(body, held, last));
+        }
+    }
+    sheet.weave(true);
+
+    // Forelock, between the ears onto the brow.
+    sheet.start(3);
+    for (int i = 0; i <= 2; ++i) {
+        float s = float(i) / 2;
+        vec3 middle = outOf(clay, {0, 1.90f, 1.10f}, glm::normalize(glm::mix(vec3(0, 1, 0.15f), vec3(0, 0.35f, 1), s)));
+        for (int side = -1; side <= 1; ++side) {
+            vec3 at = middle + vec3(float(side) * 0.030f * (1 - s * 0.5f), 0, 0);
+            vec3 normal = clay.normal(at);
+            sheet.add(clay.onSurface(at) + normal * (0.012f - 0.004f * std::abs(float(side))), normal,
+                      {0.20f + 0.07f * float(side), s}, nearest(body, held, at));
+        }
+    }
+    sheet.weave(true);
+
+    // Tail: full in the middle, thin at its end.
+    int rings = coarse ? 4 : 9, sides = coarse ? 4 : 7;
+    sheet.start(sides + 1);
+    for (int i = 0; i <= rings; ++i) {
+        float s = float(i) / float(rings);
+        vec3 at = s < 0.12f ? glm::mix(vec3(0, 1.485f, -0.77f), vec3(0, 1.40f, -0.875f), s / 0.12f)
+                            : glm::mix(vec3(0, 1.40f, -0.875f), vec3(0, 0.50f, -0.94f), (s - 0.12f) / 0.88f);
+        float wide = 0.028f + 0.050f * std::sin(pi * std::pow(s, 0.75f)) + 0.012f * s, deep = wide * 0.72f;
+        Hold hold = holdAt({rig().begin(), rig().begin() + tail3 + 1}, at);
+        for (int j = 0; j <= sides; ++j) {
+            float angle = 2 * pi * float(j) / float(sides);
+            vec3 off(std::sin(angle) * wide, 0, -std::cos(angle) * deep);
+            sheet.add(at + off, off + vec3(0, 0.01f, 0), {0.51f + 0.49f * float(j) / float(sides), s}, hold);
+        }
+    }
+    sheet.weave();
+    mesh.partEnds.push_back(std::uint32_t(mesh.indices.size()));
+}
+
+Image hairPicture(int number) {
+    struct Tone {
+        vec3 dark, light;
+    };
+    static const Tone tones[] = {{{0.055f, 0.045f, 0.04f}, {0.17f, 0.14f, 0.12f}},  // black
+                                 {{0.16f, 0.085f, 0.05f}, {0.36f, 0.21f, 0.12f}},   // brown
+                                 {{0.38f, 0.19f, 0.09f}, {0.66f, 0.40f, 0.21f}},    // chestnut
+                                 {{0.40f, 0.40f, 0.41f}, {0.76f, 0.76f, 0.77f}},    // grey
+                                 {{0.74f, 0.66f, 0.52f}, {0.97f, 0.93f, 0.84f}}};   // flaxen
+    const Tone& tone = tones[std::clamp(number, 1, 5) - 1];
+    constexpr int size = 128;
+    Image image(size, size);
+    std::mt19937 random(std::uint32_t(4000 + number));
+    auto chance = [&] { return float(random() % 10000) / 10000; };
+    std::vector<float> shade(size), length(size);
+    for (int x = 0; x < size; ++x) {
+        shade[std::size_t(x)] = chance();
+        length[std::size_t(x)] = chance();
+    }
+    for (int y = 0; y < size; ++y) {
+        for (int x = 0; x < size; ++x) {
+            bool tail = x >= size / 2;
+            float down = (float(y) + 0.5f) / size;
+            // Strands lean and part a little on their way down.
+            float at = float(x) + 3.0f * std::sin(down * 3.0f + float(x) * 0.35f) * down;
+            auto strand = [&](const std::vector<float>& list, float scale) {
+                int i = int(at * scale) & (size - 1);
+                return list[std::size_t(i)];
+            };
+            float light = 0.25f + 0.45f * strand(shade, 1) + 0.3f * strand(shade, 0.34f);
+            light *= 0.72f + 0.28f * std::sin(down * (tail ? 5.0f : 3.4f) + 0.6f);
+            vec3 color = glm::mix(tone.dark, tone.light, std::clamp(light, 0.0f, 1.0f));
+            float end = tail ? 0.72f + 0.28f * (0.4f * strand(length, 1) + 0.6f * strand(length, 0.25f))
+                             : 0.62f + 0.38f * (0.5f * strand(length, 1) + 0.5f * strand(length, 0.3f));
+            std::uint8_t* to = image.at(x, y);
+            for (int k = 0; k < 3; ++k) to[k] = std::uint8_t(255 * color[k]);
+            to[3] = down < end ? 255 : 0;
+        }
+    }
+    return image;
+}
+
+}  // namespace art::horse

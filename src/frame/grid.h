@@ -1,0 +1,52 @@
+// The 960 x 640 grid on which every screen is laid out. It fills the whole screen: x and y stretch separately.
+#pragma once
+
+#include "platform/app.h"
+#include "platform/types.h"
+
+namespace PubF {
+
+using platform::Point;
+using platform::Rect;
+
+inline Rect gScreenRect;  // in pixels; all zero until the first screen has called fitScreen()
+
+inline void fitScreen() {
+    const Point size = platform::screenSize();
+    gScreenRect = {0, 0, size.x, size.y};
+}
+
+inline float AWidth(float value) {
+    return gScreenRect.width == 960 ? value : value / 960 * gScreenRect.width;
+}
+inline float AHeight(float value) {
+    return gScreenRect.height == 640 ? value : value / 640 * gScreenRect.height;
+}
+inline float ALeft(float value) {
+    return gScreenRect.x + AWidth(value);
+}
+inline float ATop(float value) {
+    return AHeight(value);
+}
+inline float AWidth_Rev(float value) {
+    return gScreenRect.width == 960 ? value : value * 960 / gScreenRect.width;
+}
+
+inline Rect ARect(Rect design) {
+    return {ALeft(design.x), ATop(design.y), AWidth(design.width), AHeight(design.height)};
+}
+inline Rect ARect(int left, int top, int width, int height) {
+    return ARect(
+        {static_cast<float>(left), static_cast<float>(top), static_cast<float>(width), static_cast<float>(height)});
+}
+
+inline bool isMouseOver(Rect area, float x, float y) {
+    return x > area.x && x < area.x + area.width && y > area.y && y < area.y + area.height;
+}
+
+// Whether a screen point lies in the band of a list, given in design units; how far left or right does not matter.
+inline bool CheckInArea(Point press, Rect area) {
+    return ATop(area.y) <= press.y && press.y <= ATop(area.y + area.height);
+}
+
+}  // namespace PubF

@@ -1,0 +1,53 @@
+// The one message box, for telling or asking the player something, and the one box to write a mail or a club notice.
+//
+// To ask: set a flag of your own and start the box. On later passes, once gMessageMode is back to 0, gMessageResult is
+// the answer: 1 yes, 2 no, 9 the diamond offer taken, 0 closed without an answer.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "frame/button.h"
+#include "frame/effects.h"
+#include "frame/text_helpers.h"
+
+namespace MsgBoxF {
+
+enum Mode {
+    information = 1,
+    question = 2,
+    link = 3,         // a button opens gMessageLink
+    error = 4,        // closing it leads back to the login scene
+    coinOffer = 13,   // a button with gMessageCoin diamonds on it
+    socialPage = 16,  // a button opens the game's page
+};
+
+inline bool gShowMsgBox = false;
+inline int gMessageMode = 0;  // 0: closed or answered
+inline std::string gMessage;
+inline int gMessageResult = 0;
+inline std::string gMessageLink;
+inline int gMessageCoin = 0;
+
+// Lines end with character 13. A message that is already shown stays until CloseMsgBox.
+void Start_MsgBox(std::string_view lMessage, int lMode);
+void CloseMsgBox();
+void Draw_MessageBox(float lTimeElapsed);
+
+inline bool gShowInputBox = false;
+inline int gInputBoxType = 0;  // 1 a mail to a player, 2 the club's notice
+inline std::string gInputBoxMessage;
+inline std::int64_t gInputBoxToUserID = 0;
+inline std::string gInputBoxToUserName;
+inline void (*noticeWritten)(const std::string& text) = nullptr;  // the club screen takes the new notice
+
+void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // type 2: the notice so far
+void Draw_InputBox(float lTimeElapsed);
+
+PubF::Fields StrToArr(std::string_view text);    // the lines that end with character 13
+std::string StrAddEnter(std::string_view text);  // breaks a plain text into lines of the box
+
+void Draw_People(int lPeople, int left, int top);  // 1 the hostess, 2 the jockey, 3 the trainer
+
+}  // namespace MsgBoxF

@@ -1,0 +1,82 @@
+#include "frame/popups.h"
+
+#include <algorithm>
+#include <array>
+
+#include "frame/draw.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
+#include "frame/session.h"
+#include "platform/input.h"
+
+namespace PubF {
+namespace {
+
+constexpr std::array<PopUp, 3> frameBoxes{{
+    {"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
+    {"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+    {"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
+}};
+std::span<const PopUp> popUps = frameBoxes;
+
+}  // namespace
+
+void setPopUps(std::span<const PopUp> table) {
+    popUps = table;
+}
+
+void openBox(std::string_view name, bool& show, bool& close) {
+    show = true;
+    close = false;
+    gDisplayBoxArr.emplace_back(name);
+}
+
+void closeBox(std::string_view name, bool& show, bool& close) {
+    show = false;
+    close = false;
+    RemoveDisplayBoxArr(name);
+}
+
+void RemoveDisplayBoxArr(std::string_view name) {
+    std::erase(gDisplayBoxArr, name);
+}
+
+void CheckSystemProcess() {
+    gSystemProcessing =
+        NetProcessF::gNetProcessStart ||
+        std::any_of(popUps.begin(), popUps.end(), [](const PopUp& box) { return box.show && *box.show; });
+    platform::gui::setSkin(&MainSkin[static_cast<std::size_t>(std::clamp(gLang, 0, 5))]);
+}
+
+void Draw_PublicBox() {
+    if (gDisplayBoxArr.empty()) gDisplayBoxArr.emplace_back();
+    for (const PopUp& box : popUps) {
+        // Read again each time: a pop-up that closes may uncover the next one.
+        const bool onTop = !gDisplayBoxArr.empty() && gDisplayBoxArr.back() == box.name;
+        if (box.name.empty() || onTop) box.draw(gTimeElapsed);
+    }
+}
+
+void CloseAllSystemProcess() {
+    NetProcessF::gNetProcessStart = NetProcessF::gConnectRetry = false;
+    for (const PopUp& box : popUps)
+        if (box.show) *box.show = false;
+    gSystemProcessing = false;
+    gDisplayBoxArr.assign(1, "");
+}
+
+bool nothingAbovePopUps() {
+    return !NetProcessF::gNetProcessStart && !MsgBoxF::gShowMsgBox && !MsgBoxF::gShowInputBox &&
+           !LoadingBoxF::gShowLoadingBox;
+}
+
+bool PressEscapeKey() {
+    using namespace std::chrono_literals;
+    if (!platform::input::backReleased() || platform::now() < gInputWaitTime) return false;
+    platform::input::forget();
+    gInputWaitTime = platform::now() + 500ms;
+    return true;
+}
+
+}  // namespace PubF

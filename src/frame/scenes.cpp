@@ -1,0 +1,81 @@
+#include "frame/scenes.h"
+
+#include <algorithm>
+
+#include "frame/pending_request.h"
+#include "frame/popups.h"
+#include "frame/session.h"
+#include "platform/app.h"
+#include "platform/scene.h"
+
+namespace scenes {
+namespace {
+
+std::span<const Row> rows;
+std::unique_ptr<SceneScript> scene;
+std::string name;
+std::string next;
+State loadState = State::running;
+
+void change() {
+    const auto row = std::find_if(rows.begin(), rows.end(), [](const Row& row) { return row.name == next; });
+    if (row == rows.end() || (row->hasWorld && !platform::sceneExists(row->name))) {
+        loadState = State::failed;
+        return;
+    }
+    scene.reset();
+    if (!row->hasWorld) {
+        platform::clearScene();
+    } else if (!platform::loadScene(row->name)) {
+        loadState = State::failed;
+    }
+    name = next;
+    scene = row->make();
+    loadState = State::running;
+}
+
+}  // namespace
+
+void setTable(std::span<const Row> table) {
+    rows = table;
+}
+
+void load(const std::string& wanted) {
+    next = wanted;
+    loadState = State::loading;
+}
+
+State state() {
+    return loadState;
+}
+const std::string& current() {
+    return name;
+}
+
+void update() {
+    PubF::gTimeElapsed = platform::frameMilliseconds();
+    ControlF::beginFrame();
+    if (loadState == State::loading) change();
+    if (scene) scene->Update();
+}
+
+void gui() {
+    PubF::gTimeElapsed = platform::frameMilliseconds();
+    PubF::CheckSystemProcess();
+    if (!scene) return;
+    // What opens or closes during the pass changes what the screen does from the next pass on.
+    const bool busy = PubF::gSystemProcessing;
+    scene->Draw();
+    PubF::Draw_PublicBox();
+    NetProcessF::ConnectionRetry();
+    scene->CheckMsgBoxResult();
+    if (busy) return;
+    scene->Idle();
+    scene->Touch(ControlF::readPress());
+}
+
+void background(bool away) {
+    if (scene) scene->Background(away);
+}
+
+}  // namespace scenes

@@ -1,0 +1,65 @@
+// Tables: a title bar with a page counter, heading cells, and the cells of rows inside a scroll view.
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "frame/draw.h"
+
+namespace PubF {
+
+void DrawHeader(std::string_view lTitle, platform::Color defaultColor, int lCurPage, int lMaxPage, int lAlignment = 4);
+
+// One cell after the other: each call returns where the next cell begins. The picture is shown when there is no title.
+int DrawSimpleHeader(const platform::Texture& lHeadingTex, int left, int top, std::string_view lTitle,
+                     const platform::Texture& lTex = {});
+
+// What a cell shows and how. A "0" hides unless the kind says that it shows.
+namespace cell {
+enum Kind {
+    text = 1,
+    number = 2,
+    yellowNumber = 3,
+    insetText = 4,
+    grayNumberShowing0 = 5,
+    redNumber = 6,
+    yellowText = 7,
+    blackText = 8,
+    blueText = 9,
+    yellowTextToo = 11,
+    numberShowing0 = 21,
+    leftNumber = 22,
+    yellowNumberShowing0 = 31,
+    leftYellowNumber = 32,
+    grayNumber = 51,
+};
+}
+int DrawSimpleDetail(const platform::Texture& lDetailTex, int left, int top, std::string_view lTitle, int lType,
+                     const platform::Texture& lTex = {}, bool lCondition = true, int lAlignment = 3,
+                     int lTexHeight = 0);  // 0: the height of the cell's picture
+
+// The arrows at the right end of the heading cell that ends at `left`. Returns the cell's place in screen pixels.
+platform::Rect DrawSimpleSortArrow(const platform::Texture& lHeadingTex, int left, int top, bool lUpCondition,
+                                   bool lDownCondition);
+
+// Whole rows by a code of two characters: the cells at the right (1 to 5), then the cells at the left (a: 61 and 253
+// wide, b: 61 and twice 253, c: twice 253).
+struct Heading {
+    std::string_view title;
+    const platform::Texture* icon = nullptr;
+};
+struct Detail {
+    std::string_view title;
+    int kind = 1;  // 1 text, 2 number, 3 yellow number
+};
+void Draw_Bar_Heading(std::string_view lStyle, int left, int top, std::initializer_list<Heading> cells);
+void Draw_Bar_Detail(std::string_view lStyle, int left, int top, bool lRedColor, std::initializer_list<Detail> cells);
+void Draw_Bar_Detail_Title(const platform::Texture& lTex, int left, int top, std::string_view lTitle, int lType);
+
+// The grade of a horse in stars, the last one cut to its share (0 to 100). Horses that breed have stars of their own.
+void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, bool lScroll);
+void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, int lHeightType, int lWidthType,
+                   bool lScroll);
+
+}  // namespace PubF

@@ -1,0 +1,44 @@
+// The pictures that every screen shares, loaded once, and the rule by which screens load their own.
+#pragma once
+
+#include <string_view>
+
+#include "frame/constants.h"
+#include "frame/table.h"
+#include "platform/picture.h"
+
+namespace PubF {
+
+#define TEXTURE(name) inline platform::Texture Tex##name;
+#include "frame/textures.inc"
+#undef TEXTURE
+inline platform::Texture TexHorse_Shadow;
+
+// Families, by number.
+template <int size>
+using Textures = Slots<platform::Texture, size>;
+inline Textures<10> TexPT_digi;
+inline Textures<6> TexPT_status_arrow;
+inline Textures<16> TexPT_Cup;
+inline Textures<7> TexLD_loading;
+inline Textures<5> TexCB_connecting;
+inline Textures<19> TexMA_TrainingIcon;
+inline Textures<5> TexIT_icon_equipment;
+inline Textures<10> TexRC_timetable_serial;
+inline Textures<5> TexRC_timetable_serial_tag;
+inline Textures<6> TexIR_HorseHair;
+inline Textures<10> TexZTP_top_bar_no;
+inline Textures<10> TexZVM_race_spot_no;
+inline Textures<10> TexZVM_race_spot_no_light;
+
+// Who stands beside a box.
+inline platform::Texture TexPO_Girl, TexPO_Jockey, TexPO_Trainer;
+
+void LoadPublicTexture();
+void LoadGirl();  // again when the language changes: the hostess depends on it
+
+// What is in the slot already, else the picture of that name: slot = LoadTextureFromRes(slot, "RC_btn_bet").
+platform::Texture LoadTextureFromRes(const platform::Texture& slot, std::string_view name,
+                                     platform::Shelf shelf = platform::Shelf::scene);
+
+}  // namespace PubF

@@ -1,0 +1,102 @@
+#include "frame/touch.h"
+
+#include <cmath>
+
+#include "frame/session.h"
+#include "platform/input.h"
+
+namespace ControlF {
+namespace {
+
+using platform::input::Touch;
+
+bool wasHeld = false;
+
+bool drags(Point at) {
+    if (gMouseMoveEvent) return true;
+    if (gMouseMoveStart == nowhere) {
+        gMouseMoveStart = at;
+        return false;
+    }
+    const bool far =
+        std::abs(at.x - gMouseMoveStart.x) > PubF::ALeft(10) || std::abs(at.y - gMouseMoveStart.y) > PubF::ATop(10);
+    if (far) gMouseMoveStart = nowhere;
+    return far;
+}
+
+}  // namespace
+
+void beginFrame() {
+    gMouseMove = true;
+    const bool held = platform::input::held();
+    // The last press may have ended while nobody looked: it must not make a drag of this one.
+    if (held && !wasHeld) {
+        gMouseMoveStart = nowhere;
+        gMouseMoveEvent = false;
+    }
+    wasHeld = held;
+}
+
+Point MouseMoveEvent() {
+    gMouseMovePos = nowhere;
+    if (platform::input::held()) {
+        gMouseEvent = true;
+        gMouseMovePos = platform::input::pointer();
+        gMouseMoveEvent = drags({std::trunc(gMouseMovePos.x), std::trunc(gMouseMovePos.y)});
+    }
+    return gMouseMovePos;
+}
+
+Point MouseDownEvent() {
+    gMouseDownPos = nowhere;
+    if (platform::input::held()) {
+        gMouseUpEvent = false;
+        if (!gMouseMoveEvent && gMouseEvent) gMouseDownPos = platform::input::pointer();
+    }
+    return gMouseDownPos;
+}
+
+Point MouseUpEvent() {
+    gMouseUpPos = nowhere;
+    if (platform::input::released() && !gMouseUpEvent) {
+        gMouseUpEvent = true;
+        if (gMouseMoveEvent) {
+            gMouseMoveEvent = false;
+        } else {
+            if (gMouseEvent) gMouseUpPos = platform::input::pointer();
+            gMouseMoveStart = nowhere;
+        }
+    }
+    return gMouseUpPos;
+}
+
+float isMouseMove(Rect area, Point at) {
+    const bool inside = area.x <= at.x && at.x <= area.x + area.width && area.y <= at.y && at.y <= area.y + area.height;
+    if (const auto touch = platform::input::touch(); inside && touch) {
+        gMouseMovePrevTemp = 0;
+        gMouseMovePrev = 0;
+        if (touch->phase != Touch::Phase::moved || PubF::AHeight(1) == 0) return 0;
+        const float step = touch->movement.y / PubF::AHeight(1) * 2;
+        gMouseMovePrevTemp = step;
+        gMouseMovePrev = step;
+        gMouseMovePrevUpDown = step > 0 ? 1 : 2;
+        return step;
+    }
+    if (gMouseMovePrev == 0) return 0;
+    const float glide = gMouseMovePrevTemp * (PubF::gTimeElapsed / 800);
+    gMouseMovePrev -= glide;
+    if (gMouseMovePrevUpDown == 1 ? gMouseMovePrev < 0 : gMouseMovePrev > 0) gMouseMovePrev = 0;
+    return glide * 20;
+}
+
+Press readPress() {
+    Press press;
+    press.scrolls = gMouseMove;
+    if (gMouseMove) press.moved = MouseMoveEvent();
+    gMouseMove = false;
+    press.held = MouseDownEvent();
+    press.tapped = MouseUpEvent();
+    return press;
+}
+
+}  // namespace ControlF

@@ -1,0 +1,51 @@
+// The one finger: where it presses, when a press becomes a drag, the one tap that a release is, and how far a list
+// scrolls. Positions are screen pixels.
+#pragma once
+
+#include "frame/grid.h"
+
+namespace ControlF {
+
+using platform::Point;
+using platform::Rect;
+
+inline constexpr Point nowhere{-1, -1};
+
+inline bool gMouseMoveEvent = false;     // the press has moved too far to be a tap
+inline Point gMouseMoveStart = nowhere;  // where the press began
+inline Point gMouseMovePos = nowhere;
+inline Point gMouseDownPos = nowhere;
+inline Point gMouseUpPos = nowhere;
+inline bool gMouseUpEvent = false;    // the release has been told to somebody
+inline bool gMouseEvent = false;      // there has been a press
+inline bool gMouseMove = true;        // lists may still scroll in this frame
+inline float gMouseMovePrev = 0;      // how far a list still glides
+inline float gMouseMovePrevTemp = 0;  // the last step of the finger, which sets the speed of the glide
+inline int gMouseMovePrevUpDown = 1;  // 1 up, 2 down
+
+void beginFrame();  // the frame loop calls it
+
+Point MouseMoveEvent();  // the finger while it is down; also finds out whether it drags
+Point MouseDownEvent();  // the same for pressed looks: nowhere during a drag
+Point MouseUpEvent();    // the tap, once for each release
+
+inline bool isMouseDown(Rect area, Point at) {
+    return PubF::isMouseOver(area, at.x, at.y);
+}
+inline bool isMouseUp(Rect area, Point at) {
+    return PubF::isMouseOver(area, at.x, at.y);
+}
+
+// By how many design units a list that shows in `area` (screen pixels) scrolls in this frame.
+float isMouseMove(Rect area, Point at);
+
+// What the finger does in this frame, asked for once by whoever is on top and handed to its lists and buttons.
+struct Press {
+    Point moved = nowhere;
+    Point held = nowhere;
+    Point tapped = nowhere;
+    bool scrolls = false;
+};
+Press readPress();
+
+}  // namespace ControlF

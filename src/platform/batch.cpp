@@ -1,0 +1,325 @@
+#include "platform/batch.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstddef>
+#include <string>
+#include <vector>
+
+#include "platform/app.h"
+
+namespace platform::batch {
+namespace {
+
+constexpr int textures = 8;                 // that one call can read
+constexpr std::size_t largestCall = 16000;  // rectangles: their corners must fit 16-bit indices
+
+struct Vertex {
+    float x, y;
+    float u, v;
+    std::uint16_t edges[4];  // what the picture covers of its page, in 65535ths
+    std::uint32_t color;
+    std::uint8_t how[4];  // texture, ink, shrunk
+};
+
+const char* vertexShader = R"(
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 at;
+layout(location = 2) in vec4 edges;
+layout(location = 3) in vec4 color;
+layout(location = 4) in uvec4 how;
+uniform vec2 screen;
+out vec2 uv;
+out vec4 tint;
+flat out vec4 inside;
+flat out uvec4 kind;
+void main() {
+    gl_Position = vec4(position.x / screen.x * 2.0 - 1.0, 1.0 - position.y / screen.y * 2.0, 0.0, 1.0);
+    uv = at;
+    tint = color;
+    inside = edges;
+    kind = how;
+})";
+
+const char* fragmentShader = R"(
+in vec2 uv;
+in vec4 tint;
+flat in vec4 inside;
+flat in uvec4 kind;
+uniform sampler2D pages[8];
+out vec4 result;
+vec4 look(vec2 place) {
+    vec2 at = clamp(place, inside.xy, inside.zw);
+    switch (kind.x) {
+        case 0u: return textureLod(pages[0], at, 0.0);
+        case 1u: return textureLod(pages[1], at, 0.0);
+        case 2u: return textureLod(pages[2], at, 0.0);
+        case 3u: return textureLod(pages[3], at, 0.0);
+        case 4u: return textureLod(pages[4], at, 0.0);
+        case 5u: return textureLod(pages[5], at, 0.0);
+        case 6u: return textureLod(pages[6], at, 0.0);
+        default: return textureLod(pages[7], at, 0.0);
+    }
+}
+void main() {
+    vec2 right = dFdx(uv) * 0.25;
+    vec2 down = dFdy(uv) * 0.25;
+    vec4 texel = vec4(1.0);
+    if (kind.z == 1u) {
+        texel = (look(uv - right - down) + look(uv + right - down) + look(uv - right + down) +
+                 look(uv + right + down)) * 0.25;
+    } else if (kind.y != 3u) {
+        texel = look(uv);
+    }
+    if (kind.y == 2u) texel = vec4(texel.r);
+    if (kind.y == 1u) texel.a = 1.0;
+    result = texel * tint;
+})";
+
+GLuint program = 0;
+GLint screenUniform = -1;
+GLuint vertexArray = 0;
+GLuint vertexBuffer = 0;
+GLuint indexBuffer = 0;
+std::vector<Vertex> vertices;
+std::array<GLuint, textures> bound{};
+std::size_t boundCount = 0;
+const Page* lastPage = nullptr;
+std::uint8_t lastUnit = 0;
+Rect clip;
+bool clipped = false;
+bool scissor = false;  // what waits was added under a scissor
+int calls = 0;
+
+std::uint8_t unitOf(const Page* page) {
+    if (page == lastPage) return lastUnit;
+    if (!page) return 0;
+    auto end = bound.begin() + std::ptrdiff_t(boundCount);
+    auto found = std::find(bound.begin(), end, page->texture);
+    if (found == end) {
+        if (boundCount == textures) {
+            flush();
+            found = bound.begin();
+        }
+        *found = page->texture;
+        ++boundCount;
+    }
+    lastPage = page;
+    lastUnit = std::uint8_t(found - bound.begin());
+    return lastUnit;
+}
+
+std::uint16_t edge(float pixels, int size) {
+    return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
+}
+
+void setScissor(bool on) {
+    if (on == scissor) return;
+    flush();
+    scissor = on;
+}
+
+}  // namespace
+
+bool start() {
+    program = makeProgram(vertexShader, fragmentShader);
+    if (program == 0) return false;
+    glUseProgram(program);
+    screenUniform = glGetUniformLocation(program, "screen");
+    GLint units[textures];
+    for (int i = 0; i < textures; ++i) units[i] = i;
+    glUniform1iv(glGetUniformLocation(program, "pages"), textures, units);
+
+    glGenVertexArrays(1, &vertexArray);
+    glBindVertexArray(vertexArray);
+    glGenBuffers(1, &vertexBuffer);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    auto attribute = [](GLuint index, int count, GLenum type, bool normalized, std::size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, count, type, normalized, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+    };
+    attribute(0, 2, GL_FLOAT, false, offsetof(Vertex, x));
+    attribute(1, 2, GL_FLOAT, false, offsetof(Vertex, u));
+    attribute(2, 4, GL_UNSIGNED_SHORT, true, offsetof(Vertex, edges));
+    attribute(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
+    glEnableVertexAttribArray(4);
+    glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(Vertex),
+                           reinterpret_cast<const void*>(offsetof(Vertex, how)));
+
+    std::vector<std::uint16_t> indices;
+    for (std::size_t i = 0; i < largestCall; ++i) {
+        for (std::size_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
+    }
+    glGenBuffers(1, &indexBuffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
+                 GL_STATIC_DRAW);
+    glBindVertexArray(0);
+    return true;
+}
+
+void stop() {
+    glDeleteProgram(program);
+    glDeleteVertexArrays(1, &vertexArray);
+    glDeleteBuffers(1, &vertexBuffer);
+    glDeleteBuffers(1, &indexBuffer);
+    program = vertexArray = vertexBuffer = indexBuffer = 0;
+    vertices.clear();
+    boundCount = 0;
+    lastPage = nullptr;
+}
+
+void setClip(const Rect* area) {
+    if (scissor) setScissor(false);
+    clipped = area != nullptr;
+    if (area) clip = *area;
+}
+
+void add(const Quad& quad) {
+    float x0 = quad.corners[0].x;
+    float y0 = quad.corners[0].y;
+    float x1 = quad.corners[2].x;
+    float y1 = quad.corners[2].y;
+    float u0 = quad.u0;
+    float v0 = quad.v0;
+    float u1 = quad.u1;
+    float v1 = quad.v1;
+    bool upright = quad.corners[1].y == y0 && quad.corners[1].x == x1 && x1 >= x0 && y1 >= y0;
+    if (clipped && upright) {
+        if (x0 >= clip.x + clip.width || x1 <= clip.x || y0 >= clip.y + clip.height || y1 <= clip.y) return;
+        float across = (u1 - u0) / (x1 - x0);
+        float along = (v1 - v0) / (y1 - y0);
+        if (x0 < clip.x) {
+            u0 += (clip.x - x0) * across;
+            x0 = clip.x;
+        }
+        if (x1 > clip.x + clip.width) {
+            u1 -= (x1 - clip.x - clip.width) * across;
+            x1 = clip.x + clip.width;
+        }
+        if (y0 < clip.y) {
+            v0 += (clip.y - y0) * along;
+            y0 = clip.y;
+        }
+        if (y1 > clip.y + clip.height) {
+            v1 -= (y1 - clip.y - clip.height) * along;
+            y1 = clip.y + clip.height;
+        }
+    }
+    setScissor(clipped && !upright);
+    if (vertices.size() >= largestCall * 4) flush();
+    std::uint8_t unit = unitOf(quad.page);
+    Vertex vertex{};
+    vertex.color = quad.color;
+    vertex.how[0] = unit;
+    vertex.how[1] = std::uint8_t(quad.ink);
+    vertex.how[2] = quad.shrunk ? 1 : 0;
+    float wide = 1;
+    float high = 1;
+    if (quad.page) {
+        int width = quad.page->width;
+        int height = quad.page->height;
+        wide = 1 / float(width);
+        high = 1 / float(height);
+        // Half a pixel inside, so that a neighbour on the page never shines in.
+        vertex.edges[0] = edge(quad.source.x + 0.5f, width);
+        vertex.edges[1] = edge(quad.source.y + 0.5f, height);
+        vertex.edges[2] = edge(quad.source.x + quad.source.width - 0.5f, width);
+        vertex.edges[3] = edge(quad.source.y + quad.source.height - 0.5f, height);
+    }
+    auto corner = [&](float x, float y, float u, float v) {
+        vertex.x = x;
+        vertex.y = y;
+        vertex.u = u * wide;
+        vertex.v = v * high;
+        vertices.push_back(vertex);
+    };
+    if (upright) {
+        corner(x0, y0, u0, v0);
+        corner(x1, y0, u1, v0);
+        corner(x1, y1, u1, v1);
+        corner(x0, y1, u0, v1);
+    } else {
+        corner(quad.corners[0].x, quad.corners[0].y, u0, v0);
+        corner(quad.corners[1].x, quad.corners[1].y, u1, v0);
+        corner(quad.corners[2].x, quad.corners[2].y, u1, v1);
+        corner(quad.corners[3].x, quad.corners[3].y, u0, v1);
+    }
+}
+
+void addGlyph(float x, float y, int width, int height, const Place& place, std::uint32_t color) {
+    float right = x + float(width);
+    float bottom = y + float(height);
+    Quad quad;
+    quad.corners[0] = {x, y};
+    quad.corners[1] = {right, y};
+    quad.corners[2] = {right, bottom};
+    quad.corners[3] = {x, bottom};
+    quad.source = {float(place.x), float(place.y), float(width), float(height)};
+    quad.u0 = quad.source.x;
+    quad.v0 = quad.source.y;
+    quad.u1 = quad.u0 + quad.source.width;
+    quad.v1 = quad.v0 + quad.source.height;
+    quad.page = place.page;
+    quad.ink = Ink::glyph;
+    quad.color = color;
+    add(quad);
+}
+
+void flush() {
+    std::size_t count = vertices.size() / 4;
+    std::size_t used = boundCount;
+    boundCount = 0;
+    lastPage = nullptr;
+    if (count == 0) return;
+    Point screen = screenSize();
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(0, 0, int(screen.x), int(screen.y));
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glEnable(GL_BLEND);
+    glBlendEquation(GL_FUNC_ADD);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    if (scissor) {
+        int left = int(std::floor(clip.x));
+        int top = int(std::floor(clip.y));
+        int right = int(std::ceil(clip.x + clip.width));
+        int bottom = int(std::ceil(clip.y + clip.height));
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(left, int(screen.y) - bottom, std::max(right - left, 0), std::max(bottom - top, 0));
+    } else {
+        glDisable(GL_SCISSOR_TEST);
+    }
+    glUseProgram(program);
+    glUniform2f(screenUniform, screen.x, screen.y);
+    for (std::size_t i = 0; i < used; ++i) {
+        glActiveTexture(GLenum(GL_TEXTURE0 + i));
+        glBindTexture(GL_TEXTURE_2D, bound[i]);
+        glBindSampler(GLuint(i), 0);
+    }
+    glActiveTexture(GL_TEXTURE0);
+    glBindVertexArray(vertexArray);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
+    glDrawElements(GL_TRIANGLES, GLsizei(count * 6), GL_UNSIGNED_SHORT, nullptr);
+    glBindVertexArray(0);
+    glDisable(GL_SCISSOR_TEST);
+    vertices.clear();
+    ++calls;
+}
+
+int drawCalls() {
+    int count = calls;
+    calls = 0;
+    return count;
+}
+
+std::uint32_t pack(Color color) {
+    float alpha = std::clamp(color.a, 0.f, 1.f);
+    auto channel = [&](float value) { return std::uint32_t(std::clamp(value, 0.f, 1.f) * alpha * 255 + 0.5f); };
+    return channel(color.r) | channel(color.g) << 8 | channel(color.b) << 16 | std::uint32_t(alpha * 255 + 0.5f) << 24;
+}
+
+}  // namespace platform::batch

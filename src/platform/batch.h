@@ -1,0 +1,35 @@
+// Collects the rectangles of a GUI pass and draws them in as few calls as their pages allow.
+#pragma once
+
+#include <cstdint>
+
+#include "platform/pages.h"
+#include "platform/types.h"
+
+namespace platform::batch {
+
+enum class Ink : std::uint8_t { picture, opaque, glyph, plain };
+
+struct Quad {
+    Point corners[4];      // on the screen: top left, top right, bottom right, bottom left
+    float u0 = 0, v0 = 0;  // in pixels of the page
+    float u1 = 0, v1 = 0;
+    Rect source;  // nothing outside of it is looked at
+    const Page* page = nullptr;
+    Ink ink = Ink::picture;
+    bool shrunk = false;  // fewer pixels on the screen than in the picture
+    std::uint32_t color = 0xffffffff;
+};
+
+bool start();
+void stop();
+
+void setClip(const Rect* area);  // screen pixels; none: the whole screen
+void add(const Quad& quad);
+void addGlyph(float x, float y, int width, int height, const Place& place, std::uint32_t color);  // pixel for pixel
+void flush();
+
+int drawCalls();                  // since it was last asked
+std::uint32_t pack(Color color);  // multiplied with its alpha
+
+}  // namespace platform::batch

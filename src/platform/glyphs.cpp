@@ -1,0 +1,121 @@
+#include "platform/glyphs.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "platform/log.h"
+
+namespace platform {
+namespace {
+
+constexpr const char* fontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
+constexpr std::array<FT_Long, 3> faceIndex{3, 2, 0};  // by script
+constexpr char32_t latinEnd = 0x250;
+constexpr int step = 8;  // sizes are rounded to eighths of a pixel
+// A little heavier than the regular weight, which looks thin on a phone.
+constexpr float heavier = 0.018f;  // of an em
+
+FT_Face faceOf(Script script) {
+    static std::array<FT_Face, 3> faces{};
+    static FT_Library library = nullptr;
+    FT_Face& face = faces[std::size_t(script)];
+    if (face) return face;
+    if (!library && FT_Init_FreeType(&library) != 0) return nullptr;
+    if (FT_New_Face(library, fontFile, faceIndex[std::size_t(script)], &face) != 0) {
+        static bool told = false;
+        if (!told) log("no font", fontFile);
+        told = true;
+        face = nullptr;
+    }
+    return face;
+}
+
+std::unordered_map<std::uint64_t, GlyphSet>& sets() {
+    static std::unordered_map<std::uint64_t, GlyphSet> all;
+    return all;
+}
+
+}  // namespace
+
+Script scriptOf(std::string_view skinFont) {
+    if (skinFont == "JP") return Script::japanese;
+    return skinFont == "SC" ? Script::simplified : Script::traditional;
+}
+
+GlyphSet::GlyphSet(Script itsScript, int itsWidth, int itsHeight)
+    : script(itsScript), width(itsWidth), height(itsHeight), latin(new Glyph[latinEnd]) {}
+
+Glyph& GlyphSet::glyph(char32_t code) {
+    Glyph& found = code < latinEnd ? latin[code] : others[code];
+    if (found.index == 0) measure(found, code);
+    return found;
+}
+
+void GlyphSet::measure(Glyph& glyph, char32_t code) {
+    FT_Face face = faceOf(script);
+    if (!face) {
+        glyph.index = 1;
+        glyph.advance = float(width) / 128;
+        return;
+    }
+    FT_Set_Char_Size(face, width, height, 72, 72);
+    // An unknown character shows the font's empty box.
+    glyph.index = FT_Get_Char_Index(face, code);
+    if (FT_Load_Glyph(face, glyph.index, FT_LOAD_NO_HINTING) == 0) {
+        glyph.advance = float(face->glyph->linearHoriAdvance) / 65536;
+    }
+    glyph.index |= 0x80000000u;  // measured
+}
+
+const GlyphImage& GlyphSet::image(Glyph& glyph, int quarter) {
+    GlyphImage& image = glyph.images[quarter];
+    if (image.drawn) return image;
+    image.drawn = true;
+    FT_Face face = faceOf(script);
+    if (!face) return image;
+    FT_Set_Char_Size(face, width, height, 72, 72);
+    if (FT_Load_Glyph(face, glyph.index & 0x7fffffffu, FT_LOAD_TARGET_LIGHT) != 0) return image;
+    FT_Outline& outline = face->glyph->outline;
+    FT_Pos widerX = FT_Pos(float(width) * heavier);
+    FT_Pos widerY = FT_Pos(float(height) * heavier);
+    FT_Outline_EmboldenXY(&outline, widerX, widerY);
+    FT_Outline_Translate(&outline, quarter * 16 - widerX / 2, -widerY / 2);
+    if (FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL) != 0) return image;
+    const FT_Bitmap& bitmap = face->glyph->bitmap;
+    if (bitmap.width == 0 || bitmap.rows == 0) return image;
+    image.left = std::int16_t(face->glyph->bitmap_left);
+    image.top = std::int16_t(face->glyph->bitmap_top);
+    image.width = std::int16_t(bitmap.width);
+    image.height = std::int16_t(bitmap.rows);
+    image.place = takePlace(PageKind::glyphs, image.width, image.height);
+    glBindTexture(GL_TEXTURE_2D, image.place.page->texture);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glPixelStorei(GL_UNPACK_ROW_LENGTH, bitmap.pitch);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, image.place.x, image.place.y, image.width, image.height, GL_RED, GL_UNSIGNED_BYTE,
+                    bitmap.buffer);
+    glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    return image;
+}
+
+GlyphSet& glyphs(Script script, float width, float height) {
+    auto rounded = [](float pixels) { return int(std::clamp(pixels, 1.f, 500.f) * (64 / step) + 0.5f) * step; };
+    int wide = rounded(width);
+    int high = rounded(height);
+    std::uint64_t key = std::uint64_t(script) << 40 | std::uint64_t(wide) << 20 | std::uint64_t(high);
+    auto found = sets().find(key);
+    if (found == sets().end()) found = sets().try_emplace(key, script, wide, high).first;
+    return found->second;
+}
+
+void dropGlyphs() {
+    sets().clear();
+    dropGlyphPages();
+}
+
+}  // namespace platform

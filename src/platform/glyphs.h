@@ -1,0 +1,51 @@
+// Characters as pictures, drawn once for each size at which the device shows them.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string_view>
+#include <unordered_map>
+
+#include "platform/pages.h"
+
+namespace platform {
+
+enum class Script : std::uint8_t { traditional, simplified, japanese };
+Script scriptOf(std::string_view skinFont);  // "TC", "SC" or "JP"
+
+struct GlyphImage {
+    Place place;
+    std::int16_t left = 0;  // from the pen
+    std::int16_t top = 0;   // from the baseline, up
+    std::int16_t width = 0;
+    std::int16_t height = 0;
+    bool drawn = false;
+};
+
+struct Glyph {
+    std::uint32_t index = 0;  // in the font
+    float advance = 0;
+    GlyphImage images[4];  // begun 0, 1/4, 1/2 and 3/4 of a pixel to the right
+};
+
+// One script at one size; stays until dropGlyphs().
+class GlyphSet {
+  public:
+    GlyphSet(Script script, int width, int height);
+    Glyph& glyph(char32_t code);
+    const GlyphImage& image(Glyph& glyph, int quarter);
+
+  private:
+    Script script;
+    int width;  // of an em, in 64ths of a pixel
+    int height;
+    std::unique_ptr<Glyph[]> latin;
+    std::unordered_map<char32_t, Glyph> others;
+
+    void measure(Glyph& glyph, char32_t code);
+};
+
+GlyphSet& glyphs(Script script, float width, float height);  // pixels an em
+void dropGlyphs();
+
+}  // namespace platform

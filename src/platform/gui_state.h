@@ -1,0 +1,46 @@
+// Where the GUI draws: transform, groups and skin, for its parts.
+#pragma once
+
+#include <string_view>
+
+#include "platform/batch.h"
+#include "platform/gui.h"
+#include "platform/text_layout.h"
+
+namespace platform::gui {
+
+// x' = a x + c y + e, y' = b x + d y + f, counted from the group's corner.
+struct Transform {
+    float a = 1, b = 0, c = 0, d = 1, e = 0, f = 0;
+    bool upright() const { return b == 0 && c == 0; }
+    float scaleX() const;
+    float scaleY() const;
+};
+const Transform& transform();
+Point toScreen(Point at);
+Rect toScreen(Rect area);  // without rotation
+void pushClip(Rect screenArea);
+void popClip();
+Rect visibleArea();  // screen pixels
+void fillScreen(Rect screenArea, Color color);
+
+// How a style looks under the transform.
+struct Face {
+    GlyphSet& font;
+    float lineHeight;  // pixels
+    float ascent;      // from a line's top to its baseline
+};
+Face faceOf(const Style& style);
+
+// Draws the laid-out text with its first line's top-left corner `offset` pixels from the rectangle's.
+void drawText(const TextBlock& block, const Face& face, const Style& style, Rect target, Point offset);
+// Where the alignment puts a block of this many lines: pixels from the rectangle's top.
+float textTop(int alignment, float height, float textHeight);
+float lineLeft(int alignment, float width, float lineWidth);
+
+void beginFields();
+void endFields();
+void forgetFields();
+void drewOver(Rect target);  // what covers the whole screen takes the tap from the fields below
+
+}  // namespace platform::gui

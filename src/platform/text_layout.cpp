@@ -1,0 +1,111 @@
+#include "platform/text_layout.h"
+
+#include <algorithm>
+
+namespace platform {
+namespace {
+
+constexpr char32_t unknown = 0xfffd;
+
+// Characters between which a line may end without a space.
+bool breaksAnywhere(char32_t code) {
+    return code >= 0x2e80 && code < 0xfb00 ? !(code >= 0xac00 && code < 0xd7b0) : code >= 0xff00;
+}
+
+// Never first in a line.
+bool closes(char32_t code) {
+    constexpr std::u32string_view marks =
+        U"、。，．！？：；）」』】〕》〉”’…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]";
+    return marks.find(code) != marks.npos;
+}
+
+}  // namespace
+
+char32_t nextCharacter(std::string_view text, std::size_t& at) {
+    auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
+    unsigned char first = byte(at++);
+    if (first < 0x80) return first;
+    int more = first >= 0xf0 && first < 0xf5   ? 3
+               : first >= 0xe0 && first < 0xf0 ? 2
+               : first >= 0xc2 && first < 0xe0 ? 1
+                                               : 0;
+    if (more == 0 || at + std::size_t(more) > text.size()) return unknown;
+    char32_t code = first & (0x3fu >> more);
+    for (int i = 0; i < more; ++i) {
+        unsigned char next = byte(at + std::size_t(i));
+        if ((next & 0xc0) != 0x80) return unknown;
+        code = code << 6 | (next & 0x3fu);
+    }
+    constexpr char32_t smallest[] = {0, 0x80, 0x800, 0x10000};
+    if (code < smallest[more] || code > 0x10ffff || (code >= 0xd800 && code < 0xe000)) return unknown;
+    at += std::size_t(more);
+    return code;
+}
+
+void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapWidth) {
+    block.letters.clear();
+    block.lines.clear();
+    block.width = 0;
+    TextLine line;
+    float x = 0;
+    float inked = 0;          // width up to the last character that is no space
+    std::size_t breakAt = 0;  // letter that may begin a new line; 0: none yet
+    float breakWidth = 0;
+    char32_t before = 0;
+    auto end = [&](std::size_t last, std::uint32_t at, float width) {
+        line.last = last;
+        line.end = at;
+        line.width = width;
+        block.width = std::max(block.width, width);
+        block.lines.push_back(line);
+        line = {last, last, 0, at, at};
+    };
+    for (std::size_t at = 0; at < text.size();) {
+        std::uint32_t start = std::uint32_t(at);
+        char32_t code = nextCharacter(text, at);
+        if (code == 13 || code == 10) {
+            if (code == 13 && at < text.size() && text[at] == 10) ++at;
+            end(block.letters.size(), start, inked);
+            line.begin = std::uint32_t(at);
+            x = inked = 0;
+            breakAt = 0;
+            before = 0;
+            continue;
+        }
+        Letter letter{nullptr, x, start, code >= 0x2e80};
+        if (code < 32 && code != 9) {
+            block.letters.push_back(letter);
+            continue;
+        }
+        bool space = code == ' ' || code == 9 || code == 0x3000;
+        letter.glyph = &font.glyph(code == 9 ? U' ' : code);
+        float advance = letter.glyph->advance;
+        std::size_t index = block.letters.size();
+        if (wrapWidth > 0) {
+            bool mayBreak = before == ' ' || before == 9 || breaksAnywhere(before) || breaksAnywhere(code);
+            if (mayBreak && !space && !closes(code) && index > line.first) {
+                breakAt = index;
+                breakWidth = inked;
+            }
+            if (!space && x + advance > wrapWidth && index > line.first) {
+                std::size_t next = breakAt > line.first ? breakAt : index;  // a word longer than the line is cut
+                float width = next == breakAt ? breakWidth : inked;
+                std::uint32_t nextByte = next < index ? block.letters[next].at : start;
+                float moved = next < index ? block.letters[next].x : x;
+                end(next, nextByte, width);
+                for (std::size_t i = next; i < index; ++i) block.letters[i].x -= moved;
+                x -= moved;
+                inked = std::max(inked - moved, 0.f);
+                letter.x = x;
+                breakAt = 0;
+            }
+        }
+        block.letters.push_back(letter);
+        x += advance;
+        if (!space) inked = x;
+        before = code;
+    }
+    end(block.letters.size(), std::uint32_t(text.size()), wrapWidth > 0 ? inked : x);
+}
+
+}  // namespace platform

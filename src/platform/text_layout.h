@@ -1,0 +1,38 @@
+// Text in lines: where each character stands. Shared by labels and text fields.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "platform/glyphs.h"
+
+namespace platform {
+
+// The character at `at`, which moves behind it. Damaged bytes give U+FFFD, one for each.
+char32_t nextCharacter(std::string_view text, std::size_t& at);
+
+struct Letter {
+    Glyph* glyph = nullptr;  // none: takes no room
+    float x = 0;             // pixels from the start of its line
+    std::uint32_t at = 0;    // byte in the text
+    bool wide = false;       // Chinese or Japanese: stands on whole pixels
+};
+
+struct TextLine {
+    std::size_t first = 0;    // letters
+    std::size_t last = 0;     // behind the last one
+    float width = 0;          // without spaces at a wrapped end
+    std::uint32_t begin = 0;  // bytes
+    std::uint32_t end = 0;    // without the line break
+};
+
+struct TextBlock {
+    std::vector<Letter> letters;
+    std::vector<TextLine> lines;  // at least one
+    float width = 0;              // of the longest line
+};
+
+// Lines end at character 13, 10 or both together and, with a wrap width above 0, where they would grow longer.
+void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapWidth);
+
+}  // namespace platform
