@@ -32,6 +32,11 @@ std::string pass() {
     return drawn;
 }
 
+// The frame's own boxes, without the network.
+constexpr std::array boxes{PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
+                           PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+                           PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
+
 struct Quiet : SceneScript {
     void Draw() override {}
     void Touch(const ControlF::Press& press) override { tapped = tapped || press.tapped.x > 0; }
@@ -104,6 +109,7 @@ TEST_F(Frame, TheMessageBoxAnswers) {
     platform::AppSteps steps = game::steps("LoginScr");
     open(960, 640, steps);
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     const auto ask = [&](int mode) {
         MsgBoxF::Start_MsgBox("Sure?\r", mode);
         step(5, 100);
@@ -142,6 +148,7 @@ TEST_F(Frame, TheMessageBoxAnswers) {
 TEST_F(Frame, TheInputBoxSendsAMail) {
     open(960, 640, game::steps("LoginScr"));
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     step(3);
     MsgBoxF::Start_InputBox(1, 77, "Tommy");
     step(2);
@@ -163,6 +170,7 @@ TEST_F(Frame, ScenesKeepTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
     open(960, 640, game::steps("LoginScr"));
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     step(2);
     EXPECT_EQ(scenes::current(), "LoginScr");
 
