@@ -1,5 +1,6 @@
 // Pop-ups, the message box and the way from scene to scene.
 #include <array>
+#include <fstream>
 
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
@@ -143,6 +144,34 @@ TEST_F(Frame, TheMessageBoxAnswers) {
     tap(540, 510);
     EXPECT_TRUE(NetProcessF::gNetProcessStart);
     EXPECT_FALSE(NetProcessF::gConnectRetry);
+}
+
+// An empty coloured field leaves two markers in a row: no digit of theirs may be drawn.
+TEST_F(Frame, ColourMarkersAreNeverSeen) {
+    open(960, 640, game::steps("LoginScr"));
+    scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
+    step(3);
+    const auto shown = [&](const char* message) {
+        MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
+        step(9, 100);
+        const std::string name = "screenshots/markers";
+        screenshot(name);
+        MsgBoxF::CloseMsgBox();
+        std::ifstream file(std::string(BUILD_FOLDER) + "/" + name + ".png", std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    const std::string plain = shown("Food 5 pcs\r");
+    EXPECT_EQ(shown("\x1f"
+                    "2\x1f"
+                    "1Food \x1f"
+                    "3\x1f"
+                    "15 pcs\x1f"
+                    "2\r"),
+              plain);
+    EXPECT_NE(shown("\x1f"
+                    "2Food 5 pcs\r"),
+              plain);
 }
 
 TEST_F(Frame, TheInputBoxSendsAMail) {
