@@ -19,6 +19,20 @@ struct Figure {
     Skin skin;
 };
 
+// Hems and seams: where one part of the clothes ends and the next begins. Right half of the body.
+struct Seam {
+    vec3 at;
+    vec3 normal;
+    float reach;
+    float side(vec3 point) const { return glm::dot(point - at, normal); }
+};
+const Seam waist{{0, 1.012f, 0.008f}, {0, 0.82f, 0.57f}, 0.24f};
+const Seam collar{{0, 1.400f, 0.277f}, {0, 0.95f, 0.30f}, 0.10f};
+const Seam shoulder{{0.155f, 1.330f, 0.245f}, {0.80f, -0.48f, 0.36f}, 0.115f};
+const Seam cuff{{0.232f, 1.072f, 0.600f}, {-0.10f, -0.37f, 0.92f}, 0.08f};
+const Seam bootTop{{0.188f, 0.590f, 0.240f}, {0.05f, -0.93f, -0.36f}, 0.11f};
+const Seam rim{{0, 1.505f, 0.335f}, {0, 1, 0.06f}, 0.17f};
+
 int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) {
     vec3 middle(0);
     std::vector<float> shares(boneCount);
@@ -28,24 +42,28 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
         for (int i = 0; i < 4; ++i) shares[hold.bones[i]] += hold.weights[i];
     }
     auto strongest = int(std::max_element(shares.begin(), shares.end()) - shares.begin());
-    vec3 inCap = (middle - vec3(0, 1.548f, 0.325f)) / vec3(0.098f, 0.088f, 0.118f);
-    if (strongest == head) {
-        bool covered = glm::length(inCap) < 1.10f && middle.y > 1.495f;
-        return covered || (middle.z > 0.425f && middle.y > 1.512f) ? cap : face;
-    }
+    vec3 right(std::abs(middle.x), middle.y, middle.z);
+    int shirt = middle.x < 0 ? shirtLeft : shirtRight;
+    auto near = [&](const Seam& seam) { return glm::length(right - seam.at) < seam.reach * 0.95f; };
     int limb = strongest < armLeft ? -1 : (strongest - armLeft) % 7;
-    float along = (middle.y - 1.0f) * 0.82f + middle.z * 0.57f;
-    if (limb < 0) return along < 0.015f ? breeches : middle.x < 0 ? shirtLeft : shirtRight;
-    if (limb < 2) return middle.x > -0.13f && middle.x < 0.13f ? (middle.x < 0 ? shirtLeft : shirtRight) : sleeve;
-    if (limb < 4) return glove;
-    return limb == 4 || middle.y > 0.585f ? breeches : boot;
+    if (near(cuff)) return cuff.side(right) > 0 ? glove : sleeve;
+    if (right.x < 0.125f && collar.side(right) > 0) return rim.side(right) > 0 ? cap : face;
+    if (near(shoulder)) return shoulder.side(right) > 0 ? sleeve : shirt;
+    if (near(waist)) return waist.side(right) > 0 ? shirt : breeches;
+    if (limb >= 4) return bootTop.side(right) > 0 && limb > 4 ? boot : breeches;
+    if (limb >= 2) return glove;
+    return limb >= 0 ? sleeve : shirt;
 }
 
 Figure sculpt(std::size_t triangles) {
     Figure figure;
     figure.clay = sculptBody();
     Surface half = halfSurface(figure.clay, {0, 0.2f, -0.3f}, {0.4f, 1.75f, 0.85f}, 0.0075f);
-    figure.body = mirrored(simplify(half, triangles, [](vec3 p) { return p.y > 1.4f ? 1.6f : 1.0f; }));
+    half = simplify(half, triangles, [](vec3 p) { return p.y > 1.4f ? 1.6f : 1.0f; });
+    for (const Seam* seam : {&waist, &collar, &shoulder, &cuff, &bootTop, &rim}) {
+        slice(half, seam->at, seam->reach, [&](vec3 p) { return seam->side(p); });
+    }
+    figure.body = mirrored(half);
     figure.held = holds(rig(), figure.body, 2);
     figure.skin = cut(figure.body, [&](glm::ivec3 tri) { return placeOf(figure.body, figure.held, tri); });
     return figure;
