@@ -11,6 +11,8 @@
 #include "frame/session.h"
 #include "frame/sound.h"
 #include "frame/textures.h"
+#include "net/requests.h"
+#include "race/online/messages.h"
 #include "settings/settings.h"
 #include "text/catalogue.h"
 #include "world/horses.h"
@@ -29,6 +31,8 @@ constexpr std::array popUpTable{
     PubF::PopUp{"RunReady", &RunReadyF::gShowRunReady, RunReadyF::Draw_RunReady},
     PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
     PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+    PubF::PopUp{"", nullptr, NetProcessF::NetProcess},
+    PubF::PopUp{"", nullptr, ONetProcessF::ONetProcess},
     PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
 };
 
