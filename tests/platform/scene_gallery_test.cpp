@@ -171,7 +171,7 @@ TEST_F(Gallery, AllSurfacesFiguresAndParticles) {
     portraitCamera.setTarget(portrait);
     portraitCamera.lookAt({2.6f, 1, 0});
     Object::find("Screen").setPicture(0, portrait);
-    for (int i = 0; i < 60; ++i) stepApp(16);
+    for (int i = 0; i < 20; ++i) stepApp(50);
     shot("surfaces");
     Object::find("Figure").crossFade("Straight", 0.4f);
     stepApp(100);
