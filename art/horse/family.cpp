@@ -8,6 +8,7 @@
 #include "horse/horse.h"
 #include "horse/idle.h"
 #include "horse/skin.h"
+#include "horse/tack.h"
 
 namespace art::horse {
 namespace {
@@ -33,10 +34,12 @@ void draw(Output& out) {
     for (glm::ivec3 tri : skin.triangles) {
         for (int k = 0; k < 3; ++k) mesh.indices.push_back(std::uint16_t(tri[k]));
     }
+    addTack(mesh, clay, body, held);
     mesh.partEnds = {std::uint32_t(mesh.indices.size())};
     addHair(mesh, clay, body, held, false);
     model.meshes.push_back(mesh);
     platform::MaterialData coatMaterial;
+    coatMaterial.surface = platform::Surface::litCutout;
     coatMaterial.picture = "iR_HPHorseBody1";
     model.materials.push_back(coatMaterial);
     platform::MaterialData hair;
@@ -74,7 +77,16 @@ void draw(Output& out) {
     out.model(model);
     for (int i = 1; i <= 5; ++i) out.picture("IR_HorseHair" + std::to_string(i), hairPicture(i), 1);
     Map map = touch(clay, body, skin);
-    out.picture("iR_HPHorseBody1", cropped(paint(map, coat(1)), 256, 0, 0), 1);
+    drawTackLayers(out, map);
+    for (int i = 1; i <= 25; ++i) {
+        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(paint(map, coat(i)), 256, 0, 0), 1);
+    }
+    for (int size : {128, 256}) {
+        std::string suffix = "_" + std::to_string(size);
+        out.picture("HorseBodyA" + suffix, cropped(paint(map, joints()), size, 0, size == 128 ? 27 : 54), 1);
+        out.picture("HorseBodyB" + suffix,
+                    cropped(paint(map, face()), size, size == 128 ? 73 : 147, size == 128 ? 101 : 202), 1);
+    }
 }
 
 const Family family{"horse", draw};

@@ -7,6 +7,7 @@
 #include <random>
 
 #include "horse/rig.h"
+#include "horse/sheet.h"
 
 namespace art::horse {
 namespace {
@@ -16,59 +17,10 @@ using glm::vec3;
 
 constexpr float pi = std::numbers::pi_v<float>;
 
-struct Sheet {
-    platform::Mesh& mesh;
-    int columns = 0;
-    std::uint32_t first = 0;
-
-    void start(int wide) {
-        columns = wide;
-        first = std::uint32_t(mesh.vertices.size());
-    }
-    void add(vec3 at, vec3 normal, vec2 uv, const Hold& hold) {
-        platform::Vertex vertex{at, glm::normalize(normal), uv};
-        std::copy_n(hold.bones, 4, vertex.bones);
-        std::copy_n(hold.weights, 4, vertex.weights);
-        mesh.vertices.push_back(vertex);
-    }
-    // Rows were added one after the other.
-    void weave(bool turned = false) {
-        auto rows = int(mesh.vertices.size() - first) / columns;
-        for (int row = 0; row + 1 < rows; ++row) {
-            for (int column = 0; column + 1 < columns; ++column) {
-                auto a = std::uint16_t(int(first) + row * columns + column), b = std::uint16_t(a + 1);
-                auto c = std::uint16_t(a + columns), d = std::uint16_t(c + 1);
-                if (turned) std::swap(b, c);
-                for (std::uint16_t index : {a, b, d, a, d, c}) mesh.indices.push_back(index);
-            }
-        }
-    }
-};
-
-const Hold& nearest(const Surface& body, const std::vector<Hold>& held, vec3 at) {
-    std::size_t best = 0;
-    float least = 1e9f;
-    for (std::size_t i = 0; i < body.points.size(); ++i) {
-        vec3 off = body.points[i] - at;
-        if (float away = glm::dot(off, off); away < least) least = away, best = i;
-    }
-    return held[best];
-}
-
-// Where a ray from inside the neck leaves it.
-vec3 outOf(const Clay& clay, vec3 from, vec3 direction) {
-    float low = 0, high = 0.5f;
-    for (int i = 0; i < 22; ++i) {
-        float middle = (low + high) / 2;
-        (clay.distance(from + direction * middle) < 0 ? low : high) = middle;
-    }
-    return from + direction * low;
-}
-
 }  // namespace
 
 void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
-    Sheet sheet{mesh};
+    Sheet sheet(mesh);
     const vec3 root(0, 1.44f, 0.54f), poll(0, 1.89f, 1.05f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
 
     // Mane, lying on the right side of the neck.

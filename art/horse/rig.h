@@ -20,6 +20,7 @@ enum Bone {
     tail1,
     tail2,
     tail3,
+    hands,     // of the rider, where the reins end
     foreLeft,  // shoulder blade, arm, forearm, cannon, pastern, hoof
     foreRight = foreLeft + 6,
     hindLeft = foreRight + 6,  // thigh, gaskin, cannon, pastern, hoof

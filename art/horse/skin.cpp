@@ -84,15 +84,16 @@ Skin cut(const Surface& body, const std::vector<Hold>& held) {
         vec3 a = body.points[std::size_t(tri.x)], b = body.points[std::size_t(tri.y)],
              c = body.points[std::size_t(tri.z)];
         vec3 middle = (a + b + c) / 3.0f, normal = glm::cross(b - a, c - a);
-        float fore = 0, hind = 0;
+        float fore = 0, hind = 0, onHead = 0;
         for (int k = 0; k < 3; ++k) {
+            onHead += share(tri[k], head, earRight);
             fore += share(tri[k], foreLeft + 2, foreLeft + 5) + share(tri[k], foreRight + 2, foreRight + 5);
             hind += share(tri[k], hindLeft + 1, hindLeft + 4) + share(tri[k], hindRight + 1, hindRight + 4);
         }
         Place place = Place::trunk;
         if (middle.y > 1.985f) {
             place = normal.z > 0 ? Place::earFront : Place::earBack;
-        } else if ((middle.y - 1.90f) * -0.70f + (middle.z - 1.08f) * 0.71f > 0 && middle.y > 1.4f) {
+        } else if (onHead > 1.5f) {
             place = Place::head;
         } else if ((middle.y - 1.60f) * 0.35f + (middle.z - 0.42f) * 0.47f > 0) {
             place = Place::neck;

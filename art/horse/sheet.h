@@ -1,0 +1,28 @@
+// Pieces that lie on the body: strips of hair, cloth, reins.
+#pragma once
+
+#include "horse/clay.h"
+#include "horse/figure.h"
+
+namespace art::horse {
+
+class Sheet {
+  public:
+    explicit Sheet(platform::Mesh& into) : mesh(into) {}
+
+    void start(int wide);  // points in a row
+    void add(glm::vec3 at, glm::vec3 normal, glm::vec2 uv, const Hold& hold);
+    void weave(bool turned = false);  // the rows that were added; seen from the other side when turned
+
+  private:
+    platform::Mesh& mesh;
+    int columns = 0;
+    std::uint32_t first = 0;
+};
+
+const Hold& nearest(const Surface& body, const std::vector<Hold>& held, glm::vec3 at);
+
+// Where a ray from inside the body leaves it.
+glm::vec3 outOf(const Clay& clay, glm::vec3 from, glm::vec3 direction);
+
+}  // namespace art::horse
