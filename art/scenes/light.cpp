@@ -189,8 +189,19 @@ void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighti
             if (object.mesh < 0) continue;
             glm::mat4 world = worldOf(model, objects[i]);
             glm::mat3 normals = glm::mat3(glm::transpose(glm::inverse(world)));
-            for (platform::Vertex& vertex : model.meshes[std::size_t(object.mesh)].vertices) {
-                lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
+            platform::Mesh& mesh = model.meshes[std::size_t(object.mesh)];
+            std::vector<bool> done(mesh.vertices.size());
+            std::uint32_t at = 0;
+            for (std::size_t part = 0; part < mesh.partEnds.size(); ++part) {
+                platform::Surface surface = model.materials[std::size_t(object.materials[part])].surface;
+                bool takesLight = surface == platform::Surface::lit || surface == platform::Surface::litCutout;
+                for (; at < mesh.partEnds[part]; ++at) {
+                    std::size_t index = mesh.indices[at];
+                    if (!takesLight || done[index]) continue;
+                    done[index] = true;
+                    platform::Vertex& vertex = mesh.vertices[index];
+                    lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
+                }
             }
         }
     };
