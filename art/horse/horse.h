@@ -1,9 +1,22 @@
 #pragma once
 
 #include "horse/clay.h"
+#include "horse/clips.h"
+#include "horse/skin.h"
 
 namespace art::horse {
 
 Clay sculptBody();
+
+struct Figure {
+    Clay clay;
+    Surface body;
+    std::vector<Hold> held;
+    Skin skin;
+};
+Figure sculpt(std::size_t triangles);  // of half the body
+
+platform::Model horseModel(const Figure& near, const Figure& far, std::string name, const std::vector<Act>& acts,
+                           platform::Animator animator);
 
 }  // namespace art::horse

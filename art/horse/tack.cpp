@@ -58,17 +58,17 @@ vec3 otherSide(vec3 v, bool left) {
 
 }  // namespace
 
-void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held) {
+void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near) {
     Sheet sheet(mesh);
     for (bool left : {false, true}) {
         const Patch& cloth = left ? clothLeft : clothRight;
-        constexpr int along = 7, down = 5;
+        const int along = near ? 7 : 4, down = near ? 5 : 3;
         sheet.start(down + 1);
         for (int i = 0; i <= along; ++i) {
-            float s = float(i) / along;
+            float s = float(i) / float(along);
             Drape drape(clay, glm::mix(-0.52f, 0.18f, s));
             for (int j = 0; j <= down; ++j) {
-                float t = float(j) / down;
+                float t = float(j) / float(down);
                 vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
                 vec3 at = on + normal * (0.014f + 0.006f * t);
@@ -81,13 +81,13 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
 
     // A racing saddle is little more than a slip of leather with a low pommel and cantle.
     for (bool left : {false, true}) {
-        constexpr int along = 5, down = 3;
+        const int along = near ? 5 : 2, down = near ? 3 : 2;
         sheet.start(down + 1);
         for (int i = 0; i <= along; ++i) {
-            float s = float(i) / along;
+            float s = float(i) / float(along);
             Drape drape(clay, glm::mix(-0.17f, 0.16f, s));
             for (int j = 0; j <= down; ++j) {
-                float t = float(j) / down;
+                float t = float(j) / float(down);
                 float flap = 0.23f * (0.55f + 0.45f * std::sin(s * 2.6f + 0.4f));
                 vec3 on = drape.at(t * flap), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
@@ -99,6 +99,7 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
         sheet.weave(!left);
     }
 
+    if (!near) return;
     // Reins, from the bit along the neck to the rider's hands; seen from both sides.
     for (bool left : {false, true}) {
         const vec3 bit(0.052f, 1.575f, 1.365f), hand = rig()[hands].at + vec3(0.05f, 0, 0);
@@ -106,7 +107,7 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
             constexpr int parts = 7;
             sheet.start(2);
             for (int i = 0; i <= parts; ++i) {
-                float s = float(i) / parts;
+                float s = float(i) / float(parts);
                 vec3 at = glm::mix(bit, hand, s) - vec3(0, 0.05f * std::sin(3.1416f * s), 0);
                 at.x = std::max(at.x, 0.01f);
                 for (int round = 0; round < 8 && clay.distance(at) < 0.012f; ++round) at.x += 0.008f;

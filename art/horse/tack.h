@@ -8,7 +8,7 @@
 
 namespace art::horse {
 
-void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held);
+void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near);
 
 void drawTackLayers(Output& out, const Map& map);
 

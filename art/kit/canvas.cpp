@@ -374,6 +374,17 @@ Canvas& Canvas::cut() {
     return *this;
 }
 
+void Canvas::stamp(const Canvas& other, double x, double y) {
+    cairo_surface_flush(other.surface);
+    double scale = cairo_image_surface_get_width(other.surface) / other.width;
+    cairo_save(pen);
+    cairo_translate(pen, x, y);
+    cairo_scale(pen, 1 / scale, 1 / scale);
+    cairo_set_source_surface(pen, other.surface, 0, 0);
+    cairo_paint(pen);
+    cairo_restore(pen);
+}
+
 void Canvas::blur(double radius) {
     cairo_surface_flush(surface);
     double scale = 1, other = 1;

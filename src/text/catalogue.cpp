@@ -35,14 +35,14 @@ const Language* languageOf(int id) {
 
 namespace {
 
-void setLabel(std::string& label, Text text) {
-    if (text.words) label = text.words;
+void setLabels(std::string* labels, const Text* texts, int count) {
+    for (int entry = 0; entry < count; ++entry)
+        if (texts[entry].words) labels[entry] = texts[entry].words;
 }
 
 void fillLabels(const LabelTable& table) {
-#define LABEL(name) setLabel(name, table.name);
-#define LABELS(name, first, last) \
-    for (int entry = first; entry <= last; ++entry) setLabel(name[entry], table.name[entry - first]);
+#define LABEL(name) setLabels(&name, &table.name, 1);
+#define LABELS(name, first, last) setLabels(&name[first], table.name, last - first + 1);
 #define EMPTY_LABEL(name)
 #include "text/labels.inc"
 }

@@ -5,7 +5,6 @@
 
 #include <map>
 #include <regex>
-#include <set>
 
 #include "frame/session.h"
 #include "frame/utf8_hex.h"
@@ -17,25 +16,35 @@ using testing::StartsWith;
 
 namespace {
 
+// In the texts below, \0372 and \0373 begin a blue or red part, \0371 ends it.
 constexpr int languages[] = {1, 2, 3, 5};
 
-const std::map<std::string, int> lastFields = {
+struct Key {
+    std::string_view name;
+    int lastField;
+};
+constexpr Key keys[] = {
 #define MESSAGE(key, fields) {#key, fields},
 #include "text/messages.inc"
 };
 
 // Every text that a language gives to a label, by name; "Horse_Item 2" is an entry of a list.
-std::map<std::string, const char*> labelsOf(int language) {
-    const LabelTable& table = languageOf(language)->labels;
-    std::map<std::string, const char*> labels;
-#define LABEL(name) labels[#name] = table.name.words;
-#define LABELS(name, first, last)                   \
-    for (int entry = first; entry <= last; ++entry) \
-        labels[#name " " + std::to_string(entry)] = table.name[entry - first].words;
+struct LabelWords : std::map<std::string, const char*> {
+    explicit LabelWords(const LabelTable& table) {
+#define LABEL(name) add(#name, table.name);
+#define LABELS(name, first, last) addList(#name, first, last, table.name);
 #define EMPTY_LABEL(name)
 #include "text/labels.inc"
-    return labels;
-}
+    }
+
+    void add(std::string_view name, Text text) {
+        emplace(name, text.words);
+    }
+    void addList(const char* name, int first, int last, const Text* texts) {
+        for (int entry = first; entry <= last; ++entry)
+            add(std::string(name) + " " + std::to_string(entry), texts[entry - first]);
+    }
+};
 
 struct Catalogue : testing::Test {
     void use(int language) {
@@ -44,7 +53,7 @@ struct Catalogue : testing::Test {
     }
 };
 
-std::string message(const std::string& key, const PubF::Fields& fields = {}) {
+std::string message(std::string_view key, const PubF::Fields& fields = {}) {
     return getMsg(key, fields);
 }
 
@@ -57,7 +66,7 @@ TEST_F(Catalogue, EveryLanguageHasEveryLabel) {
         "Pub_(RunNo2?|Time|HorseQty|ItemQty|Race)|Horse_(Training|Feed)|RunReady_Detail1|RaceList_HorseWT1|"
         "ZuvaRace_Mission7_down2|RaceList_ClassicWorld_Detail2|BuyHorse_RetrictPCS|Group_Grade [1-7]");
     for (int language : languages)
-        for (const auto& [name, words] : labelsOf(language)) {
+        for (const auto& [name, words] : LabelWords(languageOf(language)->labels)) {
             if (name == "BuyHorse_6StarChance") continue;  // not in English
             ASSERT_NE(words, nullptr) << name << " in language " << language;
             EXPECT_TRUE(*words || std::regex_match(name, mayBeEmpty)) << name << " in language " << language;
@@ -87,9 +96,7 @@ TEST_F(Catalogue, UnknownLanguageKeepsTheLabels) {
         gCBlue.clear();
         use(language);
         EXPECT_EQ(Bet_Win, "Win");
-        EXPECT_EQ(gCBlue,
-                  "\x1f"
-                  "2");
+        EXPECT_EQ(gCBlue, "\0372");
         EXPECT_EQ(getMsg("Sys_QuitGame"), "");
     }
 }
@@ -100,7 +107,7 @@ TEST_F(Catalogue, EveryMessageShowsItsFields) {
     for (int field = 1; field <= 15; ++field) fields.push_back(std::to_string(7700 + field));
     for (int language : languages) {
         use(language);
-        for (const auto& [key, lastField] : lastFields) {
+        for (const auto& [key, lastField] : keys) {
             const std::string text = message(key, fields);
             if (text.empty()) continue;
             int highest = 0;
@@ -123,10 +130,10 @@ TEST_F(Catalogue, MessagesEndTheirLines) {
     int singleLines = 0;
     for (int language : languages) {
         use(language);
-        for (const auto& [key, lastField] : lastFields) {
+        for (const auto& [key, lastField] : keys) {
             const std::string text = message(key);
             if (text.empty()) continue;
-            const bool single = std::regex_match(key, singleLine);
+            const bool single = std::regex_match(key.begin(), key.end(), singleLine);
             singleLines += single && language == 2;
             EXPECT_EQ(text.ends_with('\r'), !single) << key << " in language " << language;
             EXPECT_FALSE(text.starts_with('\r')) << key;
@@ -135,15 +142,11 @@ TEST_F(Catalogue, MessagesEndTheirLines) {
     EXPECT_EQ(singleLines, 51);
 }
 
-TEST_F(Catalogue, OnlyTheseMessagesMayBeMissing) {
-    const std::map<std::string, std::set<int>> missing = {{"RaceCard_WorldRaceSpecialHorse", {1, 2, 3, 5}}};
+TEST_F(Catalogue, EveryLanguageHasEveryMessage) {
     for (int language : languages) {
         use(language);
-        for (const auto& [key, lastField] : lastFields) {
-            const auto may = missing.find(key);
-            EXPECT_EQ(message(key).empty(), may != missing.end() && may->second.contains(language))
-                << key << " in language " << language;
-        }
+        for (const auto& [key, lastField] : keys)
+            EXPECT_EQ(message(key).empty(), key == "RaceCard_WorldRaceSpecialHorse") << key << " in " << language;
     }
 }
 
@@ -151,53 +154,33 @@ TEST_F(Catalogue, MessagesFromTheirPieces) {
     PubF::gLang = 2;
     EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "Tom is already your friend\r");  // no markers yet
     use(2);
-    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"),
-              "\x1f"
-              "2Tom\x1f"
-              "1 is already your friend\r");
-    EXPECT_EQ(getMsg("Friend_AlreadyFriend"),
-              "\x1f"
-              "2\x1f"
-              "1 is already your friend\r");
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "\0372Tom\0371 is already your friend\r");
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend"), "\0372\0371 is already your friend\r");
     EXPECT_EQ(getMsg("Friend_Full", "{2}", "50"), "You cannot add more friends\rMaximum {2} friends\r");
     EXPECT_EQ(getMsg("friend_full") + getMsg("Friend_Full ") + getMsg("") + getMsg("Register_Message12"), "");
     EXPECT_THAT(getMsg("TrainTips_RMPos"), HasSubstr("Push forward, Ease to rear"));
     EXPECT_EQ(getMsg("DailyBonus_getGift_Horse", "7", "Comet"),
-              "Welcome back\r\rConsecutive login for 7 days!\r\rGift: 5-star horse \x1f"
-              "2Comet\x1f"
-              "1\r"
+              "Welcome back\r\rConsecutive login for 7 days!\r\rGift: 5-star horse \0372Comet\0371\r"
               "Horse has been sent to your ranch\r");
 }
 
 TEST_F(Catalogue, LinesThatDependOnFields) {
     use(2);
     const std::string won = "Congratulations, you won the\r\rBest Trainer for this season\r";
-    EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "25"), won +
-                                                                 "- \x1f"
-                                                                 "225\x1f"
-                                                                 "1 diamonds\r");
+    EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "25"), won + "- \037225\0371 diamonds\r");
     EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "abc", "-5"), won);
 
     EXPECT_EQ(message("SchMessage_Event_Title_Horse", {"", "", "Comet", "5", "", "6"}),
-              "Winner gifts\r-\x1f"
-              "2Comet\x1f"
-              "1 (5 Star)\r");
+              "Winner gifts\r-\0372Comet\0371 (5 Star)\r");
 
     const PubF::Fields event = {"0", "Monday", "Friday", "Comet", "1", "Bolt", "2", "Ace", "", "", "1", "Duke", "3"};
     const std::string detail = message("BuyHorseEvent_Detail", event);
     EXPECT_THAT(detail, StartsWith("LIMITED TIME horses recruit!\r"));
-    for (const char* line : {"Comet\x1f"
-                             "1  【Mare】\r",
-                             "Bolt\x1f"
-                             "1  【Stallion】\r",
-                             "Ace\x1f"
-                             "1  【Racehorse】\r",
-                             "Duke\x1f"
-                             "1  【Racehorse】\rCheck our Facebook page"})
+    for (const char* line : {"Comet\0371  【Mare】\r", "Bolt\0371  【Stallion】\r", "Ace\0371  【Racehorse】\r",
+                             "Duke\0371  【Racehorse】\rCheck our Facebook page"})
         EXPECT_THAT(detail, HasSubstr(line));
-    EXPECT_THAT(message("BuyHorseEvent_Detail", {"5"}), StartsWith("6-star horses RECRUIT RATE UP by \x1f"
-                                                                   "25%!\x1f"
-                                                                   "1\r\r"));
+    EXPECT_THAT(message("BuyHorseEvent_Detail", {"5"}),
+                StartsWith("6-star horses RECRUIT RATE UP by \03725%!\0371\r\r"));
 }
 
 TEST_F(Catalogue, ServerTexts) {
