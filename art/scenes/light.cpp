@@ -173,11 +173,10 @@ void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighti
             if (shadows.hit(from, way, distance) < distance - lamp.size) continue;
             soft += lamp.color * strength;
         }
-        for (int i = 0; i < 3; ++i) {
-            // Bright places come closer to the limit without a hard edge.
-            float value = soft[i] <= 1 ? soft[i] : 2 - 1 / soft[i];
-            light[i] = std::uint8_t(std::clamp(value * 128, 0.0f, 255.0f));
-        }
+        // Bright places come closer to the limit without a hard edge, in their own colour.
+        float most = std::max({soft.x, soft.y, soft.z, 1e-3f});
+        if (most > 1) soft *= (2 - 1 / most) / most;
+        for (int i = 0; i < 3; ++i) light[i] = std::uint8_t(std::clamp(soft[i] * 128, 0.0f, 255.0f));
         bool sunny = glm::dot(lighting.toSun, normal) > -0.2f && shadows.hit(from, lighting.toSun, 100) >= 100;
         light[3] = sunny ? 255 : 0;
     };

@@ -80,7 +80,8 @@ void outdoorMaterials(Stage& stage) {
     }
     add("roof", "3d_bricks", 3, Surface::lit, {0.8f, 0.55f, 0.5f});
     add("house", "3d_plaster", 3);
-    add("flowers", "3d_hedge", 0.9f, Surface::lit, {1.5f, 0.8f, 1.3f});
+    add("flowers", "3d_flowers", 1.6f);
+    add("pane", "", 1, Surface::lit, {0.36f, 0.50f, 0.62f});
     add("runner shadow", "3d_shade", 1, Surface::unlitTransparent, vec3(1), false, false);
 }
 
@@ -112,7 +113,7 @@ void paddock(Stage& stage, vec3 horse) {
         float z = float(pick(-120, -24)) - std::abs(x) * 0.1f;
         stage.copy(trees.kinds[i % 3], "Tree", group, {x, -0.1f, z}, float(pick(0, 360)), float(pick(0.8, 1.35)));
     }
-    Shape barn(3);  // home, seen from outside
+    Shape barn(1.2f);  // home, seen from outside
     barn.at(placed({15, 0, -42}, 24), [&] {
         barn.in("house").box({-9, 0, -4}, {9, 3.6f, 4});
         barn.in("roof");
@@ -122,12 +123,19 @@ void paddock(Stage& stage, vec3 horse) {
         for (float x : {-9.0f, 9.0f}) {  // gables
             for (int i = 0; i < 8; ++i) {
                 float low = 3.5f + float(i) * 0.38f;
-                float deep = 4.0f * (1 - float(i) / 8);
+                float deep = 3.85f * (1 - float(i + 1) / 8.6f);
                 barn.box({x - 0.05f, low, -deep}, {x + 0.05f, low + 0.38f, deep});
             }
         }
         barn.in("weathered", Grain::along).box({-1.6f, 0, 3.9f}, {1.6f, 2.9f, 4.08f});
-        for (float x : {-6.5f, -3.8f, 3.8f, 6.5f}) barn.box({x - 0.7f, 1.2f, 3.9f}, {x + 0.7f, 2.4f, 4.06f});
+        for (float x : {-6.5f, -3.8f, 3.8f, 6.5f}) {
+            barn.in("white").box({x - 0.75f, 1.15f, 3.9f}, {x + 0.75f, 2.45f, 4.04f});
+            barn.in("pane");
+            for (float side : {-0.34f, 0.34f}) {
+                for (float y : {1.52f, 2.08f})
+                    barn.box({x + side - 0.29f, y - 0.25f, 4.0f}, {x + side + 0.29f, y + 0.25f, 4.06f});
+            }
+        }
     });
     int barnObject = show("PaddockBarn", barn);
     Lighting lighting;

@@ -15,7 +15,7 @@ using platform::Surface;
 constexpr float front = -1.7f;    // where the boxes begin
 constexpr float back = -5.6f;     // and end
 constexpr float bay = 4.2f;       // from post to post
-constexpr float homeBay = -5.3f;  // middle of the box with the open door
+constexpr float homeBay = -5.8f;  // middle of the box with the open door
 constexpr float half = 0.7f;      // of a door
 constexpr float aisleEnd = 7.5f;  // behind the camera
 constexpr float left = homeBay + 2.5f * bay;
@@ -127,7 +127,10 @@ void saddle(Shape& shape, vec3 middle, float yaw) {
             });
         }
         shape.in("steel");
-        for (float side : {-1.0f, 1.0f}) shape.ring({side * 0.24f, -0.42f, 0.05f}, {1, 0, 0}, 0.06f, 0.008f, 10);
+        for (float side : {-1.0f, 1.0f}) shape.ring({side * 0.24f, -0.36f, 0.05f}, {1, 0, 0}, 0.06f, 0.008f, 10);
+        shape.in("leather");
+        for (float side : {-1.0f, 1.0f})
+            shape.rod({side * 0.24f, -0.31f, 0.05f}, {side * 0.2f, 0.02f, 0.05f}, 0.013f, 4);
     });
 }
 
@@ -270,7 +273,7 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     std::vector<vec3> hung;
     for (int i = -2; i <= 2; ++i) hung.push_back({homeBay - bay / 2 - float(i) * bay, style.height - 0.28f, 0.35f});
     for (vec3 place : hung) {
-        Shape one = lantern(style, place, 0.55f);
+        Shape one = lantern(style, place, place.y - 2.5f);
         for (Shape::Part& part : one.parts) {
             lamps.in(part.material);
             for (Shape::Part& into : lamps.parts) {
@@ -286,7 +289,7 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
 
     Shape glow(5);
     glow.in("glow");
-    for (vec3 place : hung) glow.sheet(place + vec3(0.7f, -1.2f, 0.1f), {-1.4f, 0, 0}, {0, 1.4f, 0});
+    for (vec3 place : hung) glow.sheet(vec3(place.x + 0.7f, 1.9f, place.z + 0.1f), {-1.4f, 0, 0}, {0, 1.4f, 0});
     // The sun comes in behind the camera, from the upper left.
     glow.in("sunlight");
     for (float x : {1.7f, -2.4f, -6.6f})
@@ -296,10 +299,10 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     stage.show(glowObject, glow);
 
     Lighting lighting;
-    lighting.sky = {1.15f, 1.10f, 1.02f};
-    lighting.bounce = style.grand ? vec3(0.92f, 0.82f, 0.68f) : vec3(0.88f, 0.73f, 0.54f);
+    lighting.sky = {1.5f, 1.30f, 1.12f};
+    lighting.bounce = style.grand ? vec3(1.2f, 0.98f, 0.78f) : vec3(1.2f, 0.90f, 0.62f);
     lighting.toSun = sunDirection();
-    for (vec3 place : hung) lighting.lamps.push_back({place - vec3(0, 0.5f, 0), style.lamp, 0.25f});
+    for (vec3 place : hung) lighting.lamps.push_back({vec3(place.x, 2.55f, place.z), style.lamp, 0.25f});
     lighting.lamps.push_back({{homeBay + 0.3f, 2.5f, front - 1.5f}, style.lamp * 1.1f, 0.3f});  // at home
     lighting.lamps.push_back({{right + 0.6f, 2.0f, 1.9f}, vec3(5.0f, 5.2f, 5.0f), 0.6f});  // the morning at the gate
     light(stage, made, lighting);
@@ -378,17 +381,17 @@ void honours(Stage& stage, int group) {
     auto show = [&](std::string name, const Shape& shape) { stage.show(stage.object(std::move(name), group), shape); };
     Shape trophy(1);  // for a series: a great cup on a column
     trophy.in("ivory").turned(
-        {homeBay - 2.6f, 0, -0.9f},
+        {homeBay - 2.3f, 0, -1.05f},
         {{0.2f, 0.98f}, {0.25f, 0.95f}, {0.25f, 0.9f}, {0.17f, 0.84f}, {0.17f, 0.16f}, {0.25f, 0.1f}, {0.26f, 0.0f}},
         16);
-    cup(trophy, {homeBay - 2.6f, 0.98f, -0.9f}, 0.62f);
+    cup(trophy, {homeBay - 2.3f, 0.98f, -1.05f}, 0.62f);
     show("stables_BonusA1", trophy);
     // For international victories: silk banners from the beam above the boxes
     const char* const colours[] = {"red", "blue", "leaf", "navy"};
     for (int i = 0; i < 4; ++i) {
         Shape banner(0.3f);
-        float x = homeBay + 1.45f - float(i) * 0.98f;
-        float top = 3.2f;
+        float x = homeBay + 0.95f - float(i) * 0.84f;
+        float top = 3.04f;
         banner.in("brass").rod({x + 0.36f, top, front + 0.22f}, {x - 0.36f, top, front + 0.22f}, 0.014f, 6);
         banner.in(colours[i]).quad({x + 0.28f, top - 0.5f, front + 0.21f}, {-0.56f, 0, 0}, {0, 0.5f, 0});
         banner.in("gold").box({x - 0.29f, top - 0.53f, front + 0.2f}, {x + 0.29f, top - 0.5f, front + 0.22f});
@@ -407,11 +410,11 @@ void honours(Stage& stage, int group) {
 Shape feed() {
     // The manger stands where the horse's lips come to when it eats.
     Shape shape(1);
-    vec3 foot = vec3(0, 0, 1.42f);
+    vec3 foot = vec3(0, 0.14f, 1.38f);
     shape.in("beam", Grain::along);
     for (float x : {-0.28f, 0.28f}) {
         for (float z : {-0.16f, 0.16f})
-            shape.rod(foot + vec3(x * 1.15f, 0, z * 1.2f), foot + vec3(x, 0.5f, z), 0.025f, 6);
+            shape.rod(foot + vec3(x * 1.15f, -0.14f, z * 1.2f), foot + vec3(x, 0.5f, z), 0.025f, 6);
     }
     shape.in("boards", Grain::along).box(foot + vec3(-0.36f, 0.42f, -0.2f), foot + vec3(0.36f, 0.46f, 0.2f));
     for (float x : {-0.36f, 0.33f}) shape.box(foot + vec3(x, 0.42f, -0.22f), foot + vec3(x + 0.03f, 0.68f, 0.22f));
@@ -444,9 +447,9 @@ void draw(Output& out) {
     auto camera = [&](std::string name, vec3 place, vec3 angles, int lens) {
         model.nodes[std::size_t(stage.object(std::move(name), -1, place, angles))].camera = {lens};
     };
-    camera("StableCamera", {-2, 1.5f, 5.84f}, {2.2f, 205, 0}, 0);
+    camera("StableCamera", {-2, 1.5f, 6.84f}, {5.1f, 205, 0}, 0);
     camera("RaceCamera", {700, 4, -60}, {12, 240, 0}, 1);
-    camera("RanchCamera", {-2.1f, 1.7f, 317.0f}, {4, 182, 0}, 2);
+    camera("RanchCamera", {homeBay + 0.85f, 1.7f, 316.5f}, {5, 181, 0}, 2);
 
     model.ambient = {0.9f, 0.9f, 0.82f};
     model.lights = {{{1.0f, 0.95f, 0.86f}, 1}};

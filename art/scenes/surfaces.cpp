@@ -224,13 +224,13 @@ void draw(Output& out) {
         float blades = cloud(u, v, 256, 128, 33) * 0.6f + cloud(u, v, 128, 64, 34) * 0.4f;
         float patches = clouds(u, v, 4, 4, 35, 4);
         glm::vec3 grass =
-            glm::mix(glm::vec3(0.20f, 0.42f, 0.14f), glm::vec3(0.46f, 0.68f, 0.28f), blades * 0.55f + patches * 0.45f);
+            glm::mix(glm::vec3(0.22f, 0.37f, 0.15f), glm::vec3(0.47f, 0.60f, 0.30f), blades * 0.55f + patches * 0.45f);
         float lane = std::clamp((0.25f - std::abs(v - 0.5f)) * 60, -1.0f, 1.0f);
         return solid(grass * (1 + lane * 0.055f));
     });
-    stalks(out, "3d_straw", 512, 2600, rgb(0x9a7434), rgb(0xa27c38), rgb(0xf4d98c), 90, 2.6, 3.14);
-    stalks(out, "3d_hay", 256, 1500, rgb(0x8d7a34), rgb(0x93803a), rgb(0xdccb7c), 80, 1.8, 0.35);
-    stalks(out, "3d_meadow", 512, 5200, rgb(0x3d7430), rgb(0x34692a), rgb(0x86b851), 26, 2.2, 3.14);
+    stalks(out, "3d_straw", 512, 2600, rgb(0x9c6e34), rgb(0xa87a3c), rgb(0xf6d690), 90, 2.6, 3.14);
+    stalks(out, "3d_hay", 256, 1500, rgb(0x9e7436), rgb(0xa87c3c), rgb(0xecca80), 80, 1.8, 0.35);
+    stalks(out, "3d_meadow", 512, 5200, rgb(0x4a7034), rgb(0x42672f), rgb(0x87a653), 18, 1.8, 3.14);
     {
         Canvas c(256, 256, 1);  // a hedge, or leaves seen from close by
         c.box(0, 0, 256, 256).fill(rgb(0x1d4420));
@@ -251,6 +251,20 @@ void draw(Output& out) {
             }
         }
         out.picture("3d_hedge", c.image(), 1);
+        const Colour blossoms[] = {rgb(0xf2f0ea), rgb(0xe25a6e), rgb(0xf4c542), rgb(0xc86bb4)};
+        for (int i = 0; i < 420; ++i) {
+            double x = pick(6, 250);
+            double y = pick(6, 250);
+            double size = pick(3, 6);
+            Colour colour = blossoms[i % 4];
+            for (int petal = 0; petal < 5; ++petal) {
+                double angle = petal * 1.2566 + i;
+                c.circle(x + std::cos(angle) * size * 0.6, y + std::sin(angle) * size * 0.6, size * 0.5);
+                c.fill(mix(colour, darker(colour, 0.3), pick(0, 0.6)));
+            }
+            c.circle(x, y, size * 0.3).fill(rgb(0xf6dc7a));
+        }
+        out.picture("3d_flowers", c.image(), 1);
     }
     tree(out, "3d_tree1", 3, false, rgb(0x1f4a22), rgb(0x8abf4e));
     tree(out, "3d_tree2", 8, true, rgb(0x1c4428), rgb(0x6da850));

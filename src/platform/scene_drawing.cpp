@@ -143,7 +143,7 @@ void main() {
 #ifdef HAZY
     color = mix(background.rgb * background.rgb, color, exp2(-length(toEye) * eye.w));
 #endif
-    color = sqrt(color);
+    color = sqrt(color / (0.84 + 0.18 * color));  // shadows a little open, lights soft
 #endif
 #if defined(OPAQUE) || defined(CUTOUT)
     pixel = vec4(color, 1.0);
@@ -448,7 +448,7 @@ void setView(const Eye& eye) {
     block.background = eye.view->lens.background;
     // Light from above is cooler and stronger than what the ground throws back.
     glm::vec4 ambient = squared({scene.ambient.r, scene.ambient.g, scene.ambient.b});
-    block.sky = ambient * glm::vec4(0.92f, 1.0f, 1.10f, 1) * 1.12f;  // a vertex's light of 128 stands for 1
+    block.sky = ambient * glm::vec4(0.96f, 1.0f, 1.06f, 1) * 1.12f;  // a vertex's light of 128 stands for 1
     block.ground = ambient * glm::vec4(1.06f, 1.0f, 0.88f, 1) * 0.52f;
     block.toSun = {glm::normalize(glm::vec3(0.4f, 1, -0.5f)), 0};
     block.sun = glm::vec4(0);
