@@ -82,8 +82,9 @@ void grandstand(Canvas& c, double x, double horizon, double width, const Light& 
 
 void racecourse(Canvas& c, const Light& light, double horizon) {
     c.box(0, 0, 960, horizon).fill(light.skyTop, light.skyLow);
-    c.box(0, 0, 960, horizon)
-        .glow(light.sunX, light.sunY, 430, lighter(light.sun, 0.5).with(0.9), lighter(light.sun, 0.5).with(0));
+    cairo_set_operator(c.pen, CAIRO_OPERATOR_SCREEN);  // sunlight adds to the sky
+    c.box(0, 0, 960, horizon).glow(light.sunX, light.sunY, 460, light.sun.with(0.85), light.sun.with(0));
+    cairo_set_operator(c.pen, CAIRO_OPERATOR_OVER);
     c.circle(light.sunX, light.sunY, 34).fill(lighter(light.sun, 0.6));
     Colour puff = light.lamps ? rgb(0x7a5a78) : white;
     cloud(c, 560, 92, 1.0, puff, light.lamps ? 0.5 : 0.9);

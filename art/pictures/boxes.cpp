@@ -6,22 +6,28 @@ namespace {
 
 using namespace paint;
 
-const Family boxes{"boxes", [](Output& out) {
-                       draw(out, "BX_box1", 784, 490, [](Canvas& c) { dialog(c, 50); });
-                       draw(out, "BX_box2", 492, 232, [](Canvas& c) { dialog(c, 50); });
-                       draw(out, "BX_box3", 662, 430, [](Canvas& c) { dialog(c, 50); });
-                       draw(out, "BX_Box4", 356, 340, [](Canvas& c) { dialog(c, 38); });
-                       draw(out, "BX_input_bar", 476, 52, [](Canvas& c) {
-                           c.box(1, 1, 474, 49, 9).shadow(0, 1, 1, 0.4).fill(lighter(gold, 0.35), darker(bronze, 0.15));
-                           c.box(2.5, 2.5, 471, 46, 8).inside([&] {
-                               heading(c, 0, 0, 174, 52);
-                               c.box(174, 0, 302, 52).fill(rgb(0x0a171d), rgb(0x1b313b));
-                               c.box(174, 0, 302, 5).fill(rgb(0, 0.5), rgb(0, 0));
-                           });
-                       });
-                       draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(0, 0, 642, 4, 2).fill(white); });
-                       draw(out, "PT_Dark_BG", 8, 8, [](Canvas& c) { c.box(0, 0, 8, 8).fill(rgb(0x02080b, 0.68)); });
-                   }};
+void drawBoxes(Output& out) {
+    draw(out, "BX_box1", 784, 490, [](Canvas& c) { dialog(c, 50); });
+    draw(out, "BX_box2", 492, 232, [](Canvas& c) { dialog(c, 50); });
+    draw(out, "BX_box3", 662, 430, [](Canvas& c) { dialog(c, 50); });
+    draw(out, "BX_Box4", 356, 340, [](Canvas& c) { dialog(c, 38); });
+    draw(out, "BX_input_bar", 476, 52, [](Canvas& c) {
+        c.box(1, 1, 474, 49, 9).shadow(0, 1, 1, 0.4).fill(lighter(gold, 0.35), darker(bronze, 0.15));
+        c.box(2.5, 2.5, 471, 46, 8).inside([&] {
+            heading(c, 0, 0, 174, 52);
+            c.box(174, 0, 302, 52).fill(rgb(0x0a171d), rgb(0x1b313b));
+            c.box(174, 0, 302, 5).fill(rgb(0, 0.5), rgb(0, 0));
+        });
+    });
+    draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(0, 0, 642, 4, 2).fill(white); });
+    // Flat, but not tiny: it is stretched over the screen, and its outermost pixels may blend into
+    // their neighbours.
+    Canvas shade(96, 64, 1);
+    shade.box(0, 0, 96, 64).fill(rgb(0x02080b, 0.68));
+    out.picture("PT_Dark_BG", shade.image(), 1);
+}
+
+const Family boxes{"boxes", drawBoxes};
 
 }  // namespace
 }  // namespace art

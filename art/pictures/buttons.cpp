@@ -121,6 +121,7 @@ struct Sized {
 };
 
 const Sized others[] = {
+    {{"HR_btn_race", go, "race"}, 220, 48},
     {{"PT_btn_delete2", end, "bin"}, 58, 58},
     {{"MA_btn_help", show, "help"}, 54, 54},
     {{"CH_btn_chat_room", show, "chat"}, 54, 54},
@@ -150,8 +151,7 @@ const Sized others[] = {
     {{"ZVM_fb_box_btn_add_fd", go, "add friend"}, 104, 53},
     {{"ZVM_fb_box_btn_delete_fd", end, "remove friend"}, 104, 53},
     {{"ZVM_fb_box_btn_fb_add_fd", show, "friends", "link"}, 104, 53},
-    {{"ZVM_fb_box_btn_replay", play, "replay"}, 60, 60},
-    {{"ZVM_fb_box_photo_btn_delete", end, "no"}, 60, 60},
+    {{"ZVM_fb_box_btn_replay", play, "replay"}, 48, 44},
 };
 
 void button(Output& out, const Button& what, double wide, double high) {
@@ -190,7 +190,6 @@ const Plain plain[] = {
     {"MD_btn_diamond_icon", 144, 53, go, "diamond"},
     {"MD_btn_diamond_icon_dark", 144, 53, rgb(0x3a434a), "diamond"},
     {"BE_payout_btn", 124, 44, go, nullptr},
-    {"HR_btn_race", 220, 48, go, nullptr},
     {"RA_guide_btn_1", 98, 46, go, nullptr},
     {"RA_guide_btn_2", 98, 46, show, nullptr},
     {"RC_timetable_bg2_btn", 250, 53, show, nullptr},
@@ -225,39 +224,41 @@ const Light lights[] = {
     {"RA_guide_btn_light", 98, 46, rgb(0xffe45e)},
 };
 
-const Family buttons{"buttons", [](Output& out) {
-                         for (const Button& item : column) button(out, item, 78, 53);
-                         for (const Button& item : side) button(out, item, 57, 71);
-                         for (const Sized& item : others) button(out, item.button, item.wide, item.high);
-                     }};
+void drawButtons(Output& out) {
+    for (const Button& item : column) button(out, item, 78, 53);
+    for (const Button& item : side) button(out, item, 57, 71);
+    for (const Sized& item : others) button(out, item.button, item.wide, item.high);
+}
 
-const Family plainButtons{
-    "plain_buttons", [](Output& out) {
-        for (const Plain& item : plain) {
-            draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
-                plate(c, 0, 0, item.wide, item.high, item.face);
-                if (!item.icon) return;
-                bool dim = std::string_view(item.name).ends_with("_dark");
-                c.layer(dim ? 0.45 : 1, [&] { icon(c, item.icon, 34, item.high / 2 - 1, 34); });
-            });
-        }
-        for (const Light& item : lights) {
-            draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
-                c.box(3, 3, item.wide - 6, item.high - 7, 8).fill(item.colour.with(0.24), item.colour.with(0.05));
-                c.halo(item.colour.with(0.7), 3).line(white.with(0.95), 1.6);
-            });
-        }
-        // The news panel: a tall face, icons laid over it, and room for a caption at the foot.
-        draw(out, "NE_notice_btn", 138, 128, [](Canvas& c) {
-            plate(c, 0, 0, 138, 128, show, 14);
-            c.box(5, 86, 128, 32, 0).fill(rgb(0x04121f, 0.45));
+const Family buttons{"buttons", drawButtons};
+
+void drawPlainButtons(Output& out) {
+    for (const Plain& item : plain) {
+        draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
+            plate(c, 0, 0, item.wide, item.high, item.face);
+            if (!item.icon) return;
+            bool dim = std::string_view(item.name).ends_with("_dark");
+            c.layer(dim ? 0.45 : 1, [&] { icon(c, item.icon, 34, item.high / 2 - 1, 34); });
         });
-        static const char* const news[] = {"news", "friends", "club", "gear", "gift", "mail", "bag", "calendar"};
-        for (int i = 0; i < 8; ++i) {
-            draw(out, "NE_notice_btn_" + std::to_string(i + 1), 138, 128,
-                 [&](Canvas& c) { icon(c, news[i], 69, 46, 66); });
-        }
-    }};
+    }
+    for (const Light& item : lights) {
+        draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
+            c.box(3, 3, item.wide - 6, item.high - 7, 8).fill(item.colour.with(0.24), item.colour.with(0.05));
+            c.halo(item.colour.with(0.7), 3).line(white.with(0.95), 1.6);
+        });
+    }
+    // The news panel: a tall face, icons laid over it, and room for a caption at the foot.
+    draw(out, "NE_notice_btn", 138, 128, [](Canvas& c) {
+        plate(c, 0, 0, 138, 128, show, 14);
+        c.box(5, 86, 128, 32, 0).fill(rgb(0x04121f, 0.45));
+    });
+    static const char* const news[] = {"news", "friends", "club", "gear", "gift", "mail", "bag", "calendar"};
+    for (int i = 0; i < 8; ++i) {
+        draw(out, "NE_notice_btn_" + std::to_string(i + 1), 138, 128, [&](Canvas& c) { icon(c, news[i], 69, 46, 66); });
+    }
+}
+
+const Family plainButtons{"plain_buttons", drawPlainButtons};
 
 }  // namespace
 }  // namespace art

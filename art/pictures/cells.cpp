@@ -29,76 +29,76 @@ const Cells bars[] = {
     {"grand", {197}},
 };
 
-const Family cells{
-    "cells", [](Output& out) {
-        for (const Cells& group : bars) {
-            for (int width : group.widths) {
-                draw(out, "BR_bar_w" + std::to_string(width) + "_" + group.tone, width, 60,
-                     [&](Canvas& c) { glass(c, 0, 0, width, 60, tones.at(group.tone)); });
-            }
+void drawCells(Output& out) {
+    for (const Cells& group : bars) {
+        for (int width : group.widths) {
+            draw(out, "BR_bar_w" + std::to_string(width) + "_" + group.tone, width, 60,
+                 [&](Canvas& c) { glass(c, 0, 0, width, 60, tones.at(group.tone)); });
         }
-        for (int rows : {2, 3}) {
-            draw(out, "BR_bar_w496_h" + std::to_string(rows * 60) + "_black", 496, rows * 60,
-                 [&](Canvas& c) { glass(c, 0, 0, 496, rows * 60, tones.at("black")); });
-        }
-        for (int width : {43,  52,  61,  66,  86,  97,  99,  102, 107, 121, 124, 130,
-                          146, 155, 165, 197, 218, 227, 248, 253, 297, 320, 414, 496}) {
-            draw(out, "BR_heading_w" + std::to_string(width), width, 46,
-                 [&](Canvas& c) { heading(c, 0, 0, width, 46); });
-        }
+    }
+    for (int rows : {2, 3}) {
+        draw(out, "BR_bar_w496_h" + std::to_string(rows * 60) + "_black", 496, rows * 60,
+             [&](Canvas& c) { glass(c, 0, 0, 496, rows * 60, tones.at("black")); });
+    }
+    for (int width : {43,  52,  61,  66,  86,  97,  99,  102, 107, 121, 124, 130,
+                      146, 155, 165, 197, 218, 227, 248, 253, 297, 320, 414, 496}) {
+        draw(out, "BR_heading_w" + std::to_string(width), width, 46, [&](Canvas& c) { heading(c, 0, 0, width, 46); });
+    }
 
-        // The course under the distance.
-        auto course = [&](const char* name, Colour tone, const char* blades) {
-            draw(out, name, 102, 60, [&](Canvas& c) {
-                glass(c, 0, 0, 102, 60, tone, 0.95);
-                c.box(1, 1, 100, 57).inside([&] {
-                    for (int i = 0; i < 13; ++i) {
-                        c.at(i * 8.3 - 2, 44 + i % 3 * 2, 1, 1, 0,
-                             [&] { c.path(blades).fill(lighter(tone, 0.35).with(0.8), darker(tone, 0.1)); });
-                    }
-                });
+    // The course under the distance.
+    auto course = [&](const char* name, Colour tone, const char* blades) {
+        draw(out, name, 102, 60, [&](Canvas& c) {
+            glass(c, 0, 0, 102, 60, tone, 0.95);
+            c.box(1, 1, 100, 57).inside([&] {
+                for (int i = 0; i < 13; ++i) {
+                    c.at(i * 8.3 - 2, 44 + i % 3 * 2, 1, 1, 0,
+                         [&] { c.path(blades).fill(lighter(tone, 0.35).with(0.8), darker(tone, 0.1)); });
+                }
             });
-        };
-        course("BR_bar_w102_grass", turf, "M0 16 L1 5 L3 11 L5 1 L6 11 L9 4 L9 16 Z");
-        course("BR_bar_w102_mud", dirt, "O 3 9 3.2 O 8 13 2.4");
+        });
+    };
+    course("BR_bar_w102_grass", turf, "M0 16 L1 5 L3 11 L5 1 L6 11 L9 4 L9 16 Z");
+    course("BR_bar_w102_mud", dirt, "O 3 9 3.2 O 8 13 2.4");
 
-        // Four running-style places, 26 units apart.
-        draw(out, "BR_bar_w107_blue", 107, 60, [](Canvas& c) {
-            glass(c, 0, 0, 107, 60, rgb(0x1d4f8f));
-            for (int i = 0; i < 4; ++i) well(c, 3.5 + i * 26, 19, 23, 22, 5);
+    // Four running-style places, 26 units apart.
+    draw(out, "BR_bar_w107_blue", 107, 60, [](Canvas& c) {
+        glass(c, 0, 0, 107, 60, rgb(0x1d4f8f));
+        for (int i = 0; i < 4; ++i) well(c, 3.5 + i * 26, 19, 23, 22, 5);
+    });
+    // Rooms for small bars: their tops are fixed by the lists that draw them.
+    draw(out, "BR_bar_w155_S1", 155, 60, [](Canvas& c) {
+        glass(c, 0, 0, 155, 60, tones.at("black"));
+        for (int i = 0; i < 2; ++i) well(c, 2, 6 + i * 26, 151, 21, 4);
+    });
+    draw(out, "BR_bar_w155_S2", 155, 60, [](Canvas& c) {
+        glass(c, 0, 0, 155, 60, tones.at("black"));
+        for (int i = 0; i < 3; ++i) well(c, 2, 2 + i * 19, 151, 17.5, 4);
+    });
+    for (int lines : {2, 3}) {
+        draw(out, "BR_bar_w218_S" + std::to_string(lines - 1), 218, 60, [&](Canvas& c) {
+            glass(c, 0, 0, 218, 60, tones.at("black"));
+            for (int i = 1; i < lines; ++i) c.box(4, i * 60.0 / lines, 210, 1).fill(white.with(0.18));
         });
-        // Rooms for small bars: their tops are fixed by the lists that draw them.
-        draw(out, "BR_bar_w155_S1", 155, 60, [](Canvas& c) {
-            glass(c, 0, 0, 155, 60, tones.at("black"));
-            for (int i = 0; i < 2; ++i) well(c, 2, 6 + i * 26, 151, 21, 4);
+    }
+    draw(out, "BR_bar_w146_boom", 146, 60, [](Canvas& c) {
+        glass(c, 0, 0, 146, 60, rgb(0x7a1c22));
+        c.box(1, 1, 144, 57).inside([&] {
+            c.star(73, 30, 90, 18, 0.35).fill(gold.with(0.35));
+            c.star(73, 30, 66, 14, 0.6).line(ink, 2).fill(lighter(gold, 0.35), orange);
         });
-        draw(out, "BR_bar_w155_S2", 155, 60, [](Canvas& c) {
-            glass(c, 0, 0, 155, 60, tones.at("black"));
-            for (int i = 0; i < 3; ++i) well(c, 2, 2 + i * 19, 151, 17.5, 4);
-        });
-        for (int lines : {2, 3}) {
-            draw(out, "BR_bar_w218_S" + std::to_string(lines - 1), 218, 60, [&](Canvas& c) {
-                glass(c, 0, 0, 218, 60, tones.at("black"));
-                for (int i = 1; i < lines; ++i) c.box(4, i * 60.0 / lines, 210, 1).fill(white.with(0.18));
-            });
-        }
-        draw(out, "BR_bar_w146_boom", 146, 60, [](Canvas& c) {
-            glass(c, 0, 0, 146, 60, rgb(0x7a1c22));
-            c.box(1, 1, 144, 57).inside([&] {
-                c.star(73, 30, 90, 18, 0.35).fill(gold.with(0.35));
-                c.star(73, 30, 66, 14, 0.6).line(ink, 2).fill(lighter(gold, 0.35), orange);
-            });
-        });
+    });
 
-        draw(out, "BR_arrow_bg", 35, 12, [](Canvas& c) { c.box(0, 0, 35, 12, 4).fill(rgb(0x02090c, 0.55)); });
-        for (bool up : {true, false}) {
-            draw(out, up ? "BR_arrow_up" : "BR_arrow_down", 15, 10, [&](Canvas& c) {
-                c.path(up ? "M7.5 1.5 L13.5 8.5 L1.5 8.5 Z" : "M7.5 8.5 L13.5 1.5 L1.5 1.5 Z")
-                    .line(ink, 1.5)
-                    .fill(lighter(gold, 0.4), gold);
-            });
-        }
-    }};
+    draw(out, "BR_arrow_bg", 35, 12, [](Canvas& c) { c.box(0, 0, 35, 12, 4).fill(rgb(0x02090c, 0.55)); });
+    for (bool up : {true, false}) {
+        draw(out, up ? "BR_arrow_up" : "BR_arrow_down", 15, 10, [&](Canvas& c) {
+            c.path(up ? "M7.5 1.5 L13.5 8.5 L1.5 8.5 Z" : "M7.5 8.5 L13.5 1.5 L1.5 1.5 Z")
+                .line(ink, 1.5)
+                .fill(lighter(gold, 0.4), gold);
+        });
+    }
+}
+
+const Family cells{"cells", drawCells};
 
 }  // namespace
 }  // namespace art

@@ -101,27 +101,29 @@ const Flag flags[] = {
     {"United_States", unitedStates, 24},
 };
 
-const Family family{"flags", [](Output& out) {
-                        for (const Flag& flag : flags) {
-                            draw(out, std::string("FL_flag_") + flag.name, 58, 43, [&](Canvas& c) {
-                                c.box(1, 2, 56, 38, 4).shadow(0, 1, 1, 0.4).fill(ink);
-                                c.box(2, 3, 54, 36, 3).inside([&] {
-                                    c.at(2, 3, 0.9, 0.9, 0, [&] { flag.paintIt(c); });
-                                    c.path("M2 3 L56 3 L56 12 C40 20 20 8 2 16 Z").fill(white.with(0.2));
-                                });
-                                c.line(white.with(0.8), 1.2);
-                            });
-                            draw(out, std::string("SFL_flag_") + flag.name, 39, 39, [&](Canvas& c) {
-                                c.circle(19.5, 19, 18).shadow(0, 1, 1, 0.4).fill(ink);
-                                c.circle(19.5, 19, 17).fill(lighter(gold, 0.5), darker(bronze, 0.1));
-                                c.circle(19.5, 19, 14.6).inside([&] {
-                                    c.at(19.5 - flag.middle * 0.78, 3.4, 0.78, 0.78, 0, [&] { flag.paintIt(c); });
-                                    c.ellipse(15, 8, 15, 8).fill(white.with(0.28), white.with(0.03));
-                                });
-                                c.line(ink.with(0.8), 1);
-                            });
-                        }
-                    }};
+void drawFlags(Output& out) {
+    for (const Flag& flag : flags) {
+        draw(out, std::string("FL_flag_") + flag.name, 58, 43, [&](Canvas& c) {
+            c.box(1, 2, 56, 38, 4).shadow(0, 1, 1, 0.4).fill(ink);
+            c.box(2, 3, 54, 36, 3).inside([&] {
+                c.at(2, 3, 0.9, 0.9, 0, [&] { flag.paintIt(c); });
+                c.path("M2 3 L56 3 L56 12 C40 20 20 8 2 16 Z").fill(white.with(0.2));
+            });
+            c.line(white.with(0.8), 1.2);
+        });
+        draw(out, std::string("SFL_flag_") + flag.name, 39, 39, [&](Canvas& c) {
+            c.circle(19.5, 19, 18).shadow(0, 1, 1, 0.4).fill(ink);
+            c.circle(19.5, 19, 17).fill(lighter(gold, 0.5), darker(bronze, 0.1));
+            c.circle(19.5, 19, 14.6).inside([&] {
+                c.at(19.5 - flag.middle * 0.78, 3.4, 0.78, 0.78, 0, [&] { flag.paintIt(c); });
+                c.ellipse(15, 8, 15, 8).fill(white.with(0.28), white.with(0.03));
+            });
+            c.line(ink.with(0.8), 1);
+        });
+    }
+}
+
+const Family family{"flags", drawFlags};
 
 }  // namespace
 }  // namespace art

@@ -60,199 +60,196 @@ const Mark marks[] = {
 const char* const trainings[] = {"ginseng", "beer",  "mint",     "carrot",  "big carrot",  "grass",
                                  "gallop",  "400",   "1200",     "forward", "ease",        "gate",
                                  "wheat",   "honey", "oatwheat", "stout",   "corn flakes", "vitamin"};
-const char* const equipment[] = {"saddlecloth", "blinkers", "bridle", "saddle"};
+const char* const equipment[] = {"saddle", "bridle", "blinkers", "horseshoe"};
 
+// One pixel a unit: the game lays the marks of special coats over them.
 void sex(Output& out, const char* name, bool stallion) {
-    draw(out, name, 32, 32, [&](Canvas& c) {
-        Colour tone = stallion ? rgb(0x3d9bf0) : rgb(0xf26a9c);
-        c.path(stallion ? "M19 13 L27 5 M19.5 4.5 L27.5 4.5 L27.5 12.5" : "M16 19 L16 30 M11 25 L21 25");
-        c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
-        c.circle(stallion ? 13 : 16, stallion ? 19 : 11, stallion ? 8 : 7.5);
-        c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
+    Canvas c(32, 32, 1);
+    Colour tone = stallion ? rgb(0x3d9bf0) : rgb(0xf26a9c);
+    c.path(stallion ? "M19 13 L27 5 M19.5 4.5 L27.5 4.5 L27.5 12.5" : "M16 19 L16 30 M11 25 L21 25");
+    c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
+    c.circle(stallion ? 13 : 16, stallion ? 19 : 11, stallion ? 8 : 7.5);
+    c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
+    out.picture(name, c.image(), 1);
+}
+
+void drawMarks(Output& out) {
+    for (const Mark& item : marks) {
+        draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
+            icon(c, item.icon, item.wide / 2, item.high / 2 - 0.5, std::min(item.wide, item.high) * 0.94);
+        });
+    }
+    for (int i = 0; i < 18; ++i) {
+        draw(out, "MA_TrainingIcon" + std::to_string(i + 1), 40, 40,
+             [&](Canvas& c) { icon(c, trainings[i], 20, 19.5, 37); });
+    }
+    for (int i = 0; i < 4; ++i) {
+        std::string number = std::to_string(i + 1);
+        draw(out, "IT_icon_equipment_" + number, 46, 40, [&](Canvas& c) { icon(c, equipment[i], 23, 19.5, 37); });
+        draw(out, "IT_icon_equipment" + number, 43, 40, [&](Canvas& c) { icon(c, equipment[i], 21.5, 19.5, 37); });
+    }
+    sex(out, "PT_icon_male", true);
+    sex(out, "PT_icon_female", false);
+
+    // Grades
+    struct Graded {
+        const char* start;
+        const char* end;
+        const char* worldwide;
+        double wide, high;
+    };
+    for (Graded set : {Graded{"PT_icon_", "", "int", 50, 34},
+                       {"ZTP_race_card_top_bar_", "", "_int", 80, 36},
+                       {"ZVM_race_info_box_", "", "_int", 106, 43},
+                       {"CLA_race_spot_", "", "_int", 39, 39}}) {
+        for (int grade = 1; grade <= 3; ++grade) {
+            std::string name = std::string(set.start) + (grade == 1 ? "GI" : grade == 2 ? "GII" : "GIII");
+            draw(out, name, set.wide, set.high,
+                 [&](Canvas& c) { gradeBadge(c, 0, 0, set.wide, set.high, grade, false); });
+            if (grade > 1 && std::string_view(set.worldwide) == "int")
+                continue;  // one icon for all international races
+            draw(out, name + set.worldwide, set.wide, set.high,
+                 [&](Canvas& c) { gradeBadge(c, 0, 0, set.wide, set.high, grade, true); });
+        }
+    }
+
+    // Places
+    for (int place = 1; place <= 4; ++place) {
+        static const char* const headings[] = {"", "PT_icon_First", "PT_icon_Second", "PT_icon_Third",
+                                               "PT_icon_Fourth"};
+        static const char* const ends[] = {"", "1st", "2nd", "3rd"};
+        double wide = place == 4 ? 44 : 50, high = place == 4 ? 36 : 34;
+        draw(out, headings[place], wide, high, [&](Canvas& c) { placeBadge(c, (wide - high) / 2, 0, high, place); });
+        draw(out, "MA_table_bar_icon_" + std::to_string(place), 30, 30,
+             [&](Canvas& c) { placeBadge(c, 0, 0, 30, place); });
+        if (place < 4) {
+            draw(out, std::string("PT_result_part_1_icon_") + ends[place], 64, 44,
+                 [&](Canvas& c) { placeBadge(c, 10, 0, 44, place); });
+        }
+    }
+    draw(out, "PT_icon_Lost", 44, 36, [](Canvas& c) { placeBadge(c, 4, 0, 36, 0); });
+
+    // Stars: a full one, and one that is shown in part.
+    struct Star {
+        const char* name;
+        double wide, high;
+        Colour colour;
+    };
+    for (Star star : {Star{"PT_star", 26, 26, rgb(0xffd23c)},
+                      {"PT_orangeStar", 26, 26, orange},
+                      {"PT_Bigstar", 36, 36, rgb(0xffd23c)},
+                      {"PT_BigorangeStar", 36, 36, orange},
+                      {"BN_horse_star_mating_2", 26, 26, rgb(0xff7fb2)},
+                      {"BN_horse_star_mating_half_2", 26, 26, rgb(0xb0587c)},
+                      {"BN_horse_star_mating_2_blue", 26, 26, rgb(0x5ab4ff)},
+                      {"BN_horse_star_mating_half_2_blue", 26, 26, rgb(0x3f78ac)},
+                      {"BN_horse_star_mating", 36, 38, rgb(0xff7fb2)},
+                      {"BN_horse_star_mating_blue", 36, 38, rgb(0x5ab4ff)},
+                      {"ZVM_race_info_box_star", 40, 38, rgb(0xffd23c)},
+                      {"ZVM_fb_box_star", 17, 17, rgb(0xffd23c)}}) {
+        draw(out, star.name, star.wide, star.high,
+             [&](Canvas& c) { starMark(c, star.wide / 2, star.high / 2 + 0.4, star.wide / 2, star.colour); });
+    }
+    for (Star star : {Star{"ZVM_race_info_box_star_blank", 40, 38, slate}, {"ZVM_fb_box_star_blank", 17, 17, slate}}) {
+        draw(out, star.name, star.wide, star.high, [&](Canvas& c) {
+            c.star(star.wide / 2, star.high / 2 + 0.4, star.wide * 0.43, 5, 0.5)
+                .line(rgb(0, 0.5), star.wide * 0.12)
+                .fill(rgb(0x14242c, 0.75))
+                .rim(0.3, 0.8);
+        });
+    }
+
+    // Condition, from best to worst.
+    static const Colour moods[] = {rgb(0xff5a3c), rgb(0xffa52e), rgb(0xf2e04a), rgb(0x6cc7f2), rgb(0x7f8fd8)};
+    for (int i = 0; i < 5; ++i) {
+        draw(out, "PT_status_arrow" + std::to_string(i + 1), 40, 40, [&](Canvas& c) {
+            c.circle(20, 19.5, 17).shadow(0, 1, 1, 0.4).fill(ink);
+            c.circle(20, 19.5, 15.6).fill(darker(moods[i], 0.35), darker(moods[i], 0.65)).rim(0.6, 1);
+            c.at(20, 19.5, 1, 1, i * 45.0, [&] {
+                c.path("M0 -12 L9.5 -1.5 L4.2 -1.5 L4.2 11 L-4.2 11 L-4.2 -1.5 L-9.5 -1.5 Z")
+                    .line(ink, 2.6)
+                    .fill(lighter(moods[i], 0.25));
+            });
+        });
+    }
+
+    // Race groups, and series with a number of their own.
+    static const Colour groups[] = {red, blue, turf, rgb(0xb9801a)};
+    for (int i = 0; i < 4; ++i) {
+        auto base = [&](Canvas& c) {
+            c.box(2, 2, 38, 37, 10).shadow(0, 1, 1, 0.4).fill(ink);
+            c.box(3, 3, 36, 35, 9).fill(lighter(gold, 0.45), darker(bronze, 0.2));
+            c.box(5, 5, 32, 31, 7).fill(lighter(groups[i], 0.2), darker(groups[i], 0.38)).gloss(0.18);
+        };
+        std::string letter(1, char('A' + i)), number = std::to_string(i + 1);
+        draw(out, "PT_tag_" + letter, 42, 42, [&](Canvas& c) {
+            base(c);
+            words(c, letter, 4, 4, 34, 33, 29);
+        });
+        draw(out, "RC_timetable_serial_tag" + number, 42, 42, base);
+        draw(out, "RC_timetable_serial_tag_" + number, 42, 42, base);
+    }
+    for (int i = 1; i <= 9; ++i) {
+        std::string number = std::to_string(i);
+        for (const char* start : {"RC_timetable_serial_", "RC_timetable_serial"}) {
+            draw(out, start + number, 42, 42, [&](Canvas& c) { words(c, number, 4, 4, 34, 33, 29); });
+        }
+    }
+    draw(out, "PT_timetable_serial_tag_selected", 46, 46,
+         [](Canvas& c) { c.box(3, 3, 40, 40, 11).halo(rgb(0xffe45e, 0.7), 2.5).line(white, 1.8); });
+
+    draw(out, "PT_FullWin", 50, 42, [](Canvas& c) {
+        c.path("M14 6 C2 14 4 34 22 39 M36 6 C48 14 46 34 28 39").line(ink, 5.5).line(lighter(turf, 0.35), 3);
+        icon(c, "crown", 25, 19, 28);
+    });
+
+    // Cups of fifteen kinds: five shapes in three metals.
+    for (int i = 0; i < 15; ++i) {
+        draw(out, "PT_Cup_" + std::to_string(i + 1), 50, 42, [&](Canvas& c) {
+            Colour metal = i / 5 == 0 ? gold : i / 5 == 1 ? rgb(0xb9c8d6) : rgb(0xd2874a);
+            static const Colour stones[] = {red, blue, turf, plum, orange};
+            static const char* const bowls[] = {
+                "M13 3 L35 3 C35 17 32 25 26 28 L26 33 L34 36 L34 40 L14 40 L14 36 L22 33 L22 28 C16 25 13 17 13 3 "
+                "Z",
+                "M10 4 L38 4 C38 16 33 20 27 21 L26 33 L33 36 L33 40 L15 40 L15 36 L22 33 L21 21 C15 20 10 16 10 4 "
+                "Z",
+                "M16 2 L32 2 L34 8 C36 18 34 26 27 29 L27 33 L35 36 L35 40 L13 40 L13 36 L21 33 L21 29 C14 26 12 "
+                "18 14 8 Z",
+                "M8 8 C8 4 40 4 40 8 C42 20 34 28 24 29 C14 28 6 20 8 8 Z M21 28 L27 28 L28 35 L36 37 L36 40 L12 "
+                "40 L12 37 L20 35 Z",
+                "M15 3 L33 3 L30 22 L26 27 L26 33 L34 36 L34 40 L14 40 L14 36 L22 33 L22 27 L18 22 Z"};
+            c.at(1, 0.5, 1, 1, 0, [&] {
+                if (i % 5 != 3)
+                    c.path("M14 7 C4 6 5 18 16 20 M34 7 C44 6 43 18 32 20").line(ink, 6).line(lighter(metal, 0.2), 2.8);
+                c.path(bowls[i % 5]).line(ink, 3.2).fillAcross(lighter(metal, 0.5), darker(metal, 0.25)).rim(0.7, 1);
+                c.circle(24, 13, 4.2)
+                    .line(darker(metal, 0.5), 1.4)
+                    .fill(lighter(stones[i % 5], 0.3), darker(stones[i % 5], 0.2));
+                c.box(17, 36.5, 14, 2.6, 1).fill(darker(metal, 0.55));
+            });
+        });
+    }
+
+    // Running styles: four places and the mark that stands on one of them.
+    auto styleMark = [&](const char* name, double wide, double high) {
+        draw(out, name, wide, high, [&](Canvas& c) {
+            c.circle(wide / 2, high / 2, std::min(wide, high) / 2 - 1.6)
+                .line(ink, 2.4)
+                .fill(lighter(gold, 0.45), orange)
+                .rim(0.6, 1);
+            c.at(wide / 2, high / 2, wide / 26, wide / 26, 0,
+                 [&] { c.path("M-4 -5.5 L5.5 0 L-4 5.5 Z").fill(rgb(0x5a2c08)); });
+        });
+    };
+    styleMark("MA_style_arrow1", 26, 26);
+    styleMark("SP_style_arrow", 25, 28);
+    styleMark("BH_style_sign", 28, 28);
+    draw(out, "MA_style_sign_bg", 120, 24, [](Canvas& c) {
+        for (int i = 0; i < 4; ++i) well(c, 1 + i * 30, 1, 26, 21, 6);
     });
 }
 
-const Family marksFamily{
-    "marks", [](Output& out) {
-        for (const Mark& item : marks) {
-            draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
-                icon(c, item.icon, item.wide / 2, item.high / 2 - 0.5, std::min(item.wide, item.high) * 0.94);
-            });
-        }
-        for (int i = 0; i < 18; ++i) {
-            draw(out, "MA_TrainingIcon" + std::to_string(i + 1), 40, 40,
-                 [&](Canvas& c) { icon(c, trainings[i], 20, 19.5, 37); });
-        }
-        for (int i = 0; i < 4; ++i) {
-            std::string number = std::to_string(i + 1);
-            draw(out, "IT_icon_equipment_" + number, 46, 40, [&](Canvas& c) { icon(c, equipment[i], 23, 19.5, 37); });
-            draw(out, "IT_icon_equipment" + number, 43, 40, [&](Canvas& c) { icon(c, equipment[i], 21.5, 19.5, 37); });
-        }
-        sex(out, "PT_icon_male", true);
-        sex(out, "PT_icon_female", false);
-
-        // Grades
-        struct Graded {
-            const char* start;
-            const char* end;
-            const char* worldwide;
-            double wide, high;
-        };
-        for (Graded set : {Graded{"PT_icon_", "", "int", 50, 34},
-                           {"ZTP_race_card_top_bar_", "", "_int", 80, 36},
-                           {"ZVM_race_info_box_", "", "_int", 106, 43},
-                           {"CLA_race_spot_", "", "_int", 39, 39}}) {
-            for (int grade = 1; grade <= 3; ++grade) {
-                std::string name = std::string(set.start) + (grade == 1 ? "GI" : grade == 2 ? "GII" : "GIII");
-                draw(out, name, set.wide, set.high,
-                     [&](Canvas& c) { gradeBadge(c, 0, 0, set.wide, set.high, grade, false); });
-                draw(out, name + set.worldwide, set.wide, set.high,
-                     [&](Canvas& c) { gradeBadge(c, 0, 0, set.wide, set.high, grade, true); });
-            }
-        }
-
-        // Places
-        for (int place = 1; place <= 4; ++place) {
-            static const char* const headings[] = {"", "PT_icon_First", "PT_icon_Second", "PT_icon_Third",
-                                                   "PT_icon_Fourth"};
-            static const char* const ends[] = {"", "1st", "2nd", "3rd"};
-            double wide = place == 4 ? 44 : 50, high = place == 4 ? 36 : 34;
-            draw(out, headings[place], wide, high,
-                 [&](Canvas& c) { placeBadge(c, (wide - high) / 2, 0, high, place); });
-            draw(out, "MA_table_bar_icon_" + std::to_string(place), 30, 30,
-                 [&](Canvas& c) { placeBadge(c, 0, 0, 30, place); });
-            if (place < 4) {
-                draw(out, std::string("PT_result_part_1_icon_") + ends[place], 64, 44,
-                     [&](Canvas& c) { placeBadge(c, 10, 0, 44, place); });
-            }
-        }
-        draw(out, "PT_icon_Lost", 44, 36, [](Canvas& c) { placeBadge(c, 4, 0, 36, 0); });
-
-        // Stars: a full one, and one that is shown in part.
-        struct Star {
-            const char* name;
-            double wide, high;
-            Colour colour;
-        };
-        for (Star star : {Star{"PT_star", 26, 26, rgb(0xffd23c)},
-                          {"PT_orangeStar", 26, 26, orange},
-                          {"PT_Bigstar", 36, 36, rgb(0xffd23c)},
-                          {"PT_BigorangeStar", 36, 36, orange},
-                          {"BN_horse_star_mating_2", 26, 26, rgb(0xff7fb2)},
-                          {"BN_horse_star_mating_half_2", 26, 26, rgb(0xb0587c)},
-                          {"BN_horse_star_mating_2_blue", 26, 26, rgb(0x5ab4ff)},
-                          {"BN_horse_star_mating_half_2_blue", 26, 26, rgb(0x3f78ac)},
-                          {"BN_horse_star_mating", 36, 38, rgb(0xff7fb2)},
-                          {"BN_horse_star_mating_blue", 36, 38, rgb(0x5ab4ff)},
-                          {"ZVM_race_info_box_star", 40, 38, rgb(0xffd23c)},
-                          {"ZVM_fb_box_star", 17, 17, rgb(0xffd23c)}}) {
-            draw(out, star.name, star.wide, star.high,
-                 [&](Canvas& c) { starMark(c, star.wide / 2, star.high / 2 + 0.4, star.wide / 2, star.colour); });
-        }
-        for (Star star :
-             {Star{"ZVM_race_info_box_star_blank", 40, 38, slate}, {"ZVM_fb_box_star_blank", 17, 17, slate}}) {
-            draw(out, star.name, star.wide, star.high, [&](Canvas& c) {
-                c.star(star.wide / 2, star.high / 2 + 0.4, star.wide * 0.43, 5, 0.5)
-                    .line(rgb(0, 0.5), star.wide * 0.12)
-                    .fill(rgb(0x14242c, 0.75))
-                    .rim(0.3, 0.8);
-            });
-        }
-
-        // Condition, from best to worst.
-        static const Colour moods[] = {rgb(0xff5a3c), rgb(0xffa52e), rgb(0xf2e04a), rgb(0x6cc7f2), rgb(0x7f8fd8)};
-        for (int i = 0; i < 5; ++i) {
-            draw(out, "PT_status_arrow" + std::to_string(i + 1), 40, 40, [&](Canvas& c) {
-                c.circle(20, 19.5, 17).shadow(0, 1, 1, 0.4).fill(ink);
-                c.circle(20, 19.5, 15.6).fill(darker(moods[i], 0.35), darker(moods[i], 0.65)).rim(0.6, 1);
-                c.at(20, 19.5, 1, 1, i * 45.0, [&] {
-                    c.path("M0 -12 L9.5 -1.5 L4.2 -1.5 L4.2 11 L-4.2 11 L-4.2 -1.5 L-9.5 -1.5 Z")
-                        .line(ink, 2.6)
-                        .fill(lighter(moods[i], 0.25));
-                });
-            });
-        }
-
-        // Race groups, and series with a number of their own.
-        static const Colour groups[] = {red, blue, turf, rgb(0xb9801a)};
-        for (int i = 0; i < 4; ++i) {
-            auto base = [&](Canvas& c) {
-                c.box(2, 2, 38, 37, 10).shadow(0, 1, 1, 0.4).fill(ink);
-                c.box(3, 3, 36, 35, 9).fill(lighter(gold, 0.45), darker(bronze, 0.2));
-                c.box(5, 5, 32, 31, 7).fill(lighter(groups[i], 0.2), darker(groups[i], 0.38)).gloss(0.18);
-            };
-            std::string letter(1, char('A' + i)), number = std::to_string(i + 1);
-            draw(out, "PT_tag_" + letter, 42, 42, [&](Canvas& c) {
-                base(c);
-                words(c, letter, 4, 4, 34, 33, 29);
-            });
-            draw(out, "RC_timetable_serial_tag" + number, 42, 42, base);
-            draw(out, "RC_timetable_serial_tag_" + number, 42, 42, base);
-        }
-        for (int i = 1; i <= 9; ++i) {
-            std::string number = std::to_string(i);
-            for (const char* start : {"RC_timetable_serial_", "RC_timetable_serial"}) {
-                draw(out, start + number, 42, 42, [&](Canvas& c) { words(c, number, 4, 4, 34, 33, 29); });
-            }
-        }
-        draw(out, "PT_timetable_serial_tag_selected", 46, 46,
-             [](Canvas& c) { c.box(3, 3, 40, 40, 11).halo(rgb(0xffe45e, 0.7), 2.5).line(white, 1.8); });
-
-        draw(out, "PT_FullWin", 50, 42, [](Canvas& c) {
-            c.path("M14 6 C2 14 4 34 22 39 M36 6 C48 14 46 34 28 39").line(ink, 5.5).line(lighter(turf, 0.35), 3);
-            icon(c, "crown", 25, 19, 28);
-        });
-
-        // Cups of fifteen kinds: five shapes in three metals.
-        for (int i = 0; i < 15; ++i) {
-            draw(out, "PT_Cup_" + std::to_string(i + 1), 50, 42, [&](Canvas& c) {
-                Colour metal = i / 5 == 0 ? gold : i / 5 == 1 ? rgb(0xb9c8d6) : rgb(0xd2874a);
-                static const Colour stones[] = {red, blue, turf, plum, orange};
-                static const char* const bowls[] = {
-                    "M13 3 L35 3 C35 17 32 25 26 28 L26 33 L34 36 L34 40 L14 40 L14 36 L22 33 L22 28 C16 25 13 17 13 3 "
-                    "Z",
-                    "M10 4 L38 4 C38 16 33 20 27 21 L26 33 L33 36 L33 40 L15 40 L15 36 L22 33 L21 21 C15 20 10 16 10 4 "
-                    "Z",
-                    "M16 2 L32 2 L34 8 C36 18 34 26 27 29 L27 33 L35 36 L35 40 L13 40 L13 36 L21 33 L21 29 C14 26 12 "
-                    "18 14 8 Z",
-                    "M8 8 C8 4 40 4 40 8 C42 20 34 28 24 29 C14 28 6 20 8 8 Z M21 28 L27 28 L28 35 L36 37 L36 40 L12 "
-                    "40 L12 37 L20 35 Z",
-                    "M15 3 L33 3 L30 22 L26 27 L26 33 L34 36 L34 40 L14 40 L14 36 L22 33 L22 27 L18 22 Z"};
-                c.at(1, 0.5, 1, 1, 0, [&] {
-                    if (i % 5 != 3)
-                        c.path("M14 7 C4 6 5 18 16 20 M34 7 C44 6 43 18 32 20")
-                            .line(ink, 6)
-                            .line(lighter(metal, 0.2), 2.8);
-                    c.path(bowls[i % 5])
-                        .line(ink, 3.2)
-                        .fillAcross(lighter(metal, 0.5), darker(metal, 0.25))
-                        .rim(0.7, 1);
-                    c.circle(24, 13, 4.2)
-                        .line(darker(metal, 0.5), 1.4)
-                        .fill(lighter(stones[i % 5], 0.3), darker(stones[i % 5], 0.2));
-                    c.box(17, 36.5, 14, 2.6, 1).fill(darker(metal, 0.55));
-                });
-            });
-        }
-
-        // Running styles: four places and the mark that stands on one of them.
-        auto styleMark = [&](const char* name, double wide, double high) {
-            draw(out, name, wide, high, [&](Canvas& c) {
-                c.circle(wide / 2, high / 2, std::min(wide, high) / 2 - 1.6)
-                    .line(ink, 2.4)
-                    .fill(lighter(gold, 0.45), orange)
-                    .rim(0.6, 1);
-                c.at(wide / 2, high / 2, wide / 26, wide / 26, 0,
-                     [&] { c.path("M-4 -5.5 L5.5 0 L-4 5.5 Z").fill(rgb(0x5a2c08)); });
-            });
-        };
-        styleMark("MA_style_arrow1", 26, 26);
-        styleMark("SP_style_arrow", 25, 28);
-        styleMark("BH_style_sign", 28, 28);
-        draw(out, "MA_style_sign_bg", 120, 24, [](Canvas& c) {
-            for (int i = 0; i < 4; ++i) well(c, 1 + i * 30, 1, 26, 21, 6);
-        });
-    }};
+const Family marksFamily{"marks", drawMarks};
 
 }  // namespace
 }  // namespace art

@@ -44,7 +44,7 @@ void eye(Canvas& c, double x, double y, double side, const Look& look) {
                      "M-12.5 3.5 C-9 -7 0 -12.5 11 -5 C13.5 -3.5 15.5 -3 17.5 -4.5 C16 -0.5 14 0.5 12 0 C4 -7 -6 -7 "
                      "-12.5 3.5 Z")
                     .fill(rgb(0x1c1014));
-                c.path("M-8 9 C-3 11.5 5 11 10 7").line(rgb(0x7a4038, 0.6), 1.3);
+                c.path("M-8 9 C-3 11.5 5 11 10 7").line(rgb(0x9a5a4c, 0.3), 1.1);
             } else {
                 c.path("M-10.5 2.5 C-6 -6 3 -9 11 -2 C3 -5 -5 -4 -10.5 2.5 Z")
                     .fill(rgb(0x1c1014))
@@ -89,7 +89,7 @@ void smile(Canvas& c, const Look& look) {
             .line(rgb(0x5a1c24), 1.8)
             .fill(rgb(0x8a2330))
             .inside([&] {
-                c.box(118, 124, 40, 7.4, 2).fill(white);
+                c.ellipse(136.5, 126.5, 12.5, 6).fill(white);
                 c.ellipse(136, 142, 9, 5).fill(rgb(0xf08a92));
             });
         if (look.woman) c.path("M119 126.5 C127 131 144 131 154 124.5").line(look.lips, 2.4);
@@ -406,23 +406,25 @@ void trainerHead(Canvas& c) {
     c.path("K 170 44 184 22 200 16 200 16 196 34 178 50").line(ink, 2.2).fill(lighter(red, 0.2), darker(red, 0.1));
 }
 
-const Family people{"people", [](Output& out) {
-                        auto person = [&](const char* name, double right, void (*body)(Canvas&),
-                                          void (*behind)(Canvas&), void (*head)(Canvas&)) {
-                            // The head sits a little lower than its own drawing, over the collar.
-                            draw(out, name, 280, 280, [&](Canvas& c) {
-                                c.at(right, 14, 1, 1, 0, [&] { behind(c); });
-                                c.at(right, 0, 1, 1, 0, [&] { body(c); });
-                                c.at(right, 14, 1, 1, 0, [&] { head(c); });
-                            });
-                        };
-                        person("PO_Girl_CHI", 18, chineseDress, chineseHairBehind, chineseHead);
-                        person("PO_Girl_ENG", 18, englishDress, englishHairBehind, englishHead);
-                        person(
-                            "PO_Jockey1", 0, jockeyBody, [](Canvas&) {}, jockeyHead);
-                        person(
-                            "PO_Trainer1", -4, trainerBody, [](Canvas&) {}, trainerHead);
-                    }};
+void drawPeople(Output& out) {
+    auto person = [&](const char* name, double right, void (*body)(Canvas&), void (*behind)(Canvas&),
+                      void (*head)(Canvas&)) {
+        // The head sits a little lower than its own drawing, over the collar.
+        draw(out, name, 280, 280, [&](Canvas& c) {
+            c.at(right, 14, 1, 1, 0, [&] { behind(c); });
+            c.at(right, 0, 1, 1, 0, [&] { body(c); });
+            c.at(right, 14, 1, 1, 0, [&] { head(c); });
+        });
+    };
+    person("PO_Girl_CHI", 18, chineseDress, chineseHairBehind, chineseHead);
+    person("PO_Girl_ENG", 18, englishDress, englishHairBehind, englishHead);
+    person(
+        "PO_Jockey1", 0, jockeyBody, [](Canvas&) {}, jockeyHead);
+    person(
+        "PO_Trainer1", -4, trainerBody, [](Canvas&) {}, trainerHead);
+}
+
+const Family people{"people", drawPeople};
 
 }  // namespace
 }  // namespace art

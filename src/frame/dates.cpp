@@ -6,6 +6,7 @@
 #include <optional>
 
 #include "frame/text_helpers.h"
+#include "text/catalogue.h"
 
 namespace PubF {
 namespace {
@@ -90,6 +91,22 @@ std::string TimeAddMin(std::int64_t minutes) {
     if (static_cast<std::uint32_t>(minutes) == 0) return {};
     constexpr std::int64_t enough = std::numeric_limits<std::int64_t>::max() / 60;
     return DateToStr(later(platform::now(), std::clamp(minutes, -enough, enough) * 60));
+}
+
+std::string TimeToRemindTime(std::string_view text) {
+    const std::int64_t past = floor<seconds>(serverNow() - StrToDate(text)).count();
+    if (past <= 0) return {};
+    if (past < 60) return CStr(past) + TxtF::Mail_Sec;
+    if (past < 3600) return CStr(past / 60) + TxtF::Mail_Min;
+    if (past < 86400) return CStr(past / 3600) + TxtF::Mail_Hrs;
+    return CStr(past / 86400) + TxtF::Mail_Day;
+}
+
+std::string TimeStrFromSec(std::string_view text) {
+    const std::int64_t left =
+        std::max<std::int64_t>(duration_cast<seconds>(StrToDate(text) - platform::now()).count(), 0);
+    const std::string days = left >= 86400 ? CStr(left / 86400) + TxtF::Pub_Day + ' ' : std::string();
+    return days + clockText(left % 86400);
 }
 
 std::string getNext10Date() {

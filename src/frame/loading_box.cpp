@@ -2,6 +2,7 @@
 
 #include "frame/draw.h"
 #include "frame/scenes.h"
+#include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/log.h"
 
@@ -52,7 +53,7 @@ void BackScene(int lBackLevel) {
         gLoadingSceneArr.resize(static_cast<std::size_t>(depth - lBackLevel));
     }
     const std::string target = gLoadingSceneArr.empty() ? login : gLoadingSceneArr.back();
-    if (target == login && returnToLogin) returnToLogin();
+    if (target == login) SettingF::Reset_Variable();
     ask(target);
     std::string list;
     for (const std::string& scene : gLoadingSceneArr) list += scene + '/';
@@ -87,3 +88,8 @@ void DrawLoadingBox(float lTimeElapsed) {
 }
 
 }  // namespace LoadingBoxF
+
+void SettingF::Reset_Variable() {
+    for (void (*const forget)() : forgetPlayer) forget();
+    PubF::gUserID = 0;  // the login scene reads it again
+}

@@ -1,6 +1,7 @@
 // From one scene to the next, and the way back. The box covers the change with a small animation.
 #pragma once
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -9,7 +10,6 @@ namespace LoadingBoxF {
 
 inline std::vector<std::string> gLoadingSceneArr;  // from "LoginScr" to the scene on show
 inline bool gShowLoadingBox = false;
-inline void (*returnToLogin)() = nullptr;  // drops what was kept for the player
 
 void GoScene(std::string_view lScene);
 void BackScene(int lBackLevel);  // 0: to the login scene
@@ -17,3 +17,11 @@ std::string getLastScene();      // the scene below this one; empty at the botto
 void DrawLoadingBox(float lTimeElapsed);
 
 }  // namespace LoadingBoxF
+
+// Whoever keeps lists for the player drops them when the player leaves; the table of all stands in app/.
+namespace SettingF {
+
+inline std::span<void (*const)()> forgetPlayer;
+void Reset_Variable();
+
+}  // namespace SettingF

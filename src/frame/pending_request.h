@@ -15,6 +15,6 @@ inline void startRequest(std::string_view code) {
     gNetProcessStart = true;
 }
 
-void ConnectionRetry();  // runs the request again when the player has answered yes
+void ConnectionRetry();  // in every frame: runs the request again when the player has answered yes
 
 }  // namespace NetProcessF

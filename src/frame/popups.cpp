@@ -59,7 +59,7 @@ void Draw_PublicBox() {
 }
 
 void CloseAllSystemProcess() {
-    NetProcessF::gNetProcessStart = false;
+    NetProcessF::gNetProcessStart = NetProcessF::gConnectRetry = false;
     for (const PopUp& box : popUps)
         if (box.show) *box.show = false;
     gSystemProcessing = false;

@@ -64,36 +64,6 @@ constexpr Sire sires[gNoofBreedSeed] = {
     {"Gaucho Moon", 50, "~1~28~"},
 };
 
-constexpr platform::Color colors[] = {
-    {0, 0, 0},
-    {0, 0, 0},
-    {0.29412f, 0.29412f, 0.2549f},
-    {0.09803f, 0.09803f, 0},
-    {0, 0.2549f, 0.09803f},
-    {0, 0.90196f, 0.90196f},
-    {0.21568f, 0.88235f, 0.7647f},
-    {1, 0.21568f, 0.88235f},
-    {0.64705f, 0, 0.68627f},
-    {0.88235f, 0.64705f, 1},
-    {0.84313f, 0.84313f, 0.19607f},
-    {0.49019f, 0.09803f, 0},
-    {0.88235f, 0.7647f, 0.49019f},
-    {0.2f, 0.19803f, 0},
-    {0.49804f, 1, 0.49804f},
-    {0, 0, 1},
-    {0, 0.21568f, 1},
-    {0, 0, 0.39215f},
-    {0, 0.49804f, 1},
-    {0.2549f, 0.74509f, 1},
-    {0.72549f, 0.72549f, 0.72549f},
-    {1, 0.2549f, 0},
-    {0.0902f, 0.26667f, 0.74118f},
-    {0, 0.47451f, 0.28235f},
-    {0.5f, 1, 1},
-    {1, 1, 0.7f},
-    {0, 0, 1},
-};
-
 }  // namespace
 
 void LoadBreedSeed() {
@@ -104,10 +74,6 @@ void LoadBreedSeed() {
         gBSD_Blood_BSD_ID[id] = sire.head;
         gBSD_GoodMatch[id] = sire.goodMatches;
     }
-}
-
-platform::Color getJockeyColor(int lColor) {
-    return lColor >= 0 && lColor < static_cast<int>(std::size(colors)) ? colors[lColor] : colors[0];
 }
 
 }  // namespace ComHorseF

@@ -4,8 +4,8 @@
 
 #include <string>
 
+#include "frame/compositing.h"  // getJockeyColor
 #include "frame/table.h"
-#include "platform/types.h"
 
 namespace ComHorseF {
 
@@ -19,8 +19,5 @@ inline Slots<std::string, gNoofBreedSeed + 1>
 inline Slots<std::string, gNoofBreedSeed + 1> gBSD_Ability;
 
 void LoadBreedSeed();
-
-// What tinting takes away from white: code 15 shows as yellow, code 1 as white.
-platform::Color getJockeyColor(int lColor);
 
 }  // namespace ComHorseF

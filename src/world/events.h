@@ -36,3 +36,7 @@ inline Slots<platform::Texture, 3> gAdvTex;
 inline Slots<int, 3> gAdvGetPicStatus;
 
 }  // namespace PubF
+
+namespace AdmobF {
+inline std::string gAdmobVideoID;  // of the advert films; empty when there are none
+}

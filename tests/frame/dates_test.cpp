@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "frame/session.h"
+#include "text/catalogue.h"
+
 using namespace PubF;
 using namespace std::chrono_literals;
 
@@ -56,6 +59,13 @@ TEST_F(Dates, Countdowns) {
         gNext10Date = DateToStr(target);
         EXPECT_EQ(getNext10Date(), text);
     }
+    PubF::gLang = 2;
+    TxtF::Init_Language();
+    const std::pair<DateTime, const char*> past[] = {
+        {noon - 59s, "59sec."}, {noon - 75s, "1min."}, {noon - 72h, "3day"}, {noon, ""}, {noon + 1h, ""}};
+    for (const auto& [date, text] : past) EXPECT_EQ(TimeToRemindTime(DateToStr(date)), text);
+    EXPECT_EQ(TimeStrFromSec(DateToStr(noon + 26h + 3min + 4s)), "1day 02:03:04");
+    EXPECT_EQ(TimeStrFromSec(DateToStr(noon - 1s)), "00:00:00");
     EXPECT_EQ(getRemindTime(59), "00:59");
     EXPECT_EQ(getRemindTime(3725), "01:02:05");
     EXPECT_EQ(getRemindTime(-5), "00:00");

@@ -53,7 +53,7 @@ std::pair<int, int> range(Rect area) {
     return {darkest, brightest};
 }
 
-TEST(Gallery, ShowsEveryFacility) {
+TEST(GuiGallery, ShowsEveryFacility) {
     gui::Skin chinese{"TC", {}, {}};
     gui::Skin english{"TC", {}, {}};
     gui::Skin japanese{"JP", {}, {}};

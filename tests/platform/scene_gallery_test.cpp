@@ -128,7 +128,7 @@ Model gallery() {
     return model;
 }
 
-class Gallery : public testing::Test {
+class SceneGallery : public testing::Test {
   protected:
     test::ModelPack pack;
 
@@ -163,7 +163,7 @@ class Gallery : public testing::Test {
     }
 };
 
-TEST_F(Gallery, AllSurfacesFiguresAndParticles) {
+TEST_F(SceneGallery, AllSurfacesFiguresAndParticles) {
     Object camera = mainCamera();
     EXPECT_EQ(camera, Object::find("Main Camera"));
     Object portraitCamera = Object::find("Portrait Camera");
@@ -183,7 +183,7 @@ TEST_F(Gallery, AllSurfacesFiguresAndParticles) {
     shot("zoom");
 }
 
-TEST_F(Gallery, ACameraDrawsIntoAPictureWithAClearBackground) {
+TEST_F(SceneGallery, ACameraDrawsIntoAPictureWithAClearBackground) {
     Object ground = Object::find("Ground");
     ground.setVisible(false);
     Object::find("Rain").remove();
@@ -212,7 +212,7 @@ TEST_F(Gallery, ACameraDrawsIntoAPictureWithAClearBackground) {
     shot("picture");
 }
 
-TEST_F(Gallery, SharedMaterialsChangeTogetherAndPicturesApart) {
+TEST_F(SceneGallery, SharedMaterialsChangeTogetherAndPicturesApart) {
     Object matt = Object::find("Matt");
     Object silk = Object::find("Silk");
     ASSERT_EQ(matt.materials(), 1);

@@ -1,0 +1,64 @@
+#include "app/game.h"
+
+#include <array>
+#include <string>
+
+#include "frame/device_setup.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/popups.h"
+#include "frame/scenes.h"
+#include "frame/session.h"
+#include "frame/sound.h"
+#include "frame/textures.h"
+#include "net/requests.h"
+#include "settings/settings.h"
+#include "text/catalogue.h"
+#include "world/horses.h"
+#include "world/mail_store.h"
+#include "world/race_reminder.h"
+
+namespace game {
+namespace {
+
+constexpr std::array sceneTable{
+    scenes::Row{"Setting", SettingF::makeScene},
+};
+
+// In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
+constexpr std::array popUpTable{
+    PubF::PopUp{"RunReady", &RunReadyF::gShowRunReady, RunReadyF::Draw_RunReady},
+    PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
+    PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+    PubF::PopUp{"", nullptr, NetProcessF::NetProcess},
+    PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
+};
+
+// What is dropped when the player leaves, so that the next one starts clean.
+void forgetStable() {
+    PubF::gStable.clear();
+    MainScrF::gSelectHorseNo = 0;
+}
+constexpr std::array forgetTable{forgetStable, MailF::ClearMailSystem};
+
+}  // namespace
+
+platform::AppSteps steps(std::string_view firstScene) {
+    scenes::setTable(sceneTable);
+    PubF::setPopUps(popUpTable);
+    SettingF::forgetPlayer = forgetTable;
+    platform::AppSteps steps;
+    steps.start = [first = std::string(firstScene)] {
+        PubF::fitScreen();
+        PubF::PlatformSetup();
+        PubF::LoadPublicTexture();
+        SoundF::Prepare_PubSound();
+        scenes::load(first);
+    };
+    steps.update = scenes::update;
+    steps.gui = scenes::gui;
+    steps.background = scenes::background;
+    return steps;
+}
+
+}  // namespace game

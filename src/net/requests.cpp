@@ -1,0 +1,455 @@
+#include "net/requests.h"
+
+#include <algorithm>
+#include <array>
+#include <exception>
+#include <utility>
+
+#include "frame/constants.h"
+#include "frame/dates.h"
+#include "frame/message_box.h"
+#include "frame/random.h"
+#include "frame/scramble.h"
+#include "net/connecting_box.h"
+#include "net/transport.h"
+#include "platform/log.h"
+#include "text/catalogue.h"
+
+namespace NetProcessF {
+namespace {
+
+constexpr float replyLimit = 30;  // seconds
+constexpr int mostResends = 2;
+constexpr int highestTranNo = 998;
+
+enum Server { login, general, other, training, ranch, buyHorse, race, group, record, message };
+
+// Whether a request carries a transaction number, and whether it is sent again without asking the player.
+enum Kind { asks = 0, numbered = 1, resend = 2, changes = numbered | resend };
+
+struct Row {
+    std::string_view code;
+    Server server;
+    Kind kind = asks;
+    std::string_view wireCode{};  // where it differs
+    Request request{};            // empty until its subject is built
+};
+
+std::array<Row, 154> rows{{
+    {"L01", login, resend},
+    {"U01", general, asks, "U01F"},
+    {"U02", general},
+    {"U03", general, changes},
+    {"U04", general, changes, "U04A"},
+    {"U05", general, changes},
+    {"U06", general, changes, "U06B"},
+    {"U07", general, changes},
+    {"U08", general, changes, "U08A"},
+    {"U09", general},
+    {"U10", general, changes},
+    {"U11", general, changes},
+    {"U12", general, changes},
+    {"U13", general, changes},
+    {"U14", general, changes},
+    {"Q01", general, changes},
+    {"H01", general},
+    {"H02", training, changes, "H02C"},
+    {"H03", other, changes},
+    {"H05", other, changes},
+    {"H06", other},
+    {"H07", other, changes},
+    {"I01", general, changes},
+    {"I02", general, changes},
+    {"B01", buyHorse},
+    {"B02", buyHorse, changes, "B02B"},
+    {"B03", ranch, changes},
+    {"B04", ranch, changes},
+    {"B08", ranch, changes},
+    {"B09", ranch, changes},
+    {"B12", ranch},
+    {"B13", ranch, changes},
+    {"B14", ranch, changes},
+    {"B15", ranch, changes},
+    {"C01", ranch, asks, "C01A"},
+    {"C02", ranch, asks, "C02A"},
+    {"C03", ranch},
+    {"C04", ranch, changes},
+    {"R01", race, changes},
+    {"R02", race, numbered, "R02C"},
+    {"R04", race, changes},
+    {"R05", race, changes},
+    {"R06", race, asks, "R06B"},
+    {"R07", race, changes},
+    {"R08", race, changes},
+    {"R09", race},
+    {"R10", race},
+    {"R11", race, changes},
+    {"E01", race, changes, "E01B"},
+    {"E02", race, changes, "E02A"},
+    {"E03", race},
+    {"K01", general},
+    {"K02", group, changes},
+    {"D01", record},
+    {"D02", record, asks, "D02A"},
+    {"D02H", record},
+    {"D03", record, asks, "D03B"},
+    {"D03H", record},
+    {"D05", record},
+    {"D06", record},
+    {"D06P", record},
+    {"D07", record},
+    {"D08", record},
+    {"D09", record, asks, "D09A"},
+    {"D09H", record},
+    {"D10", record},
+    {"D11", record},
+    {"D11P", record},
+    {"D12", record},
+    {"D12H", record},
+    {"D13", record, asks, "D13A"},
+    {"D13H", record},
+    {"D15", record},
+    {"D15H", record},
+    {"D16", record, asks, "D16A"},
+    {"D16H", record},
+    {"D17", record},
+    {"D18", record},
+    {"D18P", record},
+    {"D19", record},
+    {"D20", record},
+    {"D21", record},
+    {"D22", record},
+    {"D23", record},
+    {"D24", record},
+    {"D24H", record},
+    {"D25", record},
+    {"D26", record},
+    {"D27", record},
+    {"D28", record},
+    {"D29", record},
+    {"D29H", record},
+    {"D30", record},
+    {"D30H", record},
+    {"D31", record},
+    {"D32", record, asks, "D32A"},
+    {"D32H", record},
+    {"D33", record},
+    {"D50", record},
+    {"N01", group},
+    {"N02", group, changes, "N02A"},
+    {"N03", group, changes},
+    {"N04", group},
+    {"N05", group, changes},
+    {"N06", group, changes},
+    {"N07", group, changes},
+    {"N08", group},
+    {"N10", group, changes},
+    {"N11", group, changes},
+    {"N12", group, changes},
+    {"N13", group, changes},
+    {"N14", group},
+    {"N15", group, changes},
+    {"N16", group},
+    {"N17", group, changes},
+    {"N18", group},
+    {"N19", group, changes},
+    {"N21", group, changes},
+    {"N22", group},
+    {"MSG01", message},
+    {"MSG02", message, asks, "MSG02A"},
+    {"MSG03", message},
+    {"MSG04", message},
+    {"MSG05", message},
+    {"F01", group},
+    {"F03", group, changes},
+    {"F04", group},
+    {"F05", group, changes},
+    {"F06", group, changes},
+    {"F07", group},
+    {"F08", group, changes},
+    {"F09", group, changes},
+    {"M01", other, asks, "M01A"},
+    {"M02", other, asks, "M02A"},
+    {"M03", other, asks, "M03A"},
+    {"G01", general},
+    {"G02", general, changes},
+    {"Y01", race},
+    {"Y02", race, changes},
+    {"Y03", race, changes},
+    {"Y04", race, changes},
+    {"Y05", race, changes},
+    {"Y06", race, changes},
+    {"Y07", race, changes},
+    {"Y08", race},
+    {"Y09", race},
+    {"Y10", race},
+    {"Y11", race, changes},
+    {"Y12", race, changes},
+    {"Y13", training, changes},
+    {"Y14", race, changes},
+    {"Y15", race},
+    {"Y16", race, changes},
+    {"Y17", race},
+}};
+
+Row* rowOf(std::string_view code) {
+    const auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& row) { return row.code == code; });
+    return row == rows.end() ? nullptr : &*row;
+}
+
+struct Address {
+    std::string host;
+    int port;
+};
+
+Address addressOf(Server server) {
+    switch (server) {
+        case login: {
+            const int ports = LangF::gDefaultEndPort - LangF::gDefaultStartPort + 1;
+            const int port = LangF::gDefaultStartPort + static_cast<int>(PubF::Int(PubF::Rnd() * float(ports)));
+            return {LangF::gSysIPAddress, port};
+        }
+        case general:
+            return {gServerIP, gServerCurPort};
+        case other:
+            return {gServerIP, gOtherCurPort};
+        case training:
+            return {gServerIP, gTrainingCurPort};
+        case ranch:
+            return {gServerIP, gRanchCurPort};
+        case buyHorse:
+            return {gServerIP, gBuyHorseCurPort};
+        case race:
+            return {gServerIP, gRaceCurPort};
+        case group:
+            return {gServerIP, gGroupCurPort};
+        case record:
+            return {gRecordIP, gRecordCurPort};
+        case message:
+            return {gMSGIP, gMSGCurPort};
+    }
+    return {};
+}
+
+enum { toSend, underWay, nothingSent } phase = toSend;
+float waited = 0;       // milliseconds before sending
+float runningTime = 0;  // milliseconds of the whole chain
+
+void sendRequest() {
+    const Row* row = rowOf(gConnectType);
+    if (!row || !row->request.write) {
+        platform::log("No such request", gConnectType);
+        phase = nothingSent;
+        return;
+    }
+    gConnectCheckKey = PubF::RndStrNo();
+    gConnectTime = PubF::DateToStr(platform::now());
+    const std::string code(row->wireCode.empty() ? row->code : row->wireCode);
+    const std::string fields =
+        PubF::fieldList(code) + row->request.write() + PubF::fieldList(gConnectCheckKey, gConnectTime);
+    const Address address = addressOf(row->server);
+    NetF::NetConnect(address.host, address.port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
+    phase = underWay;
+}
+
+const std::string lost = std::string("C") + PubF::gSep;
+
+std::string lostBecause(std::string_view reason) {
+    platform::log("Reply", reason);
+    return lost;
+}
+
+// The error field and the fields of a sound reply; otherwise those of a transfer error.
+std::string replyData(int lErrorNo) {
+    if (lErrorNo == NetF::notConnected) return std::string("CB") + PubF::gSep;
+    if (lErrorNo != NetF::none) return lost;
+    const std::size_t end = NetF::gNetReceiveStr.find(PubF::gInd);
+    if (end == std::string::npos) return lostBecause("no end");
+    const auto [code, body] = PubF::getData(NetF::gNetReceiveStr.substr(0, end), PubF::gSep);
+    const bool expected = PubF::Left(code, 3) == PubF::Left(gConnectType, 3);
+    if (body.starts_with("N ")) return expected ? body.substr(2) : lostBecause("to another request");
+
+    const auto [checkKey, afterKey] = PubF::getData(PubF::DecodeStr(body), PubF::gSep);
+    const auto [validUntil, afterValid] = PubF::getData(afterKey, PubF::gSep);
+    const auto [serverTime, data] = PubF::getData(afterValid, PubF::gSep);
+    if (PubF::isDate(serverTime))
+        gServerDiffSec = PubF::DateBetweenToSecond(platform::now(), PubF::StrToDate(serverTime));
+    if (!expected) return lostBecause("to another request");
+    if (checkKey != gConnectCheckKey) return lostBecause("damaged, or with another check key");
+    if (validUntil < PubF::DateToStr(platform::now())) return lostBecause("too late");
+    return data;
+}
+
+Reply split(const std::string& data) {
+    // The error field always has its end; a text without one is no reply.
+    if (data.find(PubF::gSep) == std::string::npos) return split(lostBecause("no fields"));
+    auto [error, text] = PubF::getData(data, PubF::gSep);
+    PubF::Fields fields = PubF::getData2(text, PubF::gSep);
+    return {std::move(error), std::move(text), std::move(fields)};
+}
+
+bool complete(const Request& request, const PubF::Fields& fields) {
+    return std::ssize(fields) >= request.fewestFields &&
+           std::none_of(request.neverZero.begin(), request.neverZero.end(), [&](int number) {
+               const std::string field = PubF::ArrayStr(fields, number);
+               return field.empty() || (PubF::isNumber(field) && PubF::Val(field) == 0);
+           });
+}
+
+void handOn(const Row& row, Reply reply) {
+    const Request& request = row.request;
+    if (reply.error.empty() && !complete(request, reply.fields)) reply = split(lostBecause("fields are missing"));
+    if (reply.error.empty()) {
+        if (request.done) request.done(reply);
+    } else if (reply.error == "E") {
+        if (request.refused) request.refused(reply);
+    } else if (reply.error == "C" && (row.kind & resend) && gTranRetry < mostResends) {
+        ++gTranRetry;
+        gTranReset = false;
+        gNetProcessStartAgain = true;
+    } else if (request.failed) {
+        request.failed(reply);
+    } else {
+        CheckStandardError(reply.error, reply.text);
+    }
+}
+
+void endStep() {
+    if (!std::exchange(gNetProcessStartAgain, false)) gNetProcessStart = false;
+    phase = toSend;
+    waited = 0;
+}
+
+}  // namespace
+
+void addRequests(const std::vector<Request>& requests) {
+    for (const Request& request : requests) {
+        if (Row* row = rowOf(request.code)) {
+            row->request = request;
+        } else {
+            platform::log("No row for request", request.code);
+        }
+    }
+}
+
+void chainRequest(std::string_view code) {
+    gConnectType = code;
+    gNetProcessStartAgain = true;
+}
+
+void NetProcess(float lTimeElapsed) {
+    if (!gNetProcessStart) {
+        runningTime = 0;
+        if (phase == toSend) return;
+        // The game went back to the login while a server was being asked.
+        NetF::NetClose();
+        endStep();
+        return;
+    }
+    if (runningTime <= float(gNetDispalyBoxTime)) {
+        runningTime += lTimeElapsed;
+    } else {
+        gNetDispalyBoxTime = 300;
+        ConnectBoxF::DrawConnectBox(lTimeElapsed);
+    }
+
+    if (phase == toSend) {
+        waited += lTimeElapsed;
+        if (waited < float(gNetStartWaitTime)) return;
+        gNetStartWaitTime = 0;
+        sendRequest();
+        return;
+    }
+    NetF::NetStep(lTimeElapsed / 1000);
+    if (NetF::gNetStatus != NetF::idle) return;
+    if (phase == underWay) ReceiveProcess(NetF::gNetError);
+    endStep();
+}
+
+void ReceiveProcess(int lErrorNo) {
+    const std::string data = replyData(lErrorNo);
+    gConnectCheckKey.clear();
+    gConnectTime.clear();
+    gTranReset = true;
+    try {
+        if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data));
+    } catch (const std::exception& error) {
+        platform::log("Error NetProcessF", error.what());
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
+    }
+    if (gConnectRetry) {  // the player may want the same request again
+        gTranReset = false;
+        gTranRetry = 0;
+    }
+    getNewTranNo();
+}
+
+void getNewTranNo() {
+    if (!gTranReset) return;
+    const int last = gTranNo;
+    // The seed text of a race may hold one digit only, and then gives the same number for ever.
+    for (int draws = 0; gTranNo == last && draws < 100; ++draws)
+        gTranNo = static_cast<int>(PubF::Int(PubF::Rnd() * highestTranNo)) + 1;
+    if (gTranNo == last) gTranNo = last % highestTranNo + 1;
+    gTranRetry = 0;
+}
+
+void ConnectionRetry() {
+    if (!gConnectRetry || MsgBoxF::gMessageMode != 0) return;
+    gConnectRetry = false;
+    if (MsgBoxF::gMessageResult == 1) {
+        gNetProcessStart = true;
+    } else {
+        gTranReset = true;
+        getNewTranNo();
+    }
+}
+
+void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen) {
+    struct Message {
+        std::string_view error;
+        std::string_view text;
+        int mode = MsgBoxF::error;
+    };
+    constexpr std::array<Message, 19> messages{{
+        {"V", "Sys_UpgradeNewVerion", MsgBoxF::link},
+        {"T", "Sys_ServerMaintenance"},
+        {"U", "Sys_SystemError"},
+        {"S", "Sys_SystemError"},
+        {"P", "Sys_SystemError"},
+        {"B", "User_AccountBlock"},
+        {"D", "User_AccountLoginOtherDevice"},
+        {"C", "Sys_DataTransferError", MsgBoxF::question},
+        {"CB", "Sys_DataTransferError", MsgBoxF::question},
+        {"CN", "Sys_DataTransferError", MsgBoxF::information},
+        {"R1", "Ranch_SystemError"},
+        {"R2", "Ranch_HorseNotFound"},
+        {"R3", "Ranch_HorseRetired"},
+        {"R4", "Ranch_HorseBid"},
+        {"R5", "Ranch_HorseToRace"},
+        {"R6", "Ranch_HorseCombine"},
+        {"H1", "Horse_SystemError"},
+        {"H2", "Horse_HorseNotFound"},
+        {"H3", "Horse_HorseRetired"},
+    }};
+    platform::log("lError", lError);
+    if (lLoginScreen && lError == "P") {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_SystemError_Login"), MsgBoxF::information);
+        return;
+    }
+    const auto message =
+        std::find_if(messages.begin(), messages.end(), [&](const Message& one) { return one.error == lError; });
+    if (message == messages.end()) return;
+    const PubF::Fields fields = PubF::getData2(lData, PubF::gSep);
+    std::string field;
+    if (lError == "V") {
+        field = PubF::ArrayStr(fields, 0);
+        MsgBoxF::gMessageLink = PubF::ArrayStr(fields, 1);
+    } else if (lError == "T") {
+        field = PubF::Right(PubF::TimeAddMin(PubF::ArrayInt64(fields, 1)), 8);
+    }
+    if (message->mode == MsgBoxF::question) gConnectRetry = true;
+    MsgBoxF::Start_MsgBox(TxtF::getMsg(message->text, field), message->mode);
+}
+
+}  // namespace NetProcessF

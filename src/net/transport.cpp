@@ -1,0 +1,78 @@
+#include "net/transport.h"
+
+#include "frame/constants.h"
+#include "net/connection.h"
+#include "platform/log.h"
+
+namespace NetF {
+namespace {
+
+constexpr float connectLimit = 10;  // seconds
+
+net::Workers workers;
+std::shared_ptr<net::Connection> connection;
+std::string message;
+float timeout = 0;
+float phaseTime = 0;  // seconds that the status has lasted
+
+void fail(Error error, std::string_view what) {
+    platform::log("Request", what);
+    gNetError = error;
+    NetClose();
+}
+
+void receive() {
+    const net::Connection::State state = connection->state();  // before the text: the last of it may come meanwhile
+    const std::string more = connection->take();
+    gNetReceiveStr += more;
+    if (more.find(PubF::gInd) != std::string::npos) {
+        NetClose();
+    } else if (state != net::Connection::open) {
+        fail(noReply, "the server ended the connection without a reply");
+    } else if (gNetReceiveStr.size() > net::mostText) {
+        fail(noReply, "the reply does not end");
+    } else if (phaseTime > timeout) {
+        fail(noReply, "no reply in time");
+    }
+}
+
+}  // namespace
+
+void NetConnect(const std::string& lIPAddress, int lPort, std::string lSendMsg, float lTimeout) {
+    gNetStatus = connecting;
+    gNetError = none;
+    gNetReceiveStr.clear();
+    message = std::move(lSendMsg);
+    timeout = lTimeout;
+    phaseTime = 0;
+    connection = workers.connect(lIPAddress, lPort);
+    if (!connection) fail(notConnected, "no free worker");
+}
+
+void NetClose() {
+    if (connection) connection->close();
+    connection.reset();
+    message.clear();
+    gNetStatus = idle;
+}
+
+void NetStep(float seconds) {
+    if (gNetStatus == idle) return;
+    phaseTime += seconds;
+    if (gNetStatus == receiving) return receive();
+    switch (connection->state()) {
+        case net::Connection::connecting:
+            if (phaseTime > connectLimit) fail(notConnected, "no connection in time");
+            break;
+        case net::Connection::failed:
+            fail(notConnected, "no connection");
+            break;
+        default:
+            if (phaseTime > connectLimit) return fail(notSent, "connected too late");
+            gNetStatus = receiving;
+            phaseTime = 0;
+            connection->send(std::move(message));
+    }
+}
+
+}  // namespace NetF

@@ -1,0 +1,187 @@
+#include "settings/settings.h"
+
+#include "frame/button.h"
+#include "frame/constants.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/saved_data.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "platform/device.h"
+#include "text/catalogue.h"
+#include "world/events.h"
+#include "world/meeting_clock.h"
+#include "world/race_reminder.h"
+#include "world/top_bar.h"
+
+namespace SettingF {
+namespace {
+
+using namespace PubF;
+using platform::Picture;
+using platform::Texture;
+
+struct Scene : SceneScript {
+    Scene() { SoundF::Prepare_AudioChannel(); }
+
+    void Update() override { RunReadyF::Check_RunReady(); }
+    void Draw() override;
+    void CheckMsgBoxResult() override;
+    void Idle() override;
+    void Touch(const ControlF::Press& press) override;
+
+    void Back_Process();
+    void exitGame();
+    void switchOver(int& setting);
+    void changeDisplay();
+    void save();
+
+    Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
+    Texture TexST_btn_exit = Picture::load("ST_btn_exit");
+    Texture TexST_btn_hd = Picture::load("ST_btn_hd");
+    Texture TexST_btn_sd = Picture::load("ST_btn_sd");
+    Texture TexST_btn_on = Picture::load("ST_btn_on");
+    Texture TexST_btn_off = Picture::load("ST_btn_off");
+    Texture TexST_setting_btn = Picture::load("ST_setting_btn");
+    Texture TexST_setting_btn_box = Picture::load("ST_setting_btn_box");
+
+    static constexpr int rowLeft = 240;
+    static constexpr int rowHeight = 60;
+    static constexpr Rect row(int number) {  // from the clock, which is row 0
+        return {rowLeft, static_cast<float>(127 + number * rowHeight), 396, rowHeight};
+    }
+
+    Button ButBack{gLButton1, &TexPT_backButton2, [this] { Back_Process(); }, &SoundF::AudClose, true};
+    Button ButExit{gLButton2, &TexST_btn_exit, [this] { exitGame(); }};
+    Button ButBGMusic{row(1), nullptr, [this] { switchOver(SoundF::gBGMusic); }, nullptr};
+    Button ButSound{row(2), nullptr, [this] { switchOver(SoundF::gSoundOpen); }, nullptr};
+    Button ButGraphic{row(3), nullptr, [this] { changeDisplay(); }, nullptr};
+    Button ButService{row(4), &TexST_setting_btn,
+                      [] { platform::openLink(chineseText() ? gServerAgreementLink : gServerAgreementLink_ENG); }};
+    Button ButReset{row(5), &TexST_setting_btn, [this] {
+                        MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_Reset"), MsgBoxF::question);
+                        lResetAccount = true;
+                    }};
+
+    // Questions that wait for their answer.
+    bool lResetAccount = false;
+    bool lResetConfirm = false;
+    bool lConfirmRestart = false;
+
+    int lOldDisplayLevel = gDisplayLevel;
+    bool lQuitGame = false;
+    float lQuitGameSec = 1000;  // milliseconds
+};
+
+void drawLabel(const std::string& text, Rect area, int width, float size) {
+    DrawF::DrawText(text, int(area.x), int(area.y), width, int(area.height), {size, size, 0}, DrawF::white,
+                    gDefaultColor, 4);
+}
+
+void Scene::Draw() {
+    DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
+    if (LoadingBoxF::getLastScene() == "ZuvaMain") {
+        Draw_TopBar(zuvaBar, false, 0, 0, 0);
+    } else {
+        Draw_TopBar(raceBar, true, 1, RaceF::gRAIGroup, RaceF::gRAIRacNo);
+    }
+    DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
+    ButBack.draw();
+    ButExit.draw();
+
+    DrawF::DrawSimpleTexture(TexST_setting_btn, rowLeft, int(row(0).y));
+    drawLabel("HKT : " + Right(DateToStr(serverNow()), 14), row(0), 396, 1);
+
+    const auto drawSwitch = [&](int number, const std::string& label, const Texture& left, const Texture& right,
+                                bool isLeft) {
+        const int top = int(row(number).y);
+        DrawF::DrawSimpleTexture(TexST_setting_btn, rowLeft, top);
+        DrawF::DrawSimpleTexture(TexST_setting_btn_box, 497, top + 9);
+        drawLabel(label, row(number), 258, 1.2f);
+        DrawF::DrawSimpleTexture(isLeft ? left : right, isLeft ? 499 : 547, top + 11);
+    };
+    drawSwitch(1, TxtF::Setting_BackMusic, TexST_btn_on, TexST_btn_off, SoundF::gBGMusic == 1);
+    drawSwitch(2, TxtF::Setting_Sound, TexST_btn_on, TexST_btn_off, SoundF::gSoundOpen == 1);
+    drawSwitch(3, TxtF::Setting_Graphic, TexST_btn_hd, TexST_btn_sd, gDisplayLevel == 2);
+
+    ButService.draw();
+    drawLabel(TxtF::Setting_ServiceAgree, ButService.area, 396, 1.2f);
+    ButReset.draw();
+    drawLabel(TxtF::Setting_ResetAccount, ButReset.area, 396, 1.2f);
+}
+
+void Scene::Touch(const ControlF::Press& press) {
+    touchButtons(press, {&ButBack, &ButExit, &ButService, &ButReset, &ButBGMusic, &ButSound, &ButGraphic});
+}
+
+// Saved at once: the game can be left from here in more ways than by the back button.
+void Scene::save() {
+    SoundF::effect(SoundF::AudClick);
+    SaveDataF::SaveSetting();
+    SaveDataF::DataSave();
+}
+
+void Scene::switchOver(int& setting) {
+    setting = setting == 1 ? 0 : 1;
+    save();
+}
+
+void Scene::changeDisplay() {
+    gDisplayLevel = gDisplayLevel == 2 ? 1 : 2;
+    gHorseTexWidth = gHorseTexHeight = gDisplayLevel == 2 ? 256 : 128;
+    save();
+}
+
+void Scene::exitGame() {
+    if (AdmobF::gAdmobVideoID.empty()) {
+        platform::quit();
+    } else {
+        lQuitGame = true;
+    }
+}
+
+void Scene::Idle() {
+    if (!lQuitGame) return;
+    lQuitGameSec -= gTimeElapsed;
+    if (lQuitGameSec < 1) platform::quit();
+}
+
+void Scene::Back_Process() {
+    if (gDisplayLevel == lOldDisplayLevel) {
+        LoadingBoxF::BackScene(1);
+        return;
+    }
+    Reset_Variable();
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_ChangeDisplayRestart"), MsgBoxF::information);
+    lConfirmRestart = true;
+}
+
+void Scene::CheckMsgBoxResult() {
+    if (MsgBoxF::gMessageMode != 0) return;
+    const bool yes = MsgBoxF::gMessageResult == 1;
+    if (lResetAccount) {
+        lResetAccount = false;
+        if (yes) {
+            MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_ConfirmReset"), MsgBoxF::question);
+            lResetConfirm = true;
+        }
+    } else if (lResetConfirm) {
+        lResetConfirm = false;
+        if (yes) {
+            SaveDataF::DeleteAll();
+            SaveDataF::DataSave();
+            LoadingBoxF::BackScene(0);
+        }
+    } else if (lConfirmRestart) {
+        lConfirmRestart = false;
+        LoadingBoxF::BackScene(0);
+    }
+}
+
+}  // namespace
+
+std::unique_ptr<SceneScript> makeScene() {
+    return std::make_unique<Scene>();
+}
+
+}  // namespace SettingF

@@ -1,0 +1,51 @@
+#include "world/race_reminder.h"
+
+#include "frame/button.h"
+#include "frame/popups.h"
+#include "frame/textures.h"
+#include "text/catalogue.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "world/top_bar.h"
+
+namespace RunReadyF {
+namespace {
+
+constexpr char name[] = "RunReady";
+
+// The race last reminded of. Race numbers come again in every meeting.
+std::int64_t remindedMeeting = 0;
+int gRunReadyRacNo = 0;
+
+void goToRace() {
+    if (openRaceCard) openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
+    gCloseRunReady = true;
+}
+
+Button ButRunReadyStart{{377, 230, 122, 53}, &PubF::TexMA_btn_register3, goToRace, &SoundF::AudCoin};
+Button ButRunReadyClose{{633, 48, 80, 80}, nullptr, [] { gCloseRunReady = true; }, &SoundF::AudClose, true};
+
+}  // namespace
+
+void Check_RunReady() {
+    if (RaceF::gRaceCurRegisterHORNo == 0 || PubF::gRaceRemindSec > 30) return;
+    if (remindedMeeting == RaceF::gRAICount && gRunReadyRacNo == RaceF::gRAIRacNo) return;
+    remindedMeeting = RaceF::gRAICount;
+    gRunReadyRacNo = RaceF::gRAIRacNo;
+    PubF::openBox(name, gShowRunReady, gCloseRunReady);
+}
+
+void Draw_RunReady(float) {
+    if (RaceF::gRaceCurRegisterHORNo == 0) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
+    if (!gShowRunReady) return;
+    DrawF::Draw_Box(2, TxtF::RunReady_Title, 192, 82, 1);
+    const std::string message =
+        TxtF::RunReady_Detail1 + ' ' + PubF::gHORName[RaceF::gRaceCurRegisterHORNo] + ' ' + TxtF::RunReady_Detail2;
+    DrawF::DrawText(message, 192, 155, 492, 38, {}, {0, 0, 0, 0.7f}, PubF::gDefaultColor, 4);
+    ButRunReadyStart.draw();
+    DrawF::DrawText(TxtF::RunReady_Title, 377, 230, 122, 53, {}, DrawF::white, PubF::gDefaultColor, 4);
+    if (PubF::nothingAbovePopUps()) touchButtons(ControlF::readPress(), {&ButRunReadyStart, &ButRunReadyClose});
+    if (gCloseRunReady) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
+}
+
+}  // namespace RunReadyF

@@ -1,0 +1,16 @@
+// The pop-up that calls the player when a horse of theirs starts within 30 seconds. Screens ask for it in their update
+// step; it opens once for each race.
+#pragma once
+
+#include <cstdint>
+
+namespace RunReadyF {
+
+inline bool gShowRunReady = false;
+inline bool gCloseRunReady = false;
+inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // the stable fills it in
+
+void Check_RunReady();
+void Draw_RunReady(float lTimeElapsed);
+
+}  // namespace RunReadyF

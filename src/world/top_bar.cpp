@@ -1,0 +1,188 @@
+#include "world/top_bar.h"
+
+#include <algorithm>
+#include <array>
+
+#include "frame/constants.h"
+#include "frame/draw.h"
+#include "frame/loading_box.h"
+#include "frame/number_fonts.h"
+#include "frame/sound.h"
+#include "frame/text_helpers.h"
+#include "frame/textures.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+
+namespace PubF {
+namespace {
+
+using DrawF::DrawSimpleTexture;
+using DrawF::white;
+using DrawF::yellow;
+using platform::Texture;
+
+std::string counter(std::int64_t value, std::int64_t most) {
+    return CStr(value) + '/' + CStr(most);
+}
+std::string ranchCounter() {
+    return counter(gRanchHorse, gVIPMaxRanchHorse[gUserVIP]);
+}
+
+void drawActionPoints() {
+    DrawNumber(counter(getCurActionPoint(), gMaxActionPoint), 551, 6, 90, 30, 4, yellow);
+}
+
+void drawWeather() {
+    const int weather = RaceF::gRaceWeather;
+    const std::array<const Texture*, 5> icons{nullptr, &TexPT_info_tag_weather_1, &TexPT_info_tag_weather_1,
+                                              &TexPT_info_tag_weather_2, &TexPT_info_tag_weather_3};
+    DrawSimpleTexture(TexPT_info_tag_weather, 397, 2);
+    if (weather < 1 || weather > 4) return;
+    DrawSimpleTexture(*icons[static_cast<std::size_t>(weather)], 401, 3);
+    DrawF::DrawText(TxtF::Weather_Str[weather], 440, 3, 80, 34, {0.75f, 0.8f, 0}, white, gDefaultColor, 4);
+}
+
+const Texture* gradeIcon(int group, int race) {
+    if (RaceF::gRaceInt[group][race] == 1) return &TexPT_icon_GIint;
+    switch (RaceF::gRaceClass[group][race]) {
+        case 8:
+            return &TexPT_icon_GI;
+        case 7:
+            return &TexPT_icon_GII;
+        case 6:
+            return &TexPT_icon_GIII;
+        default:
+            return nullptr;
+    }
+}
+
+// In place of the race's name while a horse of the player waits for the start.
+void drawRacingReady() {
+    static float shown = 0;
+    static bool lit = false;
+    shown += gTimeElapsed;
+    if (shown >= 300) {
+        shown -= 300;
+        lit = !lit;
+    }
+    DrawF::DrawText(TxtF::Race_RacingReady, 144, 4, 254, 33, {0.9f, 0.9f, 0},
+                    lit ? yellow : platform::Color{0.5f, 0.5f, 0.5f, 1}, gDefaultColor, 3);
+}
+
+void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int race) {
+    DrawSimpleTexture(TexPT_bar_top, 0, 0);
+    DrawNumber(CStr(gCoin), 692, 6, 55, 30, 4, yellow);
+    DrawNumber(CStr(gCredits), 786, 6, 81, 30, 4, yellow);
+    if (type == ranchBar) {
+        DrawSimpleTexture(TexPT_number_horse_tag, 444, 0);
+        DrawNumber(ranchCounter(), 497, 6, 104, 30, 4, white);
+    } else {
+        if (type == stableBar) {
+            DrawSimpleTexture(TexPT_number_horse_tag_race, 403, 0);
+        } else {
+            drawWeather();
+        }
+        DrawSimpleTexture(TexPT_tag_engry, 524, 0);
+        if (type == stableBar && gStable.rows() > 0)
+            DrawNumber(counter(MainScrF::gSelectHorseNo, gStable.rows()), 451, 6, 70, 30, 4, white);
+        drawActionPoints();
+    }
+
+    if (raceCardType == 1 && countsDown) {
+        gRaceRemindSec = static_cast<int>(DrawRemindTime(serverNow(), RaceF::gRaceStartTimeCur, -12, 11));
+        if (gRaceRemindSec == 29 || gRaceRemindSec == 30)
+            SoundF::SoundPlay(0, SoundF::AudLast5Sec, SoundF::gSoundVolume, true);
+    } else {
+        DrawRemindTime(platform::now(), platform::now(), -12, 11);
+    }
+    DrawNumber(CStr(race), 59, 6, 30, 30, 4, white);
+    if (raceCardType != 1) return;
+    if (const Texture* icon = gradeIcon(group, race)) DrawSimpleTexture(*icon, 90, 3);
+    const bool onRaceCard =
+        !LoadingBoxF::gLoadingSceneArr.empty() && LoadingBoxF::gLoadingSceneArr.back() == "RaceCard";
+    if (RaceF::gRaceCurRegisterHORNo < 1 || gRaceRemindSec > 30 || onRaceCard) {
+        Draw_RaceName(group, race, 144, 8, false);
+    } else {
+        drawRacingReady();
+    }
+}
+
+int heightOf(const Texture& texture) {
+    return texture ? texture->height() : 0;
+}
+
+// Hearts, the time until the next one, and diamonds.
+void drawZuvaBar(int left) {
+    DrawSimpleTexture(TexZTP_top_bar_1, left, 0);
+    DrawSimpleTexture(TexZTP_top_bar_2, left + 290, 0);
+    const std::string nextHeart = getHeartDate();
+    const int height = heightOf(TexZTP_top_bar_2);
+    DrawZuvaNumber(nextHeart, left + 59, 0, 136, height, 4, white);
+    DrawZuvaNumber(CStr(gNoofHeart), left + 8, -1, 40, height, 4, white);
+    DrawZuvaNumber(CStr(gCoin), left + 342, 0, 130, height, 4, white);
+}
+
+void drawZuvaRaceBar(int level, int raceClass, int international, std::string_view name) {
+    getHeartDate();
+    DrawSimpleTexture(TexZTP_race_card_top_bar_1, 2, 2);
+    DrawZuvaNumber(CStr(level), 8, 2, 120, heightOf(TexZTP_race_card_top_bar_1), 4, white);
+    const bool abroad = international == 1;
+    const Texture& grade = raceClass == 8 ? (abroad ? TexZTP_race_card_top_bar_GI_int : TexZTP_race_card_top_bar_GI)
+                           : raceClass == 7
+                               ? (abroad ? TexZTP_race_card_top_bar_GII_int : TexZTP_race_card_top_bar_GII)
+                               : (abroad ? TexZTP_race_card_top_bar_GIII_int : TexZTP_race_card_top_bar_GIII);
+    DrawSimpleTexture(grade, 133, 4);
+    DrawF::DrawText(name, 216, 2, 380, 38, {}, yellow, gDefaultColor, 3);
+    DrawSimpleTexture(TexZTP_race_card_top_bar_2, 607, 2);
+    const int height = heightOf(TexZTP_race_card_top_bar_2);
+    DrawZuvaNumber(CStr(gCoin), 656, 2, 104, height, 4, white);
+    DrawZuvaNumber(CStr(gNoofHeart), 810, 2, 48, height, 4, white);
+}
+
+}  // namespace
+
+void Draw_TopBar(int lDisplayType, bool lDisplayCurRace, int lRaceCardType, int lGroup, int lRacNo, int lZuvaRaceLevel,
+                 int lZuvaRaceClass, int lZuvaRaceINT, std::string_view lZuvaRaceDesc) {
+    RaceF::getCurRaceInfo();
+    gRaceRemindSec = DateBetweenToSecond(serverNow(), RaceF::gRaceStartTimeCur);
+    switch (lDisplayType) {
+        case zuvaBar:
+            drawZuvaBar(180);
+            break;
+        case zuvaRaceBar:
+            drawZuvaRaceBar(lZuvaRaceLevel, lZuvaRaceClass, lZuvaRaceINT, lZuvaRaceDesc);
+            break;
+        case zuvaRanchBar:
+            drawZuvaBar(40);
+            DrawSimpleTexture(TexZTP_top_bar_3, 620, 0);
+            DrawNumber(ranchCounter(), 680, 0, 130, heightOf(TexZTP_top_bar_3), 4, white);
+            break;
+        default:
+            drawStandardBar(lDisplayType, lDisplayCurRace, lRaceCardType, lGroup, lRacNo);
+    }
+}
+
+void Draw_RaceName(int lGroup, int lRacNo, int left, int top, bool lScroll) {
+    const platform::Color tint = platform::gui::tint();
+    const std::string& name = RaceF::gRaceDesc[lGroup][lRacNo];
+    if (lScroll) {
+        DrawF::DrawTextScroll(name, left, top - 10, 250, 44, 0, chineseText() || gLang == 5 ? 23 : 22, white, tint, 3);
+    } else {
+        DrawF::DrawText(name, left, top - 10, 250, 44, {0.9f, 0.9f, 0}, yellow, tint, 3);
+    }
+}
+
+std::string getHeartDate() {
+    constexpr int secondsAHeart = 1800;
+    constexpr int all = gMaxHeart * secondsAHeart;
+    // A date that cannot be read counts as reached: the device's clock may be ahead of the server's.
+    const int missing = isDate(gHeartDate) ? std::min(DateBetweenToSecond(serverNow(), StrToDate(gHeartDate)), all) : 0;
+    gNoofHeart = missing < 1 ? gMaxHeart : (all - missing) / secondsAHeart;
+    if (missing < 1) return "FULL";
+    const int next = missing % secondsAHeart;
+    return twoDigits(next / 60) + ':' + twoDigits(next % 60);
+}
+
+}  // namespace PubF

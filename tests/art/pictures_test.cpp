@@ -1,0 +1,62 @@
+// What the screens' layouts take for granted about the pictures that the art program draws.
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <regex>
+
+#include "platform/pack.h"
+
+namespace {
+
+platform::PictureHeader size(const std::string& name) {
+    platform::openAssets(BUILD_FOLDER "/assets");
+    platform::PictureHeader header{};
+    auto bytes = platform::findAsset(platform::AssetKind::picture, name);
+    EXPECT_GE(bytes.size(), sizeof header) << name;
+    if (bytes.size() >= sizeof header) std::memcpy(&header, bytes.data(), sizeof header);
+    return header;
+}
+
+TEST(Pictures, cells_and_headings_are_as_wide_as_their_names) {
+    size("PT_digi_0");  // opens the packs
+    const std::regex pattern("BR_(bar|heading)_w([0-9]+).*");
+    int seen = 0;
+    for (const std::string& name : platform::assetNames(platform::AssetKind::picture)) {
+        std::smatch match;
+        if (!std::regex_match(name, match, pattern)) continue;
+        EXPECT_EQ(size(name).width, std::stoi(match[2])) << name;
+        ++seen;
+    }
+    EXPECT_GT(seen, 50);
+}
+
+TEST(Pictures, digits_of_a_font_share_the_width_of_its_zero) {
+    for (const std::string font : {"PT_top_bar_no_", "ZTP_top_bar_no", "PT_digi_", "ZVM_race_spot_no"}) {
+        for (int digit = 1; digit < 10; ++digit) {
+            EXPECT_EQ(size(font + std::to_string(digit)).width, size(font + "0").width) << font << digit;
+        }
+    }
+}
+
+// The game copies, tints and overlays these pixel by pixel.
+TEST(Pictures, what_the_game_paints_has_one_pixel_a_unit) {
+    struct {
+        const char* name;
+        int width, height;
+    } cases[] = {{"PT_icon_male", 32, 32},
+                 {"PT_icon_female", 32, 32},
+                 {"PT_icon_horse14", 32, 32},
+                 {"PT_icon_horse25", 32, 32},
+                 {"MM_tag", 32, 32},
+                 {"IT_table_color_select_tag_1_bg", 44, 40},
+                 {"IT_table_color_select_tag_2_bg", 44, 40},
+                 {"IT_table_color_select_tag_1", 44, 40},
+                 {"IT_table_color_select_tag_2a", 44, 40},
+                 {"IT_table_color_select_tag_2b", 44, 40}};
+    for (const auto& item : cases) {
+        EXPECT_EQ(size(item.name).pixelWidth, item.width) << item.name;
+        EXPECT_EQ(size(item.name).pixelHeight, item.height) << item.name;
+    }
+}
+
+}  // namespace

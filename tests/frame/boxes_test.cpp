@@ -1,0 +1,200 @@
+// Pop-ups, the message box and the way from scene to scene.
+#include <array>
+
+#include "frame/frame_fixture.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
+#include "frame/popups.h"
+#include "frame/scenes.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+bool showA, closeA, showB, closeB;
+std::string drawn;
+void drawA(float) {
+    drawn += 'A';
+    if (closeA) PubF::closeBox("A", showA, closeA);
+}
+void drawB(float) {
+    drawn += 'B';
+    if (closeB) PubF::closeBox("B", showB, closeB);
+}
+constexpr std::array table{PubF::PopUp{"B", &showB, drawB}, PubF::PopUp{"A", &showA, drawA},
+                           PubF::PopUp{"", nullptr, [](float) { drawn += '.'; }}};
+
+std::string pass() {
+    drawn.clear();
+    PubF::CheckSystemProcess();
+    PubF::Draw_PublicBox();
+    return drawn;
+}
+
+struct Quiet : SceneScript {
+    void Draw() override {}
+    void Touch(const ControlF::Press& press) override { tapped = tapped || press.tapped.x > 0; }
+    static inline bool tapped = false;
+};
+constexpr std::array scenesOfTest{scenes::Row{"LoginScr", scenes::make<Quiet>},
+                                  scenes::Row{"ZuvaMain", scenes::make<Quiet>},
+                                  scenes::Row{"MainScr", scenes::make<Quiet>}};
+
+}  // namespace
+
+TEST(PopUps, OnlyTheOneOnTopIsDrawn) {
+    PubF::setPopUps(table);
+    EXPECT_EQ(pass(), ".");
+    PubF::openBox("A", showA, closeA);
+    PubF::openBox("B", showB, closeB);
+    PubF::openBox("B", showB, closeB);
+    EXPECT_EQ(pass(), "B.");
+    closeB = true;
+    EXPECT_EQ(pass(), "BA.");  // what it uncovers is drawn in the same pass
+    EXPECT_FALSE(showB);
+    EXPECT_TRUE(PubF::gSystemProcessing);
+    PubF::CloseAllSystemProcess();
+    EXPECT_EQ(pass(), ".");
+    EXPECT_FALSE(PubF::gSystemProcessing);
+    NetProcessF::startRequest("R02");
+    pass();
+    EXPECT_TRUE(PubF::gSystemProcessing);
+}
+
+TEST_F(Frame, TheBackKeyIsToldOnce) {
+    std::vector<bool> asked;
+    open(960, 640, [&] {
+        asked.push_back(PubF::PressEscapeKey());
+        asked.push_back(PubF::PressEscapeKey());
+    });
+    platform::setClock(platform::now() + 1s);
+    const auto press = [&] {
+        asked.clear();
+        platform::input::pressBack();
+        step();
+        return asked;
+    };
+    EXPECT_EQ(press(), (std::vector<bool>{true, false}));
+    EXPECT_EQ(press(), (std::vector<bool>{false, false}));
+    step(30);
+    EXPECT_EQ(press(), (std::vector<bool>{true, false}));
+}
+
+TEST(MessageBox, BreaksPlainTextsIntoLines) {
+    const std::string latin(30, 'x');
+    EXPECT_EQ(MsgBoxF::StrAddEnter(latin), latin + '\r');
+    std::string chinese, first;
+    for (int i = 0; i < 28; ++i) {
+        chinese += "馬";
+        if (i < 26) first += "馬";
+    }
+    EXPECT_EQ(MsgBoxF::StrAddEnter(chinese), first + "\r馬馬\r");
+    EXPECT_EQ(MsgBoxF::StrAddEnter("\rabc"), "\rabc");
+    const std::string broken = std::string(40, 'x') + '\r' + std::string(40, 'y');
+    EXPECT_EQ(MsgBoxF::StrAddEnter(broken), broken + '\r');
+    const std::string marked = std::string(47, 'x') +
+                               "\x1f"
+                               "2y";
+    EXPECT_EQ(MsgBoxF::StrAddEnter(marked), marked + '\r');
+    EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (PubF::Fields{"a", ""}));
+}
+
+TEST_F(Frame, TheMessageBoxAnswers) {
+    platform::AppSteps steps = game::steps("LoginScr");
+    open(960, 640, steps);
+    scenes::setTable(scenesOfTest);
+    const auto ask = [&](int mode) {
+        MsgBoxF::Start_MsgBox("Sure?\r", mode);
+        step(5, 100);
+    };
+    step(3);
+    ask(MsgBoxF::question);
+    tap(540, 510);
+    EXPECT_EQ(MsgBoxF::gMessageMode, 0);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 1);
+    ask(MsgBoxF::question);
+    tap(670, 510);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 2);
+    ask(MsgBoxF::question);
+    tap(800, 60);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 0);
+    MsgBoxF::gMessageCoin = 5;
+    ask(MsgBoxF::coinOffer);
+    tap(600, 510);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 9);
+    EXPECT_FALSE(Quiet::tapped);
+
+    // A box that was closed from outside shows the next message, not the old one.
+    ask(MsgBoxF::information);
+    PubF::CloseAllSystemProcess();
+    ask(MsgBoxF::question);
+    tap(540, 510);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 1);
+
+    NetProcessF::gConnectRetry = true;
+    ask(MsgBoxF::question);
+    tap(540, 510);
+    EXPECT_TRUE(NetProcessF::gNetProcessStart);
+    EXPECT_FALSE(NetProcessF::gConnectRetry);
+}
+
+TEST_F(Frame, TheInputBoxSendsAMail) {
+    open(960, 640, game::steps("LoginScr"));
+    scenes::setTable(scenesOfTest);
+    step(3);
+    MsgBoxF::Start_InputBox(1, 77, "Tommy");
+    step(2);
+    tap(400, 480);
+    EXPECT_FALSE(NetProcessF::gNetProcessStart);  // nothing written yet
+    tap(300, 300);
+    platform::input::type("Hello\n");
+    step(2);
+    screenshot("screenshots/input_box");
+    EXPECT_EQ(MsgBoxF::gInputBoxMessage.substr(0, 5), "Hello");
+    EXPECT_EQ(MsgBoxF::gInputBoxMessage.find('\n'), std::string::npos);
+    tap(400, 480);
+    EXPECT_EQ(NetProcessF::gConnectType, "M03");
+    EXPECT_TRUE(NetProcessF::gNetProcessStart);
+    EXPECT_TRUE(MsgBoxF::gShowInputBox);
+}
+
+TEST_F(Frame, ScenesKeepTheWayBack) {
+    using LoadingBoxF::gLoadingSceneArr;
+    open(960, 640, game::steps("LoginScr"));
+    scenes::setTable(scenesOfTest);
+    step(2);
+    EXPECT_EQ(scenes::current(), "LoginScr");
+
+    LoadingBoxF::GoScene("ZuvaMain");
+    EXPECT_EQ(gLoadingSceneArr, (std::vector<std::string>{"LoginScr", "ZuvaMain"}));
+    step(13, 16);
+    EXPECT_EQ(scenes::state(), scenes::State::running);
+    step(1, 16);
+    EXPECT_EQ(scenes::state(), scenes::State::loading);  // on the 14th pass
+    step(1, 16);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
+    EXPECT_FALSE(LoadingBoxF::gShowLoadingBox);
+
+    LoadingBoxF::GoScene("MainScr");
+    step(20);
+    EXPECT_EQ(LoadingBoxF::getLastScene(), "ZuvaMain");
+
+    // A scene that is not there leaves the player where they are.
+    LoadingBoxF::GoScene("Moon");
+    step(20);
+    EXPECT_FALSE(LoadingBoxF::gShowLoadingBox);
+    EXPECT_EQ(scenes::current(), "MainScr");
+    EXPECT_EQ(gLoadingSceneArr.size(), 3u);
+
+    PubF::gUserID = 5;
+    LoadingBoxF::BackScene(1);
+    step(20);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
+    EXPECT_EQ(PubF::gUserID, 5);
+    LoadingBoxF::BackScene(2);
+    step(20);
+    EXPECT_EQ(scenes::current(), "LoginScr");
+    EXPECT_TRUE(gLoadingSceneArr.empty());
+    EXPECT_EQ(PubF::gUserID, 0);
+}

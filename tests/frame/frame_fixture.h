@@ -1,0 +1,64 @@
+// Runs the real frame without a window on a screen of any size, with a hand that taps and drags.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "app/game.h"
+#include "frame/device_setup.h"
+#include "frame/draw.h"
+#include "frame/grid.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "frame/touch.h"
+#include "platform/app.h"
+#include "platform/input.h"
+#include "platform/picture.h"
+#include "platform/store.h"
+#include "text/catalogue.h"
+
+struct Frame : testing::Test {
+    // The steps of the game itself, or only what a test draws.
+    void open(int width, int height, std::function<void()> gui) {
+        platform::AppSteps steps;
+        steps.update = ControlF::beginFrame;
+        steps.gui = [gui] {
+            PubF::gTimeElapsed = platform::frameMilliseconds();
+            gui();
+        };
+        open(width, height, steps);
+        prepare();
+    }
+    void open(int width, int height, const platform::AppSteps& steps) {
+        setenv("SDL_VIDEODRIVER", "offscreen", 0);
+        setenv("SDL_AUDIODRIVER", "dummy", 0);
+        platform::setDataFolder(testing::TempDir() + "/frame" + std::to_string(::getpid()));
+        platform::AppOptions options;
+        options.width = width;
+        options.height = height;
+        options.hidden = true;
+        ASSERT_TRUE(platform::openApp(options, steps));
+        PubF::gLang = 2;
+        TxtF::Init_Language();
+    }
+    static void prepare() {
+        PubF::fitScreen();
+        PubF::PlatformSetup();
+        PubF::LoadPublicTexture();
+    }
+    ~Frame() override { platform::closeApp(); }
+
+    static void step(int frames = 1, float milliseconds = 20) {
+        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds);
+    }
+    static platform::Point onScreen(float x, float y) { return {PubF::ALeft(x), PubF::ATop(y)}; }
+    static void tap(float x, float y) {
+        platform::input::press(onScreen(x, y));
+        step(2);
+        platform::input::letGo();
+        step(2);
+    }
+    static void screenshot(const std::string& name) {
+        step();
+        platform::saveScreenshot(std::string(BUILD_FOLDER) + "/" + name + ".png");
+    }
+};

@@ -1,0 +1,114 @@
+#include "frame/touch.h"
+
+#include "frame/frame_fixture.h"
+#include "frame/list.h"
+
+using platform::Point;
+
+TEST_F(Frame, GridStretchesOverTheWholeScreen) {
+    open(1920, 1080, [] {});
+    EXPECT_EQ(PubF::ARect(45, 55, 784, 50), (platform::Rect{90, 92.8125f, 1568, 84.375f}));
+    EXPECT_EQ(PubF::AWidth_Rev(1920), 960);
+    EXPECT_TRUE(PubF::CheckInArea({-500, 100}, {0, 50, 10, 20}));
+    EXPECT_FALSE(PubF::isMouseOver({10, 10, 20, 20}, 10, 15));
+}
+
+TEST_F(Frame, APressIsATapUntilItMovesTooFar) {
+    ControlF::Press press;
+    Point second;
+    bool reads = true;
+    open(960, 640, [&] {
+        if (!reads) return;
+        press = ControlF::readPress();
+        second = ControlF::MouseUpEvent();
+    });
+    const auto drag = [&](float distance) {
+        platform::input::press({100, 100});
+        step();
+        platform::input::moveTo({100 + distance, 100});
+        step();
+        const Point held = press.held;
+        platform::input::letGo();
+        step();
+        return held;
+    };
+    EXPECT_EQ(drag(10), (Point{110, 100}));
+    EXPECT_EQ(press.tapped, (Point{110, 100}));
+    EXPECT_EQ(second, ControlF::nowhere);  // a release is told once
+    EXPECT_EQ(drag(11), ControlF::nowhere);
+    EXPECT_EQ(press.tapped, ControlF::nowhere);
+
+    // A drag that ends while nobody looks does not spoil the next tap.
+    platform::input::press({100, 100});
+    step();
+    platform::input::moveTo({200, 100});
+    step();
+    reads = false;
+    platform::input::letGo();
+    step(2);
+    reads = true;
+    EXPECT_EQ(drag(0), (Point{100, 100}));
+    EXPECT_EQ(press.tapped, (Point{100, 100}));
+}
+
+TEST_F(Frame, AListFollowsTheFingerAndGlidesOn) {
+    float scrolled = 0;
+    open(1440, 1280, [&] {
+        const ControlF::Press press = ControlF::readPress();
+        scrolled = ControlF::isMouseMove(PubF::ARect(0, 0, 960, 640), press.moved);
+    });
+    platform::input::press({500, 600});
+    step();
+    EXPECT_EQ(scrolled, 0);
+    platform::input::moveTo({500, 580});  // 20 pixels are 10 design units on this screen
+    step();
+    EXPECT_EQ(scrolled, 20);
+    platform::input::letGo();
+    for (int frame = 0; frame < 40; ++frame) {
+        step();
+        EXPECT_FLOAT_EQ(scrolled, 10) << frame;
+    }
+    step(2);
+    EXPECT_EQ(scrolled, 0);
+}
+
+TEST_F(Frame, AListTellsTheRowAndThePlace) {
+    List list{{100, 100, 400, 200}, 50, {{0, 0, 300, 50}, {310, 5, 80, 40}}};
+    List::Tap tap;
+    std::vector<int> drawn;
+    int held = 0;
+    open(1920, 1080, [&] {
+        drawn.clear();
+        list.draw(20, [&](const List::Row& row) {
+            drawn.push_back(row.number);
+            if (row.pressed(1)) held = row.number;
+        });
+        if (const auto now = list.touch(ControlF::readPress())) tap = now;
+    });
+    step();
+    EXPECT_EQ(drawn, (std::vector<int>{1, 2, 3, 4}));
+    this->tap(450, 225);  // 350 units into row 3
+    EXPECT_EQ(tap.row, 3);
+    EXPECT_EQ(tap.place, 1);
+    EXPECT_EQ(held, 3);
+
+    list.position.y = 75;
+    step();
+    EXPECT_EQ(drawn, (std::vector<int>{2, 3, 4, 5, 6}));
+    tap = {};
+    this->tap(150, 110);
+    EXPECT_EQ(tap.row, 2);
+    EXPECT_EQ(tap.place, 0);
+    tap = {};
+    this->tap(150, 310);  // below the list
+    EXPECT_FALSE(tap);
+    list.position.y = 5000;
+    step();
+    EXPECT_EQ(list.position.y, 800);
+    list.show(1);
+    EXPECT_EQ(list.position.y, 0);
+
+    list.heightOf = [](int row) { return row == 2 ? 120 : 50; };
+    step();
+    EXPECT_EQ(drawn, (std::vector<int>{1, 2, 3}));
+}

@@ -1,0 +1,140 @@
+// The widgets of the frame on one screenshot each, build/screenshots/widgets.png and skins.png, with telling pixels
+// checked.
+#include "frame/compositing.h"
+#include "frame/effects.h"
+#include "frame/frame_fixture.h"
+#include "frame/list.h"
+#include "frame/number_fonts.h"
+#include "frame/table_widgets.h"
+#include "platform/gui.h"
+
+using platform::Color;
+using platform::Picture;
+using platform::Pixel;
+using platform::Texture;
+
+namespace {
+
+Texture plain(int width, int height, Pixel color) {
+    Texture picture = Picture::make(width, height);
+    for (Pixel& pixel : picture->paint()) pixel = color;
+    return picture;
+}
+
+}  // namespace
+
+TEST_F(Frame, WidgetsFillAScreen) {
+    List list{{45, 150, 812, 420}, 60};
+    open(960, 640, [&] {
+        using namespace PubF;
+        platform::gui::setSkin(&MainSkin[2]);
+        platform::gui::fill({0, 0, 960, 640}, {0.1f, 0.25f, 0.2f, 1});
+        DrawHeader("Season champions", gDefaultColor, 2, 3);
+        Draw_Bar_Heading("2b", 45, 90, {{"No."}, {"Horse"}, {"Owner"}, {"", &TexPT_Coin_icon}, {"Wins"}});
+        list.draw(20, [&](const List::Row& row) {
+            const std::string number = CStr(row.number * 7);
+            Draw_Bar_Detail("2b", 0, row.top, row.number == 2,
+                            {{number, 2}, {"Ravenmoor Star"}, {"Tommy"}, {number, 3}, {"0", 2}});
+            DrawHorseStar(row.number % 3, row.number % 7, 40, 330, row.top, true);
+        });
+        DrawQty(7, 900, 100, gDefaultColor, gTimeElapsed, false);
+        DrawQty(1500, 900, 160, gDefaultColor, gTimeElapsed, false);
+        DrawRemindTime(platform::now(), platform::now() + std::chrono::seconds(725), 880, 220);
+        DrawZuvaNumber("12:05", 870, 260, 90, 40, 4, DrawF::white);
+        DrawZuvaRaceNo(870, 300, 42, true);
+        DrawF::DrawTextureRotate(TexPT_star, 910, 420, 30);
+    });
+    screenshot("screenshots/widgets");
+    EXPECT_LE(platform::gui::lastFrame().drawCalls, 20);
+}
+
+TEST_F(Frame, LayersAreTintedAndLaidUponEachOther) {
+    open(960, 640, [] {});
+    const Texture target = plain(4, 4, {100, 100, 100, 255});
+    PubF::CombineTexNew(target, plain(2, 2, {200, 0, 100, 128}), 3, 3);
+    EXPECT_EQ(target->pixels()[15], (Pixel{150, 50, 100, 255}));  // the rest is clipped
+    EXPECT_EQ(target->pixels()[14], (Pixel{100, 100, 100, 255}));
+    PubF::CombineTex(target, plain(1, 1, {1, 2, 3, 255}), 0, 0);
+    EXPECT_EQ(target->pixels()[12], (Pixel{1, 2, 3, 255}));
+    PubF::CombineTexNew(target, plain(9, 9, {1, 2, 3, 255}), 0, 0);  // larger than the target
+    PubF::CombineTexNew(target, {}, 0, 0);
+    EXPECT_EQ(target->pixels()[0], (Pixel{100, 100, 100, 255}));
+
+    const Texture tinted = plain(1, 1, {204, 153, 255, 77});
+    PubF::TexAddcolor(tinted, ComHorseF::getJockeyColor(24));
+    EXPECT_EQ(tinted->pixels()[0], (Pixel{76, 0, 0, 77}));
+    EXPECT_EQ(PubF::getClothColor(1, 8, 0), 1);
+    EXPECT_EQ(PubF::getClothColor(0, 8, 0), 2);
+    EXPECT_EQ(PubF::getClothColor(0, 5, 0), 0);
+    EXPECT_EQ(&PubF::getSpecialHorseTex("F", 13), &PubF::TexPT_icon_female);
+    const Texture icon = PubF::getSpecialHorseTex("F", 14);
+    EXPECT_EQ(PubF::getSpecialHorseTex("F", 14), icon);
+}
+
+TEST_F(Frame, SkinsShirtsAndTags) {
+    std::vector<Texture> skins, shirts;
+    open(960, 640, [&] {
+        platform::gui::fill({0, 0, 960, 640}, {0.4f, 0.5f, 0.5f, 1});
+        int x = 0;
+        for (const Texture& skin : skins) DrawF::DrawSimpleTexture(skin, 10 + 236 * x++, 10, 226, 226);
+        x = 0;
+        for (const Texture& shirt : shirts) DrawF::DrawSimpleTexture(shirt, 10 + 138 * x++, 250);
+        for (int i = 1; i <= 16; ++i) {
+            DrawF::DrawSimpleTexture(PubF::TexLineItem[i], i * 50, 400);
+            DrawF::DrawSimpleTexture(PubF::TexMask1Item[i], i * 50, 450);
+            DrawF::DrawSimpleTexture(PubF::TexMask2Item[i], i * 50, 500);
+        }
+        for (int coat = 13; coat <= 25; ++coat)
+            DrawF::DrawSimpleTexture(PubF::getSpecialHorseTex("F", coat), coat * 50 - 600, 560);
+    });
+    PubF::Prepare_Item();
+    skins.push_back(PubF::Prepare_HorseTexture({}));
+    PubF::HorseLook look;
+    look.coat = 4;
+    look.racing = true;
+    look.cloth = 1;
+    look.number = 12;
+    look.markColor1 = 5;
+    look.markColor2 = 9;
+    look.pattern = 1;
+    look.patternColor = 21;
+    look.lineColor = 7;
+    skins.push_back(PubF::Prepare_HorseTexture(look));
+    look.cloth = 2;
+    skins.push_back(PubF::Prepare_HorseTexture(look, skins[0]));
+    PubF::gHorseTexWidth = PubF::gHorseTexHeight = 128;
+    skins.push_back(PubF::Prepare_HorseTexture(look));
+    EXPECT_EQ(skins[0]->pixelWidth(), 256);
+    EXPECT_EQ(skins[3]->pixelWidth(), 128);
+    for (int style = 1; style <= 6; ++style)
+        shirts.push_back(
+            PubF::Prepare_UserShirtTexture({{style, {2, 5, 9}}, {style, {15, 21, 3}}, {style, {12, 7, 4}}}));
+    screenshot("screenshots/skins");
+}
+
+TEST_F(Frame, BoxesSlideInAndTurnOpaque) {
+    const Texture box = plain(100, 50, {255, 255, 255, 255});
+    DrawF::Moving at;
+    open(960, 640, [&] { at = DrawF::DrawTextureMoveIn(box, 45, 55, 2, 0, at, 300, PubF::gTimeElapsed); });
+    at = {-500, -500, 0};
+    step();
+    EXPECT_FLOAT_EQ(at.x, 960 - 61);
+    EXPECT_EQ(at.alpha, 0.5f);
+    step(14);
+    EXPECT_EQ(at.x, 45);
+    step(15);
+    EXPECT_FLOAT_EQ(at.alpha, 1);
+}
+
+TEST(Effects, PointsMove) {
+    using PubF::MovePointBetweenVector;
+    EXPECT_EQ(MovePointBetweenVector({0, 0, 0}, {10, 0, 0}, 4), glm::vec3(6, 0, 0));
+    EXPECT_EQ(MovePointBetweenVector({0, 0, 0}, {10, 0, 0}, 12), glm::vec3(-2, 0, 0));
+    EXPECT_EQ(MovePointBetweenVector({1, 2, 3}, {1, 2, 3}, 4), glm::vec3(1, 2, 3));
+    DrawF::Moving at;
+    for (int i = 1; i <= 10; ++i) {
+        at = PubF::VectorMove({0, 0}, {100, 0}, at, 1000, 100);
+        EXPECT_FLOAT_EQ(at.x, float(10 * i));
+    }
+    EXPECT_GT(at.alpha, 0.5f);
+}
