@@ -121,10 +121,10 @@ void paddock(Stage& stage, vec3 horse) {
         barn.quad({-9.6f, 3.4f, -4.7f}, {19.2f, 0, 0}, {0, 3.4f, 4.7f});
         barn.in("house");
         for (float x : {-9.0f, 9.0f}) {  // gables
-            for (int i = 0; i < 8; ++i) {
-                float low = 3.5f + float(i) * 0.38f;
-                float deep = 3.85f * (1 - float(i + 1) / 8.6f);
-                barn.box({x - 0.05f, low, -deep}, {x + 0.05f, low + 0.38f, deep});
+            for (int i = 0; i < 24; ++i) {
+                float low = 3.5f + float(i) * 0.125f;
+                float deep = 3.9f * (1 - float(i + 1) / 25);
+                barn.box({x - 0.05f, low, -deep}, {x + 0.05f, low + 0.125f, deep});
             }
         }
         barn.in("weathered", Grain::along).box({-1.6f, 0, 3.9f}, {1.6f, 2.9f, 4.08f});

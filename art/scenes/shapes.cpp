@@ -124,7 +124,7 @@ Shape& Shape::rod(glm::vec3 from, glm::vec3 to, float radius, int sides, float e
           {radius * turn, length});
     for (int end = 0; end < 2; ++end) {
         float size = end ? endRadius : radius;
-        if (size < 0.004f) continue;
+        if (size < 0.015f) continue;  // nobody sees the end of a wire
         glm::vec3 centre = end ? to : from;
         patch(sides, 1,
               [&](float u, float v, glm::vec3& normal) {

@@ -149,9 +149,9 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     floor.in(style.beam, Grain::along).box({homeBay - half, 0, front - 0.05f}, {homeBay + half, 0.055f, front + 0.05f});
     show(prefix + "Floor", floor);
 
-    Shape fronts(0.55f);
-    Shape inside(0.7f);
     for (int i = -2; i <= 3; ++i) {
+        Shape fronts(0.6f);
+        Shape inside(0.8f);
         float middle = homeBay - float(i) * bay;
         bool home = i == 0;
         grille(fronts, style, middle - bay / 2 + 0.1f, middle - half, front);
@@ -180,17 +180,19 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
             box(inside, window + vec3(x, 0, 0.02f), {x == 0 ? 0.035f : 0.08f, 1.0f, 0.06f});
         for (float y : {-0.48f, 0.0f, 0.48f})
             box(inside, window + vec3(0, y, 0.02f), {1.3f, y == 0 ? 0.035f : 0.08f, 0.06f});
+        if (home) {
+            // The hay rack
+            inside.in(style.metal);
+            for (int i = 0; i <= 9; ++i) {
+                float x = homeBay - 0.1f + float(i) * 0.13f;
+                inside.rod({x, 1.25f, back + 0.08f}, {x, 1.85f, back + 0.48f}, 0.01f, 4);
+            }
+            inside.rod({homeBay - 0.15f, 1.85f, back + 0.48f}, {homeBay + 1.1f, 1.85f, back + 0.48f}, 0.016f, 5);
+            inside.in("hay", Grain::along).ball({homeBay + 0.48f, 1.66f, back + 0.2f}, {0.6f, 0.26f, 0.18f}, 8);
+        }
+        show(prefix + "Front", fronts);
+        show(prefix + "Box", inside);
     }
-    // The hay rack and a drinking bowl at home
-    inside.in(style.metal);
-    for (int i = 0; i <= 9; ++i) {
-        float x = homeBay - 0.1f + float(i) * 0.13f;
-        inside.rod({x, 1.25f, back + 0.08f}, {x, 1.85f, back + 0.48f}, 0.01f, 4);
-    }
-    inside.rod({homeBay - 0.15f, 1.85f, back + 0.48f}, {homeBay + 1.1f, 1.85f, back + 0.48f}, 0.016f, 5);
-    inside.in("hay", Grain::along).ball({homeBay + 0.48f, 1.66f, back + 0.2f}, {0.6f, 0.26f, 0.18f}, 8);
-    show(prefix + "Fronts", fronts);
-    show(prefix + "Boxes", inside);
 
     Shape frame(0.7f);
     for (int i = -3; i <= 3; ++i) {
@@ -442,8 +444,8 @@ void draw(Output& out) {
 
     // Of several cameras the first active one is seen.
     model.cameras = {{30, 0.3f, 60, {0.62f, 0.78f, 0.92f, 1}, 0},
-                     {20, 0.5f, 700, {0.74f, 0.85f, 0.93f, 1}, 900},
-                     {30, 0.3f, 400, {0.74f, 0.85f, 0.93f, 1}, 900}};
+                     {20, 0.5f, 420, {0.74f, 0.85f, 0.93f, 1}, 900},
+                     {30, 0.3f, 235, {0.74f, 0.85f, 0.93f, 1}, 900}};
     auto camera = [&](std::string name, vec3 place, vec3 angles, int lens) {
         model.nodes[std::size_t(stage.object(std::move(name), -1, place, angles))].camera = {lens};
     };
