@@ -39,6 +39,7 @@ std::string whoAsks(Request& request) {
     if (!player) return "U";
     if (request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
+    player->arrived = 1;
     request.player = player;
     return {};
 }

@@ -157,12 +157,15 @@ std::string login(Request& request) {
     } else {
         const std::string name = request.text("name");
         if (const int trouble = nameTrouble(name, language)) return refusal(trouble);
-        if (world.playerNamed(name)) return refusal(3);
+        player = world.playerNamed(name);
+        // When the answer about a new account was lost, the same device asks for the same name again.
+        if (player && (player->arrived || player->firstDevice != request.text("device_id"))) return refusal(3);
         const std::string invitation = request.text("invite_code");
         const auto isHost = [&](const Player& one) { return one.inviteCode == invitation; };
         if (!invitation.empty() && std::none_of(world.players().begin(), world.players().end(), isHost))
             return refusal(5);
-        player = &world.newPlayer(name);
+        if (!player) player = &world.newPlayer(name);
+        player->firstDevice = request.text("device_id");
     }
     player->loginCode = randomKey(12);
     const bool newGift = player->lastGift != PubF::DateToStr(world.now()).substr(0, 10);

@@ -17,6 +17,8 @@ struct Player {
     std::string name;
     std::string inviteCode;
     std::string socialId;
+    std::string firstDevice;  // where the account was made
+    int arrived = 0;          // the game has used it since
     int passwordSet = 0;
     int vip = 0;
 
@@ -65,6 +67,8 @@ struct Player {
         notes("name", name);
         notes("invite_code", inviteCode);
         notes("social_id", socialId);
+        notes("first_device", firstDevice);
+        notes("arrived", arrived);
         notes("password_set", passwordSet);
         notes("vip", vip);
         notes("coins", coins);

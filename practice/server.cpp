@@ -1,18 +1,22 @@
 #include "server.h"
 
 #include <algorithm>
+#include <array>
 #include <asio.hpp>
 #include <chrono>
 #include <csignal>
+#include <deque>
 #include <random>
 
 #include "answers.h"
 #include "frame/constants.h"
 #include "platform/log.h"
+#include "race_server.h"
 
 namespace practice {
 
 using asio::ip::tcp;
+using asio::ip::udp;
 
 const char* const faultKinds =
     "  drop        carry the request out, lose the answer\n"
@@ -35,6 +39,7 @@ bool readFault(const std::string& text, Fault& fault) {
 namespace {
 
 constexpr std::size_t longestRequest = 1 << 20;
+constexpr std::size_t longestRaceMessage = 4096;
 constexpr auto patience = std::chrono::seconds(60);
 
 std::size_t randomBelow(std::size_t limit) {
@@ -61,14 +66,22 @@ std::string garbage() {
 
 class Server::Network {
   public:
-    explicit Network(Options wanted) : options(std::move(wanted)), world(options.home, options.at), signals(io) {
+    explicit Network(Options wanted)
+        : options(std::move(wanted)),
+          world(options.home, options.at),
+          raceServer(world),
+          signals(io),
+          raceTimer(io),
+          actions(io) {
         cannotServe = world.trouble();
         if (!cannotServe.empty()) return;
         try {
+            const Address ports{{}, options.portBase};
             for (int port = 0; port < 10; ++port) listen(Service::system, options.portBase + port);
             for (Service service = Service::general; service <= Service::message;
                  service = static_cast<Service>(static_cast<int>(service) + 1))
-                listen(service, Address{{}, options.portBase}.port(service));
+                listen(service, ports.port(service));
+            openRaceServer(ports);
         } catch (const std::system_error& error) {
             cannotServe = "cannot listen on " + options.listen + " from port " + PubF::CStr(options.portBase) +
                           " upward: " + error.code().message();
@@ -85,9 +98,26 @@ class Server::Network {
     }
 
     struct Door {
-        Service service;
         tcp::acceptor acceptor;
+        std::function<void(tcp::socket)> welcome;
     };
+
+    // Opens a port; whoever comes is handed on.
+    void listen(int port, std::function<void(tcp::socket)> welcome) {
+        const tcp::endpoint endpoint(asio::ip::make_address(options.listen), static_cast<std::uint16_t>(port));
+        doors.push_back(std::make_unique<Door>(Door{tcp::acceptor(io, endpoint), std::move(welcome)}));
+        accept(*doors.back());
+    }
+
+    void accept(Door& door) {
+        door.acceptor.async_accept([this, &door](std::error_code error, tcp::socket socket) {
+            if (error == asio::error::operation_aborted) return;
+            if (!error) door.welcome(std::move(socket));
+            accept(door);
+        });
+    }
+
+    // ---- Requests
 
     // One connection carries one request and its answer.
     struct Call {
@@ -101,17 +131,7 @@ class Server::Network {
     };
 
     void listen(Service service, int port) {
-        const tcp::endpoint endpoint(asio::ip::make_address(options.listen), static_cast<std::uint16_t>(port));
-        doors.push_back(std::make_unique<Door>(Door{service, tcp::acceptor(io, endpoint)}));
-        accept(*doors.back());
-    }
-
-    void accept(Door& door) {
-        door.acceptor.async_accept([this, &door](std::error_code error, tcp::socket socket) {
-            if (error == asio::error::operation_aborted) return;
-            if (!error) read(std::make_shared<Call>(std::move(socket), door.service));
-            accept(door);
-        });
+        listen(port, [this, service](tcp::socket socket) { read(std::make_shared<Call>(std::move(socket), service)); });
     }
 
     void read(const std::shared_ptr<Call>& call) {
@@ -163,10 +183,85 @@ class Server::Network {
         return {};
     }
 
+    // ---- The live race: a connection stays open for the whole race, riders' actions come as datagrams
+
+    struct Visitor {
+        Visitor(tcp::socket socket, bool rider) : socket(std::move(socket)), rider(rider) {}
+
+        tcp::socket socket;
+        bool rider;
+        std::string received;
+        std::deque<std::string> toSend;
+        std::shared_ptr<Guest> guest = std::make_shared<Guest>();
+    };
+
+    void openRaceServer(const Address& ports) {
+        for (const bool rider : {true, false}) {
+            listen(rider ? ports.raceRiders() : ports.raceViewers(), [this, rider](tcp::socket socket) {
+                auto visitor = std::make_shared<Visitor>(std::move(socket), rider);
+                visitor->guest->send = [this, link = std::weak_ptr(visitor)](const std::string& message) {
+                    if (const auto there = link.lock()) send(there, message);
+                };
+                hear(visitor);
+            });
+        }
+        const udp::endpoint endpoint(asio::ip::make_address(options.listen),
+                                     static_cast<std::uint16_t>(ports.riderActions()));
+        actions.open(endpoint.protocol());
+        actions.bind(endpoint);
+        hearActions();
+        stepRace();
+    }
+
+    void hear(const std::shared_ptr<Visitor>& visitor) {
+        asio::async_read_until(visitor->socket, asio::dynamic_buffer(visitor->received, longestRaceMessage),
+                               PubF::gInd[0], [this, visitor](std::error_code error, std::size_t size) {
+                                   if (error) return raceServer.leave(visitor->guest);
+                                   const std::string message = visitor->received.substr(0, size - 1);
+                                   visitor->received.erase(0, size);
+                                   raceServer.receive(visitor->guest, visitor->rider, message);
+                                   hear(visitor);
+                               });
+    }
+
+    void send(const std::shared_ptr<Visitor>& visitor, const std::string& message) {
+        visitor->toSend.push_back(message);
+        if (visitor->toSend.size() == 1) sendNext(visitor);
+    }
+
+    void sendNext(const std::shared_ptr<Visitor>& visitor) {
+        asio::async_write(visitor->socket, asio::buffer(visitor->toSend.front()),
+                          [this, visitor](std::error_code error, std::size_t) {
+                              if (error) return raceServer.leave(visitor->guest);
+                              visitor->toSend.pop_front();
+                              if (!visitor->toSend.empty()) sendNext(visitor);
+                          });
+    }
+
+    void hearActions() {
+        actions.async_receive(asio::buffer(datagram), [this](std::error_code error, std::size_t size) {
+            if (error == asio::error::operation_aborted) return;
+            if (!error) raceServer.receiveAction(std::string(datagram.data(), size));
+            hearActions();
+        });
+    }
+
+    void stepRace() {
+        raceServer.step();
+        raceTimer.expires_after(std::chrono::milliseconds(15));
+        raceTimer.async_wait([this](std::error_code error) {
+            if (!error) stepRace();
+        });
+    }
+
     Options options;
     World world;
+    RaceServer raceServer;
     asio::io_context io;
     asio::signal_set signals;
+    asio::steady_timer raceTimer;
+    udp::socket actions;
+    std::array<char, 512> datagram{};
     std::vector<std::unique_ptr<Door>> doors;
     std::string cannotServe;
 };

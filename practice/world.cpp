@@ -31,7 +31,7 @@ class WithoutRaceSeed {
 }  // namespace
 
 World::World(std::string folder, const std::string& at) : folder(std::move(folder)) {
-    if (PubF::isDate(at)) ahead = PubF::StrToDate(at) - platform::now();
+    setClock(PubF::isDate(at) ? PubF::StrToDate(at) : platform::now());
     cannotUse = load();
 }
 
@@ -68,8 +68,14 @@ void World::save() {
         platform::log("practice world", "could not be saved in " + folder);
 }
 
+// The game's own clock may stand still in a test; this one never does.
 PubF::DateTime World::now() const {
-    return platform::now() + ahead;
+    const auto time = std::chrono::system_clock::now().time_since_epoch() + ahead;
+    return PubF::DateTime(std::chrono::floor<std::chrono::milliseconds>(time));
+}
+
+void World::setClock(PubF::DateTime time) {
+    ahead = time.time_since_epoch() - std::chrono::system_clock::now().time_since_epoch();
 }
 
 int World::raceList(std::int64_t) {

@@ -20,6 +20,7 @@ class World {
     World& operator=(const World&) = delete;
 
     PubF::DateTime now() const;
+    void setClock(PubF::DateTime time);
     static int raceList(std::int64_t meeting);  // that a meeting runs, 1 to 4
 
     Player* player(std::int64_t id);
@@ -49,7 +50,7 @@ class World {
     std::string folder;
     int lock = -1;
     std::string saved;
-    std::chrono::milliseconds ahead{0};  // of the device's clock
+    std::chrono::system_clock::duration ahead{};  // of the machine's clock
     State state;
     std::string cannotUse;
 };

@@ -12,6 +12,7 @@
 #include "frame/sound.h"
 #include "frame/textures.h"
 #include "net/requests.h"
+#include "race/online/messages.h"
 #include "settings/settings.h"
 #include "text/catalogue.h"
 #include "world/horses.h"
@@ -31,6 +32,7 @@ constexpr std::array popUpTable{
     PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
     PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
     PubF::PopUp{"", nullptr, NetProcessF::NetProcess},
+    PubF::PopUp{"", nullptr, ONetProcessF::ONetProcess},
     PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
 };
 

@@ -36,6 +36,7 @@ struct Row {
 };
 
 std::array<Row, 154> rows{{
+    // Login and account
     {"L01", login, resend},
     {"U01", general, asks, "U01F"},
     {"U02", general},
@@ -52,6 +53,7 @@ std::array<Row, 154> rows{{
     {"U13", general, changes},
     {"U14", general, changes},
     {"Q01", general, changes},
+    // Horses and their items
     {"H01", general},
     {"H02", training, changes, "H02C"},
     {"H03", other, changes},
@@ -60,6 +62,7 @@ std::array<Row, 154> rows{{
     {"H07", other, changes},
     {"I01", general, changes},
     {"I02", general, changes},
+    // Ranch, buying and breeding
     {"B01", buyHorse},
     {"B02", buyHorse, changes, "B02B"},
     {"B03", ranch, changes},
@@ -74,6 +77,7 @@ std::array<Row, 154> rows{{
     {"C02", ranch, asks, "C02A"},
     {"C03", ranch},
     {"C04", ranch, changes},
+    // Races, bets and competitions
     {"R01", race, changes},
     {"R02", race, numbered, "R02C"},
     {"R04", race, changes},
@@ -89,6 +93,7 @@ std::array<Row, 154> rows{{
     {"E03", race},
     {"K01", general},
     {"K02", group, changes},
+    // Records
     {"D01", record},
     {"D02", record, asks, "D02A"},
     {"D02H", record},
@@ -135,6 +140,7 @@ std::array<Row, 154> rows{{
     {"D32H", record},
     {"D33", record},
     {"D50", record},
+    // Clubs
     {"N01", group},
     {"N02", group, changes, "N02A"},
     {"N03", group, changes},
@@ -155,6 +161,7 @@ std::array<Row, 154> rows{{
     {"N19", group, changes},
     {"N21", group, changes},
     {"N22", group},
+    // Messages, friends, mail and gifts
     {"MSG01", message},
     {"MSG02", message, asks, "MSG02A"},
     {"MSG03", message},
@@ -173,6 +180,7 @@ std::array<Row, 154> rows{{
     {"M03", other, asks, "M03A"},
     {"G01", general},
     {"G02", general, changes},
+    // Zuva jockey mode
     {"Y01", race},
     {"Y02", race, changes},
     {"Y03", race, changes},
@@ -247,6 +255,8 @@ void sendRequest() {
     const std::string code(row->wireCode.empty() ? row->code : row->wireCode);
     const std::string fields =
         PubF::fieldList(code) + row->request.write() + PubF::fieldList(gConnectCheckKey, gConnectTime);
+    if ((row->kind & numbered) && fields.find(PubF::gSep + PubF::fieldList(gTranNo)) == std::string::npos)
+        platform::log("Request without its transaction number", code);
     const Address address = addressOf(row->server);
     NetF::NetConnect(address.host, address.port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
     phase = underWay;
@@ -289,11 +299,14 @@ Reply split(const std::string& data) {
 }
 
 bool complete(const Request& request, const PubF::Fields& fields) {
+    const auto isZero = [&](int number) { return PubF::ArrayInt64(fields, number) == 0; };
+    const auto isEmpty = [&](int number) {
+        const std::string field = PubF::ArrayStr(fields, number);
+        return field.empty() || field == "0";
+    };
     return std::ssize(fields) >= request.fewestFields &&
-           std::none_of(request.neverZero.begin(), request.neverZero.end(), [&](int number) {
-               const std::string field = PubF::ArrayStr(fields, number);
-               return field.empty() || (PubF::isNumber(field) && PubF::Val(field) == 0);
-           });
+           std::none_of(request.neverZero.begin(), request.neverZero.end(), isZero) &&
+           std::none_of(request.neverEmpty.begin(), request.neverEmpty.end(), isEmpty);
 }
 
 void handOn(const Row& row, Reply reply) {

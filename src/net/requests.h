@@ -43,7 +43,8 @@ struct Request {
     // A reply that lacks these counts as lost before it changes anything. Only for what would cost the player money,
     // horses or the account: every other missing field reads as 0 or empty.
     int fewestFields = 0;
-    std::vector<int> neverZero{};  // fields that are never empty or 0, as a player's number
+    std::vector<int> neverZero{};   // numbers, as that of the player
+    std::vector<int> neverEmpty{};  // texts, as the password
 };
 void addRequests(const std::vector<Request>& requests);
 

@@ -185,7 +185,7 @@ void take(const SDL_Event& event) {
     }
 }
 
-void runFrame(float milliseconds) {
+void runFrame(float milliseconds, bool show) {
     SDL_Event event;
     while (SDL_PollEvent(&event)) take(event);
     if (app.quitting) return;
@@ -198,15 +198,17 @@ void runFrame(float milliseconds) {
     input::beginFrame();
     if (app.steps.update) app.steps.update();
     updateScene(app.frameMs);
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    glViewport(0, 0, int(app.size.x), int(app.size.y));
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-    drawScene();
+    if (show) {
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glViewport(0, 0, int(app.size.x), int(app.size.y));
+        glDisable(GL_SCISSOR_TEST);
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+        drawScene();
+    }
     gui::beginPass();
     if (app.steps.gui) app.steps.gui();
-    gui::endPass();
+    gui::endPass(show);
 }
 
 void openTilt() {
@@ -271,15 +273,14 @@ void runApp() {
         }
         std::this_thread::sleep_until(last + shortestFrame);
         Clock::time_point start = Clock::now();
-        runFrame(std::chrono::duration<float, std::milli>(start - last).count());
+        runFrame(std::chrono::duration<float, std::milli>(start - last).count(), true);
         last = start;
         SDL_GL_SwapWindow(app.window);
     }
 }
 
-void stepApp(float milliseconds) {
-    if (!app.window) return;
-    runFrame(milliseconds);
+void stepApp(float milliseconds, bool show) {
+    if (app.window) runFrame(milliseconds, show);
 }
 
 void quit() {

@@ -27,7 +27,8 @@ struct AppSteps {
 
 bool openApp(const AppOptions& options, AppSteps steps);  // false: no window to be had, which is logged
 void runApp();                                            // until quit()
-void stepApp(float milliseconds);                         // one frame of this length, as fast as the machine can
+// One frame of this length, as fast as the machine can. Unshown it runs all steps, but draws nothing.
+void stepApp(float milliseconds, bool show = true);
 void quit();
 bool quitting();
 void closeApp();

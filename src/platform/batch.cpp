@@ -248,23 +248,56 @@ void add(const Quad& quad) {
     }
 }
 
-void addGlyph(float x, float y, int width, int height, const Place& place, std::uint32_t color) {
-    float right = x + float(width);
-    float bottom = y + float(height);
-    Quad quad;
-    quad.corners[0] = {x, y};
-    quad.corners[1] = {right, y};
-    quad.corners[2] = {right, bottom};
-    quad.corners[3] = {x, bottom};
-    quad.source = {float(place.x), float(place.y), float(width), float(height)};
-    quad.u0 = quad.source.x;
-    quad.v0 = quad.source.y;
-    quad.u1 = quad.u0 + quad.source.width;
-    quad.v1 = quad.v0 + quad.source.height;
-    quad.page = place.page;
-    quad.ink = Ink::glyph;
-    quad.color = color;
-    add(quad);
+Stamp stampOf(const Place& place, int width, int height) {
+    float wide = 1 / float(place.page->width);
+    float high = 1 / float(place.page->height);
+    Stamp stamp{place.page, float(width), float(height)};
+    stamp.u0 = float(place.x) * wide;
+    stamp.v0 = float(place.y) * high;
+    stamp.u1 = float(place.x + width) * wide;
+    stamp.v1 = float(place.y + height) * high;
+    stamp.edges[0] = edge(float(place.x) + 0.5f, place.page->width);
+    stamp.edges[1] = edge(float(place.y) + 0.5f, place.page->height);
+    stamp.edges[2] = edge(float(place.x + width) - 0.5f, place.page->width);
+    stamp.edges[3] = edge(float(place.y + height) - 0.5f, place.page->height);
+    return stamp;
+}
+
+void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
+    float x1 = x0 + stamp.width;
+    float y1 = y0 + stamp.height;
+    float u0 = stamp.u0;
+    float v0 = stamp.v0;
+    float u1 = stamp.u1;
+    float v1 = stamp.v1;
+    if (clipped) {
+        float right = clip.x + clip.width;
+        float bottom = clip.y + clip.height;
+        if (x0 >= right || x1 <= clip.x || y0 >= bottom || y1 <= clip.y) return;
+        float across = (u1 - u0) / stamp.width;
+        float along = (v1 - v0) / stamp.height;
+        if (x0 < clip.x) u0 += (clip.x - x0) * across, x0 = clip.x;
+        if (x1 > right) u1 -= (x1 - right) * across, x1 = right;
+        if (y0 < clip.y) v0 += (clip.y - y0) * along, y0 = clip.y;
+        if (y1 > bottom) v1 -= (y1 - bottom) * along, y1 = bottom;
+    }
+    setScissor(false);
+    if (vertices.size() >= largestCall * 4) flush();
+    Vertex vertex{x0, y0, u0, v0, {}, color, {unitOf(stamp.page), std::uint8_t(Ink::glyph), 0, 0}};
+    std::copy(std::begin(stamp.edges), std::end(stamp.edges), std::begin(vertex.edges));
+    vertices.resize(vertices.size() + 4);
+    Vertex* corners = &vertices.back() - 3;
+    std::fill(corners, corners + 4, vertex);
+    corners[1].x = corners[2].x = x1;
+    corners[1].u = corners[2].u = u1;
+    corners[2].y = corners[3].y = y1;
+    corners[2].v = corners[3].v = v1;
+}
+
+void discard() {
+    vertices.clear();
+    boundCount = 0;
+    lastPage = nullptr;
 }
 
 void flush() {

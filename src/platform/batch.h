@@ -26,8 +26,19 @@ void stop();
 
 void setClip(const Rect* area);  // screen pixels; none: the whole screen
 void add(const Quad& quad);
-void addGlyph(float x, float y, int width, int height, const Place& place, std::uint32_t color);  // pixel for pixel
+// A glyph is drawn pixel for pixel, so everything but its place on the screen is worked out once.
+struct Stamp {
+    const Page* page = nullptr;
+    float width = 0;
+    float height = 0;
+    float u0 = 0, v0 = 0, u1 = 0, v1 = 0;  // in parts of the page
+    std::uint16_t edges[4] = {0, 0, 0, 0};
+};
+Stamp stampOf(const Place& place, int width, int height);
+void add(const Stamp& stamp, float x, float y, std::uint32_t color);
+
 void flush();
+void discard();  // what waits is not drawn
 
 int drawCalls();                  // since it was last asked
 std::uint32_t pack(Color color);  // multiplied with its alpha

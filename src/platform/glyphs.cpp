@@ -88,16 +88,17 @@ const GlyphImage& GlyphSet::image(Glyph& glyph, int quarter) {
     if (FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL) != 0) return image;
     const FT_Bitmap& bitmap = face->glyph->bitmap;
     if (bitmap.width == 0 || bitmap.rows == 0) return image;
-    image.left = std::int16_t(face->glyph->bitmap_left);
-    image.top = std::int16_t(face->glyph->bitmap_top);
-    image.width = std::int16_t(bitmap.width);
-    image.height = std::int16_t(bitmap.rows);
-    image.place = takePlace(PageKind::glyphs, image.width, image.height);
-    glBindTexture(GL_TEXTURE_2D, image.place.page->texture);
+    int wide = int(bitmap.width);
+    int high = int(bitmap.rows);
+    Place place = takePlace(PageKind::glyphs, wide, high);
+    image.left = float(face->glyph->bitmap_left);
+    image.top = float(face->glyph->bitmap_top);
+    image.stamp = batch::stampOf(place, wide, high);
+    image.empty = false;
+    glBindTexture(GL_TEXTURE_2D, place.page->texture);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glPixelStorei(GL_UNPACK_ROW_LENGTH, bitmap.pitch);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, image.place.x, image.place.y, image.width, image.height, GL_RED, GL_UNSIGNED_BYTE,
-                    bitmap.buffer);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, place.x, place.y, wide, high, GL_RED, GL_UNSIGNED_BYTE, bitmap.buffer);
     glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     return image;

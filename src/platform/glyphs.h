@@ -6,7 +6,7 @@
 #include <string_view>
 #include <unordered_map>
 
-#include "platform/pages.h"
+#include "platform/batch.h"
 
 namespace platform {
 
@@ -14,12 +14,11 @@ enum class Script : std::uint8_t { traditional, simplified, japanese };
 Script scriptOf(std::string_view skinFont);  // "TC", "SC" or "JP"
 
 struct GlyphImage {
-    Place place;
-    std::int16_t left = 0;  // from the pen
-    std::int16_t top = 0;   // from the baseline, up
-    std::int16_t width = 0;
-    std::int16_t height = 0;
+    batch::Stamp stamp;
+    float left = 0;  // from the pen
+    float top = 0;   // from the baseline, up
     bool drawn = false;
+    bool empty = true;
 };
 
 struct Glyph {

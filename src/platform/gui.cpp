@@ -18,6 +18,7 @@ using Clock = std::chrono::steady_clock;
 constexpr float lineSpacing = 1.2f;  // of the font size
 constexpr float baseline = 0.98f;
 constexpr float wheelStep = 40;
+constexpr float mostShrunk = 2.1f;  // up to here a picture is smooth without further ado
 
 struct Group {
     Point origin;  // screen pixels
@@ -92,8 +93,8 @@ void drawPixels(const Texture& picture, Rect target, Rect source, batch::Ink ink
     quad.source = {float(at.x), float(at.y), float(image.width), float(image.height)};
     quad.page = at.page;
     quad.ink = ink;
-    quad.shrunk =
-        source.width > target.width * matrix.scaleX() * 1.3f || source.height > target.height * matrix.scaleY() * 1.3f;
+    quad.shrunk = source.width > target.width * matrix.scaleX() * mostShrunk ||
+                  source.height > target.height * matrix.scaleY() * mostShrunk;
     quad.color = packedTint;
     batch::add(quad);
     drewOver(target);
@@ -261,22 +262,21 @@ void drawText(const TextBlock& block, const Face& face, const Style& style, Rect
                     whole = std::floor(pen + 0.5f);
                 }
                 const GlyphImage& image = face.font.image(*letter.glyph, quarter);
-                if (image.width == 0) continue;
-                batch::addGlyph(whole + float(image.left), base - float(image.top), image.width, image.height,
-                                image.place, color);
+                if (!image.empty) batch::add(image.stamp, whole + image.left, base - image.top, color);
             } else {
                 const GlyphImage& image = face.font.image(*letter.glyph, 0);
-                if (image.width == 0) continue;
-                float x = target.x + (left + letter.x + float(image.left)) / scaleX;
-                float y = target.y + (base - float(image.top)) / scaleY;
+                if (image.empty) continue;
+                const batch::Stamp& stamp = image.stamp;
+                float x = target.x + (left + letter.x + image.left) / scaleX;
+                float y = target.y + (base - image.top) / scaleY;
                 batch::Quad quad;
-                place(quad, {x, y, float(image.width) / scaleX, float(image.height) / scaleY});
-                quad.u0 = float(image.place.x);
-                quad.v0 = float(image.place.y);
-                quad.u1 = quad.u0 + float(image.width);
-                quad.v1 = quad.v0 + float(image.height);
-                quad.source = {quad.u0, quad.v0, float(image.width), float(image.height)};
-                quad.page = image.place.page;
+                place(quad, {x, y, stamp.width / scaleX, stamp.height / scaleY});
+                quad.u0 = stamp.u0 * float(stamp.page->width);
+                quad.v0 = stamp.v0 * float(stamp.page->height);
+                quad.u1 = quad.u0 + stamp.width;
+                quad.v1 = quad.v0 + stamp.height;
+                quad.source = {quad.u0, quad.v0, stamp.width, stamp.height};
+                quad.page = stamp.page;
                 quad.ink = batch::Ink::glyph;
                 quad.color = color;
                 batch::add(quad);
@@ -366,11 +366,11 @@ void beginPass() {
     passStart = Clock::now();
 }
 
-void endPass() {
+void endPass(bool show) {
     endFields();
     cost.layoutMs = since(passStart);
     Clock::time_point drawing = Clock::now();
-    batch::flush();
+    show ? batch::flush() : batch::discard();
     cost.drawMs = since(drawing);
     cost.drawCalls = batch::drawCalls();
 }

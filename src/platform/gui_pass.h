@@ -5,7 +5,7 @@ namespace platform::gui {
 
 bool start();  // the shaders; false without a working graphics chip
 void beginPass();
-void endPass();
+void endPass(bool show);
 void stop();
 
 }  // namespace platform::gui

@@ -155,7 +155,6 @@ TEST_F(Frame, TheInputBoxSendsAMail) {
     EXPECT_EQ(MsgBoxF::gInputBoxMessage.find('\n'), std::string::npos);
     tap(400, 480);
     EXPECT_EQ(NetProcessF::gConnectType, "M03");
-    EXPECT_TRUE(NetProcessF::gNetProcessStart);
     EXPECT_TRUE(MsgBoxF::gShowInputBox);
 }
 

@@ -149,6 +149,8 @@ TEST_F(Servers, RefuseNamesAndStrangers) {
     EXPECT_EQ(login("Rosalind", 2, "ABCDEFGHIJ").text(0), "5");
     const Came chinese = login(PubF::gStrToUTF8("高原"), 1);
     EXPECT_EQ(chinese.text(16), "高原");
+    EXPECT_EQ(login(PubF::gStrToUTF8("高原"), 3).text(13), chinese.text(13));  // the answer may have been lost
+    stable(world, login(world, chinese.number(13), chinese.text(14), ""));
     EXPECT_EQ(login(PubF::gStrToUTF8("高原"), 3).text(0), "3");
 
     EXPECT_EQ(login(world, 123456789, "x", "").text(0), "9");

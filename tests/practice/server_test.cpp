@@ -96,6 +96,24 @@ TEST(PracticeServer, MisbehavesOnDemand) {
     EXPECT_TRUE(exchange(server.portBase(), serverRequest()).starts_with("L01"));
 }
 
+TEST(PracticeServer, CarriesALiveRace) {
+    Options options;
+    options.at = "2024/01/01 00:07:29";  // a second before a race
+    const RunningServer server(options);
+    asio::io_context io;
+    tcp::socket rider(io);
+    const auto port = [&](int number) { return static_cast<std::uint16_t>(server.portBase() + number); };
+    rider.connect({asio::ip::address_v4::loopback(), port(19)});
+    asio::write(rider,
+                asio::buffer("OR01\x1f" + PubF::EncodeStr(PubF::fieldList("OR01", "ab", "cd", 5, 0, 0)) + "\x04"));
+    std::string came;
+    for (const std::string code : {"OR01", "OR02"}) {
+        const std::size_t size = asio::read_until(rider, asio::dynamic_buffer(came), '\x04');
+        EXPECT_EQ(came.substr(0, 5), code + "\x1f");
+        came.erase(0, size);
+    }
+}
+
 TEST(PracticeServer, SurvivesNonsense) {
     const RunningServer server;
     EXPECT_TRUE(exchange(server.portBase() + 10, "\x04").ends_with('\x04'));

@@ -218,8 +218,12 @@ int FindHorsePos(int place) {
 
 int FindTheFastestHorseNo() {
     int fastest = 1;
-    for (int horse = 2; horse <= RaceF::gNoofRacingHorse; ++horse)
-        if (RunV.gRacRunCurSpeed[horse] > RunV.gRacRunCurSpeed[fastest]) fastest = horse;
+    float best = RunV.gRacRunCurSpeed[1];
+    for (int horse = 2; horse <= RaceF::gNoofRacingHorse; ++horse) {
+        if (RunV.gRacRunCurSpeed[horse] <= best) continue;
+        best = RunV.gRacRunCurSpeed[horse];
+        fastest = horse;
+    }
     return fastest;
 }
 

@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "race/engine/whole.h"
+#include "text/catalogue.h"
 
 namespace RunF {
 
@@ -46,6 +47,28 @@ std::string DispRacTime(std::int64_t time, int digits) {
     const std::array<char, 3> fraction{digit(thousandths / 100), digit(thousandths / 10), digit(thousandths)};
     text.append(fraction.data(), static_cast<std::size_t>(std::clamp(digits, 0, 3)));
     return text;
+}
+
+std::string getWinDistance(float margin) {
+    if (margin == 0) return TxtF::WinDistance_Level;
+    if (margin == 9999) return TxtF::WinDistance_Nil;
+    if (!(margin >= 1 && margin <= 9900)) return TxtF::WinDistance_Lost;
+    if (margin < 5) return TxtF::WinDistance_Nose;
+    if (margin < 29) return TxtF::WinDistance_ShortHead;
+    if (margin < 50) return TxtF::WinDistance_Head;
+    if (margin < 110) return TxtF::WinDistance_Neck;
+    if (margin < 140) return TxtF::WinDistance_1Over4;
+    if (margin < 220) return TxtF::WinDistance_1Over2;
+    if (margin < 320) return TxtF::WinDistance_3Over4;
+    constexpr float length = 430;
+    if (margin < length) return TxtF::WinDistance_1Body;
+    const int lengths = wholeBelow(margin / length);
+    const float rest = std::fmod(margin, length);
+    const std::string text = rest < 140   ? std::to_string(lengths) + "-1/4"
+                             : rest < 220 ? std::to_string(lengths) + "-1/2"
+                             : rest < 320 ? std::to_string(lengths) + "-3/4"
+                                          : std::to_string(lengths + 1);
+    return text + TxtF::WinDistance_Body;
 }
 
 }  // namespace RunF

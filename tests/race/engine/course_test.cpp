@@ -1,7 +1,10 @@
 #include "race/engine/course.h"
 
+#include "frame/session.h"
+#include "race/engine/easing.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_times.h"
+#include "text/catalogue.h"
 
 namespace {
 
@@ -112,12 +115,32 @@ TEST(RaceTimes, AsText) {
     for (const auto& [time, digits, text] : cases) EXPECT_EQ(RunF::DispRacTime(time, digits), text);
 }
 
+TEST(RaceTimes, MarginsInWords) {
+    PubF::gLang = 2;
+    TxtF::Init_Language();
+    const std::vector<std::pair<float, std::string>> cases{
+        {0, "Level"},        {1, "Nose"},         {5, "Short head"},    {29, "Head"},     {50, "Neck"},
+        {110, "1/4"},        {140, "1/2"},        {220, "3/4"},         {320, "1"},       {429, "1"},
+        {430, "1-1/4 body"}, {999, "2-1/4 body"}, {1100, "2-3/4 body"}, {1200, "3 body"}, {9900, "23-1/4 body"},
+        {9999, "Nil"},       {9950, "Lost"},      {0.5, "Lost"},        {-4, "Lost"}};
+    for (const auto& [margin, text] : cases) EXPECT_EQ(RunF::getWinDistance(margin), text) << margin;
+}
+
 TEST(RaceTimes, StandardTimes) {
     const std::vector<std::tuple<int, float, int, int>> cases{
         {1, 1000, 1, 59300},  {8, 1200, 3, 70000}, {9, 1200, 3, 70000}, {1, 1650, 1, 0}, {1, 1000, 4, 0},
         {1, 2000, 3, 128800}, {5, 1200, 2, 0},     {-1, 1200, 1, 0},    {10, 1200, 1, 0}};
     for (const auto& [raceClass, distance, land, time] : cases)
         EXPECT_EQ(MainF::getRacStandTime(raceClass, distance, land), time) << raceClass << " " << distance;
+}
+
+TEST(Camera, EasesToItsTargetAndNeverPastIt) {
+    const float rate = RunF::CalFlagBySecond(10, 4, 2);
+    EXPECT_EQ(rate, 3);
+    EXPECT_EQ(RunF::CalNewCur(4, 10, rate, 2, 500), 8.5f);
+    EXPECT_EQ(RunF::CalNewCur(4, 4.5f, rate, 2, 500), 4);
+    EXPECT_EQ(RunF::CalNewCur(4, 10, rate, 0, 16), 4) << "a cut";
+    EXPECT_EQ(RunF::CalFlagBySecond(10, 4, 0), 0);
 }
 
 }  // namespace

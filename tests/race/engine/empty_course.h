@@ -19,7 +19,11 @@ inline std::string seedText(unsigned number) {
 
 class EmptyCourse : public testing::Test {
   protected:
-    void SetUp() override { open(1, 1600); }
+    void SetUp() override {
+        MainF::gRacingMode = 1;
+        MainF::gOnlineDataSendCompleted = false;
+        open(1, 1600);
+    }
 
     void open(int land, int distance, int weather = 2) {
         SetUpComputerRace({.land = land, .distance = distance, .weather = weather, .seed = seedText(1)});

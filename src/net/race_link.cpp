@@ -1,0 +1,83 @@
+#include "net/race_link.h"
+
+#include <utility>
+
+#include "frame/constants.h"
+#include "net/connection.h"
+#include "platform/log.h"
+
+namespace ONetF {
+namespace {
+
+constexpr float connectLimit = 8;  // seconds
+constexpr float endedLimit = 10;
+
+net::Workers workers;
+std::shared_ptr<net::Connection> connection;
+std::string outbox;
+float phaseTime = 0;  // seconds of connecting, then since the server has ended the line
+
+void fail(Error error, std::string_view what) {
+    platform::log("Race server", what);
+    gOnlineError = error;
+    OnlineClose();
+}
+
+bool complete(const std::string& text) {
+    return text.find(PubF::gInd) != std::string::npos;
+}
+
+void stream(float seconds) {
+    if (complete(outbox)) connection->send(std::exchange(outbox, {}));
+    const net::Connection::State state = connection->state();  // before the text: the last of it may come meanwhile
+    if (gOnlineReceiveStr.size() < net::mostText) gOnlineReceiveStr += connection->take();
+    // The race may be over for the server and not yet for the player: first comes what it has sent.
+    if (state == net::Connection::open || complete(gOnlineReceiveStr)) return;
+    phaseTime += seconds;
+    if (state == net::Connection::failed || phaseTime > endedLimit) fail(lost, "the line is broken");
+}
+
+}  // namespace
+
+void OnlineConnect(const std::string& lIPAddress, int lPort, std::string lSendMsg) {
+    OnlineClose();
+    gOnlineStatus = connecting;
+    gOnlineError = none;
+    gOnlineReceiveStr.clear();
+    outbox = std::move(lSendMsg);
+    phaseTime = 0;
+    connection = workers.connect(lIPAddress, lPort);
+    if (!connection) fail(notConnected, "no free worker");
+}
+
+void OnlineSendMsg(std::string lSendMsg) {
+    outbox = std::move(lSendMsg);
+}
+
+void OnlineUDPSendMsg(const std::string& lIP, int lPort, const std::string& lSendMsg) {
+    if (connection && gOnlineStatus == streaming) connection->sendDatagram(lIP, lPort, lSendMsg);
+}
+
+void OnlineClose() {
+    if (connection) connection->close();
+    connection.reset();
+    gOnlineStatus = closed;
+}
+
+void OnlineStep(float seconds) {
+    if (gOnlineStatus == closed || !connection) return OnlineClose();  // the finish of a race closes by the status
+    if (gOnlineStatus == streaming) return stream(seconds);
+    phaseTime += seconds;
+    const net::Connection::State state = connection->state();
+    if (state == net::Connection::failed) {
+        fail(notConnected, "no connection");
+    } else if (state != net::Connection::connecting) {
+        gOnlineStatus = streaming;
+        phaseTime = 0;
+        stream(0);
+    } else if (phaseTime > connectLimit) {
+        fail(notConnected, "no connection in time");
+    }
+}
+
+}  // namespace ONetF

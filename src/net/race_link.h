@@ -1,0 +1,21 @@
+// The line to a race server, open for a whole race: messages both ways, and a datagram for each of the rider's actions.
+#pragma once
+
+#include <string>
+
+namespace ONetF {
+
+enum Status { closed = 0, connecting = 1, streaming = 3 };
+enum Error { none = 0, notConnected = 1, lost = 2 };
+
+inline int gOnlineStatus = closed;
+inline int gOnlineError = none;
+inline std::string gOnlineReceiveStr;  // messages that nobody has taken yet, the last one maybe in part
+
+void OnlineConnect(const std::string& lIPAddress, int lPort, std::string lSendMsg);
+void OnlineSendMsg(std::string lSendMsg);  // takes the place of a message that still waits
+void OnlineUDPSendMsg(const std::string& lIP, int lPort, const std::string& lSendMsg);  // may get lost
+void OnlineClose();
+void OnlineStep(float seconds);  // once a frame
+
+}  // namespace ONetF

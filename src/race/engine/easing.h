@@ -1,0 +1,21 @@
+// How the race cameras move from one shot to the next.
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+namespace RunF {
+
+// The rate, per second, that takes a value from old to new in that time.
+inline float CalFlagBySecond(float from, float to, float seconds) {
+    return seconds == 0 ? 0 : std::abs(from - to) / seconds;
+}
+
+// One frame of it. A shot of 0 seconds is a cut.
+inline float CalNewCur(float target, float now, float rate, float seconds, float elapsedMs) {
+    if (seconds == 0) return target;
+    const float step = rate * elapsedMs * 0.001f;
+    return now < target ? std::min(now + step, target) : std::max(now - step, target);
+}
+
+}  // namespace RunF

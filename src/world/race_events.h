@@ -1,0 +1,31 @@
+// The competitions of the season, numbers 1 to 15: when they run, which horses count double, what there is to win.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "frame/dates.h"
+#include "frame/table.h"
+
+namespace RecordF {
+
+template <class Value>
+using ByRaceEvent = Slots<Value, 16>;
+
+inline ByRaceEvent<std::string> gRaceEvents_StartDate, gRaceEvents_EndDate;  // on the device's clock; empty: none
+inline ByRaceEvent<std::string> gRaceEvents_X2Date;                          // from then on all results count double
+inline ByRaceEvent<std::string> gRaceEvents_NextStartDate;
+inline ByRaceEvent<int> gRaceEvents_Type;
+inline Slots<ByRaceEvent<int>, 7> gRaceEvents_Grade, gRaceEvents_HR;  // [horse 1 to 6 that counts double][event]
+inline Slots<ByRaceEvent<std::string>, 7> gRaceEvents_Name;
+inline ByRaceEvent<std::string> gRaceEvents_GiftList;
+inline ByRaceEvent<std::string> gRaceEvents_USR_Name, gRaceEvents_HOR_Name, gRaceEvents_GRP_Name;  // the last winners
+inline std::string gRaceEvents_RefreshTime;  // the list is fetched again after it
+
+// Dates in this form compare as text.
+inline bool raceEventRuns(int event) {
+    const std::string now = PubF::DateToStr(platform::now());
+    return gRaceEvents_StartDate[event] < now && now < gRaceEvents_EndDate[event];
+}
+
+}  // namespace RecordF

@@ -1,0 +1,213 @@
+// A hundred thousand damaged messages, read by code that is built with the sanitizers: whatever a server or somebody
+// on the way sends, the game neither crashes nor hangs nor fills the memory, and what fails a check changes nothing.
+#include <gtest/gtest.h>
+
+#include <cstdio>
+
+#include "answers.h"
+#include "attack/damage.h"
+#include "frame/constants.h"
+#include "frame/dates.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/random.h"
+#include "frame/saved_data.h"
+#include "frame/scramble.h"
+#include "frame/session.h"
+#include "net/race_link.h"
+#include "net/requests.h"
+#include "net/transport.h"
+#include "platform/store.h"
+#include "race/engine/course.h"
+#include "race/engine/hooks.h"
+#include "race/engine/race_clock.h"
+#include "race/engine/rider_action.h"
+#include "race/online/messages.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/horses.h"
+
+extern "C" std::size_t __sanitizer_get_current_allocated_bytes();
+
+namespace {
+
+using PubF::fieldList;
+using PubF::Fields;
+
+constexpr std::size_t mostMemory = 64 << 20;
+
+class Attack : public testing::TestWithParam<unsigned> {
+  protected:
+    Attack() {
+        stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
+        TxtF::Init_Language();
+        platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
+    }
+    void checkMemory() { ASSERT_LT(__sanitizer_get_current_allocated_bytes(), mostMemory); }
+
+    Damage damage{GetParam()};
+};
+
+// ---- Replies
+
+struct Good {
+    std::string code;  // of the pending request
+    Fields data;       // error field first
+};
+
+const std::string key = "CheckKey";
+
+void answerLogin(const NetProcessF::Reply& reply) {
+    PubF::gUserID = PubF::ArrayInt64(reply.fields, 13);
+    PubF::gPWD = PubF::ArrayStr(reply.fields, 14);
+    PubF::gCredits = PubF::ArrayInt64(reply.fields, 21);
+}
+
+class ReplyAttack : public Attack {
+  protected:
+    ReplyAttack() {
+        NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
+        using practice::Service;
+        const std::string now = PubF::DateToStr(platform::now());
+        ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));
+        ask("U01F", Service::general,
+            fieldList("U01F", "ab", "1.55", "cd", 2, "English", 0, "", "Rosalind", "", 2, "PC", "id", "ef", key, now));
+    }
+
+    void ask(const std::string& code, practice::Service service, const std::string& fields) {
+        const practice::Answer answer =
+            practice::answer(world, practice::Address{}, service, code + PubF::gSep + PubF::EncodeStr(fields));
+        good.push_back({code.substr(0, 3), PubF::getData2(answer.data, PubF::gSep)});
+        EXPECT_EQ(good.back().data[0], "");
+        EXPECT_GT(good.back().data.size(), 3u);
+    }
+
+    static std::string frame(const std::string& code, const std::string& checkKey, int validSeconds,
+                             const Fields& data) {
+        const std::string validUntil = PubF::DateToStr(platform::now() + std::chrono::seconds(validSeconds));
+        return code + PubF::gSep +
+               PubF::EncodeStr(fieldList(checkKey, validUntil, PubF::DateToStr(platform::now())) + joined(data)) +
+               PubF::gInd;
+    }
+
+    // What a failed check must leave alone.
+    static std::string belongings() {
+        std::string all = fieldList(PubF::gCredits, PubF::gCoin, PubF::gUserID, PubF::gPWD, PubF::gStable.rows());
+        for (int row = 1; row <= PubF::gStable.rows(); ++row) all += PubF::CStr(PubF::gHORID[row]) + ' ';
+        return all + SaveDataF::getKey("Plo2Data");
+    }
+
+    static void receive(const std::string& code, const std::string& message) {
+        NetProcessF::gConnectType = code;
+        NetProcessF::gConnectCheckKey = key;
+        NetF::gNetReceiveStr = message;
+        NetProcessF::ReceiveProcess(NetF::none);
+        NetProcessF::gNetProcessStartAgain = NetProcessF::gConnectRetry = false;
+        MsgBoxF::CloseMsgBox();
+        LoadingBoxF::gLoadingSceneArr.clear();
+    }
+
+    practice::World world;
+    std::vector<Good> good;
+};
+
+TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
+    for (const Good& one : good) receive(one.code, frame(one.code, key, 60, one.data));
+    ASSERT_NE(PubF::gUserID, 0);
+    for (int count = 0; count < 10000; ++count) {
+        const Good& one = good[damage.below(good.size())];
+        const std::string before = belongings();
+        std::string message;
+        bool mustFail = true;
+        switch (damage.below(8)) {
+            case 0:
+                message = frame(one.code, "Other", 60, one.data);
+                break;
+            case 1:
+                message = frame(one.code, key, -1, one.data);
+                break;
+            case 2:
+                message = frame("X" + one.code, key, 60, one.data);
+                break;
+            case 3:  // the player's number and password come after these
+                message = frame("U01", key, 60, Fields(one.data.begin(), one.data.begin() + 3));
+                break;
+            case 4:
+            case 5: {
+                message = damage.ofText(frame(one.code, key, 60, one.data));
+                const std::string body = PubF::getRight(PubF::getLeft(message, PubF::gInd), PubF::gSep);
+                mustFail = !body.starts_with("N ") && PubF::DecodeStr(body).empty();
+                break;
+            }
+            default:
+                message = frame(one.code, key, 60, damage.ofFields(one.data));
+                mustFail = false;
+        }
+        receive(message.starts_with("U01") ? "U01" : one.code, message);
+        if (mustFail) {
+            ASSERT_EQ(belongings(), before) << "message " << count;
+        }
+        checkMemory();
+    }
+}
+
+// ---- The live link
+
+class LinkAttack : public Attack {
+  protected:
+    LinkAttack() {
+        std::string runners;
+        for (int r = 1; r <= 12; ++r)
+            runners += fieldList(r % 2 ? "A100~S12~SSSS13~" : "10~SSSSSSS", "3~SS-2~SSSS", 70.5f, r, "123");
+        std::string result = fieldList(98000, 1000, 2000, 3000, 4000, 5000, 6000);
+        for (int r = 1; r <= 12; ++r) result += fieldList(13 - r, 98000 + r, 10 * r);
+        for (const auto& [code, text] : std::vector<std::pair<std::string, std::string>>{
+                 {"OR01", fieldList("", 12)},
+                 {"OR01", fieldList("E", 1)},
+                 {"OR02", fieldList(3, 90, 130, 70.5f, 2, 80, 85, 90, 95, 5000, 4000, 300, 200, 60, 70, 4711)},
+                 {"OR03", fieldList(0)},
+                 {"OR04", fieldList(4000, 250) + runners},
+                 {"OR04", fieldList(2) + runners + runners},
+                 {"OR05", result}})
+            good.push_back({code, PubF::getData2(text, PubF::gSep)});
+    }
+
+    // A race of the race card, seen from the rail or ridden.
+    void startRace(bool ridden) {
+        RunV = {};
+        RunV.gRacDistance = 1600;
+        RunV.gRacLand = 1 + static_cast<int>(damage.below(3));
+        RunF::PrepareDistance();
+        RunV.gRacUserControlHorse = ridden ? 3 : 0;
+        RunV.gRacStatus = kRaceRunning;
+        MainF::gRacingMode = 1 + static_cast<int>(damage.below(2));
+        ZuvaMainF::gZuvaOnlineMode = true;
+        MainF::gOnlineDataSendCompleted = false;
+        clock = {};
+    }
+
+    std::vector<Good> good;
+    RaceClock clock;
+};
+
+TEST_P(LinkAttack, LetsTheRaceGoOn) {
+    for (int count = 0; count < 15000; ++count) {
+        if (count % 50 == 0) startRace(damage.below(2) == 0);
+        const Good& one = good[damage.below(good.size())];
+        std::string message = one.code + PubF::gSep + joined(damage.ofFields(one.data)) + PubF::gInd;
+        if (damage.below(4) == 0) message = damage.ofText(message);
+        ONetF::gOnlineStatus = ONetF::streaming;
+        ONetF::gOnlineReceiveStr += message;
+        ONetProcessF::OReceiveProcess();
+        MsgBoxF::CloseMsgBox();
+        MainF::UDPSendActionToServer("1");
+        RunV.gTimeElapsed = 50;
+        for (int frame = 0; frame < 4; ++frame) MainF::CalHorsePos(clock);
+        checkMemory();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Seed, ReplyAttack, testing::Values(1, 2, 3, 4));
+INSTANTIATE_TEST_SUITE_P(Seed, LinkAttack, testing::Values(1, 2, 3, 4));
+
+}  // namespace

@@ -1,0 +1,121 @@
+// A whole race between the practice server and the game, in one process with a clock that runs as fast as the test; and
+// the way into a race over the network.
+#include <gtest/gtest.h>
+
+#include <thread>
+#include <utility>
+
+#include "frame/constants.h"
+#include "frame/scramble.h"
+#include "frame/session.h"
+#include "net/race_link.h"
+#include "race/engine/course.h"
+#include "race/engine/hooks.h"
+#include "race/engine/race_clock.h"
+#include "race/online/messages.h"
+#include "race_server.h"
+#include "request.h"
+#include "running_server.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using PubF::fieldList;
+
+// What a race card does when the race starts: 1600 m on turf.
+void enterRaceScene() {
+    RunV.gRacDistance = 1600;
+    RunV.gRacLand = 1;
+    RunV.gRacMode = 1;
+    RunF::PrepareDistance();
+    RunV.gRacStatus = kRaceAtGate;
+}
+
+class LiveRace : public testing::Test {
+  protected:
+    LiveRace() {
+        MainF::gRacingMode = 2;
+        world.setClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before the race
+        guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
+        ONetF::gOnlineStatus = ONetF::streaming;
+    }
+    void tell(bool rider, const std::string& fields) {
+        const RaceState game = std::exchange(RunV, servers);
+        server.receive(guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
+        servers = std::exchange(RunV, game);
+    }
+    void frame() {
+        world.setClock(world.now() + 15ms);
+        std::swap(RunV, servers);
+        server.step();
+        std::swap(RunV, servers);
+        ONetProcessF::OReceiveProcess();
+        RunV.gTimeElapsed = 15;
+        MainF::CalHorsePos(clock);
+    }
+
+    practice::World world;
+    practice::RaceServer server{world};
+    std::shared_ptr<practice::Guest> guest = std::make_shared<practice::Guest>();
+    RaceState servers;  // the race as the server runs it
+    RaceClock clock;
+};
+
+TEST_F(LiveRace, IsSeenByAViewerAsItWasRun) {
+    tell(false, fieldList("OR01", "ab", "cd"));
+    for (int frames = 0; frames < 10'000 / 15; ++frames) frame();
+    ASSERT_TRUE(RaceCardF::gConnectOnlineServer);
+    enterRaceScene();
+    int frames = 0;
+    while (RunV.gRacStatus != kRaceFinished && ++frames < 200'000 / 15) frame();
+    EXPECT_EQ(RunV.gRacStatus, kRaceFinished);
+    EXPECT_NEAR(frames * 15, 13'000 + servers.gRacTotalTime * 45 / RaceState::gRacTimeFlag, 5'000);
+    EXPECT_EQ(RunV.gRacRunResult, servers.gRacRunResult);
+    for (int r = 1; r <= 12; ++r) {
+        EXPECT_GE(RunV.gRacRunHor[r], 160'000) << r;
+        EXPECT_LE(RunV.gRacRunHor[r], servers.gRacRunHor[r] + 1) << r;
+    }
+}
+
+TEST_F(LiveRace, CarriesARiderToTheFinish) {
+    PubF::gUserID = 7;
+    ONetProcessF::RaceStart = enterRaceScene;
+    tell(true, fieldList("OR01", "ab", "cd", PubF::gUserID, 0, 0));
+    float furthest = 0;
+    bool gone = false;
+    for (int frames = 0; frames < 200'000 / 15 && RunV.gRacStatus != kRaceFinished; ++frames) {
+        frame();
+        const int h = RunV.gRacUserControlHorse;
+        if (!gone && RunV.gRacCountDown == 1) {
+            gone = true;
+            tell(true, fieldList("OR02", h, PubF::gUserID, RunV.gRacUserGateRndNo[h], 16, 0, 0));
+        }
+        ASSERT_GE(RunV.gRacRunHor[h], furthest) << "a rider's own horse never moves back";
+        furthest = RunV.gRacRunHor[h];
+        ASSERT_LT(RunV.gRacRunStrCount, 60);
+    }
+    EXPECT_TRUE(gone);
+    EXPECT_GT(furthest, 150'000);
+    EXPECT_TRUE(MainScrF::gDirectConnectResult);
+    EXPECT_EQ(RunV.gRacRunResult, servers.gRacRunResult);
+}
+
+TEST(LiveRaceLink, BringsARiderToTheGate) {
+    practice::Options options;
+    options.at = "2024/01/01 00:07:29";
+    const practice::RunningServer server(options);
+    const practice::Address address{"127.0.0.1", server.portBase()};
+    static bool ready = false;
+    ONetProcessF::RaceStart = [] { ready = true; };
+    PubF::gUserID = 7;
+    ONetProcessF::ONetConnect(address.host, address.raceRiders(), false);
+    for (int frame = 0; frame < 3000 && !ready; ++frame) {
+        ONetProcessF::ONetProcess(1);
+        std::this_thread::sleep_for(1ms);
+    }
+    EXPECT_TRUE(ready);
+    EXPECT_EQ(RunV.gRacUserControlHorse, 12);
+    EXPECT_GT(RunV.gRacUserGateRndNo[12], 0);
+}
+
+}  // namespace
