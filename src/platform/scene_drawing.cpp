@@ -141,7 +141,7 @@ void main() {
     color += shine * (sun.rgb * (gleam * gleam * 0.5 + gleam * 0.12) * atLight.a + soft * (rim * rim * rim * 0.25));
 #endif
 #ifdef HAZY
-    color = mix(background.rgb * background.rgb, color, exp2(-length(toEye) * eye.w));
+    color = mix(background.rgb * background.rgb, color, exp2(-dot(toEye, toEye) * eye.w * eye.w));
 #endif
     color = sqrt(color / (0.84 + 0.18 * color));  // shadows a little open, lights soft
 #endif
