@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <cstdio>
 #include <cstdlib>
 #include <new>
 #include <vector>
@@ -94,6 +95,19 @@ void fullListScreen(benchmark::State& state) {
     state.counters["allocations"] = double(allocations - before) / double(state.iterations());
     platform::closeApp();
 }
+// From the start of the process to the first frame of the first scene, all shared pictures included. At most 0.5 s.
+void firstFrame(benchmark::State& state) {
+    for (auto step : state) {
+        std::FILE* game = popen("echo state | build/robot", "r");
+        char line[200] = "";
+        if (!game || !std::fgets(line, sizeof line, game)) state.SkipWithError("build/robot does not run");
+        state.PauseTiming();
+        if (game) pclose(game);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(firstFrame)->Unit(benchmark::kMillisecond)->UseRealTime();
+
 BENCHMARK(fullListScreen)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 }  // namespace

@@ -14,7 +14,7 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
     for (const Skin::Corner& corner : figure.skin.corners) {
         auto i = std::size_t(corner.point);
         glm::vec3 point = figure.body.points[i], normal = figure.clay.normal(point);
-        platform::Vertex vertex{point, normal, spot(corner.place, point) / 256.0f};
+        platform::Vertex vertex{point, normal, spot(corner.place, point)};
         std::copy_n(figure.held[i].bones, 4, vertex.bones);
         std::copy_n(figure.held[i].weights, 4, vertex.weights);
         // Under the belly and between the legs little sky is seen.
@@ -41,7 +41,7 @@ Figure sculpt(std::size_t triangles) {
     figure.body =
         mirrored(simplify(half, triangles, [](glm::vec3 p) { return p.y > 1.45f && p.z > 1.0f ? 3.0f : 1.0f; }));
     figure.held = holds(rig(), figure.body, 3);
-    figure.skin = cut(figure.body, figure.held);
+    figure.skin = cut(figure.body, [&](glm::ivec3 tri) { return placeOf(figure.body, figure.held, tri); });
     return figure;
 }
 

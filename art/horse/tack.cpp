@@ -134,7 +134,7 @@ float above(float at, float from) {
 }
 
 bool onHead(const Touch& at) {
-    return at.place == Place::head;
+    return at.place == headSide;
 }
 
 // Along the head from the poll to the lips, and up from its axis to the brow.
@@ -163,8 +163,8 @@ float straps(const Touch& at) {
 }
 
 float bandage(const Touch& at, float from, float to) {
-    if (at.place != Place::foreleg && at.place != Place::hindLeg) return 0;
-    float raise = at.place == Place::hindLeg ? 0.05f : 0;
+    if (at.place != foreleg && at.place != hindLeg) return 0;
+    float raise = at.place == hindLeg ? 0.05f : 0;
     return above(at.point.y, from) * above(to + raise, at.point.y);
 }
 
@@ -176,7 +176,7 @@ void drawTackLayers(Output& out, const Map& map) {
         out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
     };
     auto onBody = [&](auto strength, vec3 color) {
-        return paint(map, [&](const Touch& at) {
+        return paintOn(map, [&](const Touch& at) {
             float shade = 0.72f + 0.28f * at.open;
             return vec4(color * shade, strength(at));
         });
@@ -249,12 +249,12 @@ void drawTackLayers(Output& out, const Map& map) {
                  white));
     // Reins and breast strap, bridle: leather in the colour of the lines, stitches and metal over it.
     auto breast = [](const Touch& at) {
-        if (at.place != Place::trunk && at.place != Place::neck) return 0.0f;
+        if (at.place != trunk && at.place != neckSide) return 0.0f;
         return at.point.z > 0.16f && at.point.y > 1.0f ? band(at.point.y, 1.24f - 0.12f * (at.point.z - 0.3f), 0.014f)
                                                        : 0.0f;
     };
     auto girth = [](const Touch& at) {
-        return at.place == Place::trunk && at.point.y < 1.35f ? band(at.point.z, 0.10f, 0.034f) : 0.0f;
+        return at.place == trunk && at.point.y < 1.35f ? band(at.point.z, 0.10f, 0.034f) : 0.0f;
     };
     layer("RacingObj_Ea01", 0, 0,
           over(onBody(breast, vec3(0.93f)), flat([](Canvas& c) {

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "art.h"
-#include "horse/skin.h"
+#include "horse/places.h"
 
 namespace art::horse {
 

@@ -37,11 +37,7 @@ constexpr std::array popUpTable{
 };
 
 // What is dropped when the player leaves, so that the next one starts clean.
-void forgetStable() {
-    PubF::gStable.clear();
-    MainScrF::gSelectHorseNo = 0;
-}
-constexpr std::array forgetTable{forgetStable, MailF::ClearMailSystem};
+constexpr std::array forgetTable{MainScrF::ClearHorseInfo, MailF::ClearMailSystem};
 
 }  // namespace
 

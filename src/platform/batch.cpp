@@ -65,12 +65,13 @@ vec4 look(vec2 place) {
 void main() {
     vec2 right = dFdx(uv) * 0.25;
     vec2 down = dFdy(uv) * 0.25;
-    vec4 texel = vec4(1.0);
-    if (kind.z == 1u) {
-        texel = (look(uv - right - down) + look(uv + right - down) + look(uv - right + down) +
-                 look(uv + right + down)) * 0.25;
-    } else if (kind.y != 3u) {
-        texel = look(uv);
+    vec4 texel = vec4(kind.y == 3u ? 1.0 : 0.0);
+    // A loop, and one place that reads textures: software renderers compile that for a long time.
+    int looks = kind.y == 3u ? 0 : kind.z == 1u ? 4 : 1;
+    vec2 at = looks == 4 ? uv - right - down : uv;
+    for (int i = 0; i < looks; ++i) {
+        texel += look(at) / float(looks);
+        at += i == 0 ? right * 2.0 : i == 1 ? down * 2.0 : right * -2.0;
     }
     if (kind.y == 2u) texel = vec4(texel.r);
     if (kind.y == 1u) texel.a = 1.0;

@@ -100,6 +100,22 @@ GLuint compile(GLenum kind, const char* source) {
     return 0;
 }
 
+void multiply(const Pixel* from, std::uint32_t* to, std::size_t count) {
+    for (std::size_t i = 0; i < count; ++i) {
+        Pixel p = from[i];
+        if (p.a == 255) {
+            to[i] = std::uint32_t(p.r | p.g << 8 | p.b << 16) | 0xff000000u;
+        } else {
+            // Red and blue in one multiplication; (n + 128 + (n + 128 >> 8)) >> 8 is n / 255, rounded.
+            std::uint32_t redBlue = std::uint32_t(p.r | p.b << 16) * p.a + 0x800080u;
+            std::uint32_t green = std::uint32_t(p.g) * p.a + 0x80u;
+            redBlue = (redBlue + (redBlue >> 8 & 0xff00ffu)) >> 8 & 0xff00ffu;
+            green = (green + (green >> 8)) & 0xff00u;
+            to[i] = redBlue | green | std::uint32_t(p.a) << 24;
+        }
+    }
+}
+
 // Level 0 of a picture's texture, and the smaller ones from it.
 void uploadTexture(Image& image) {
     if (image.texture == 0) {
@@ -140,22 +156,17 @@ GLuint makeProgram(const char* vertexSource, const char* fragmentSource) {
 }
 
 void upload(std::span<const Pixel> pixels, int x, int y, int width, int height) {
+    // A few rows at a time, which stay in the processor's cache.
+    constexpr int most = 1 << 15;
     static std::vector<std::uint32_t> multiplied;
-    multiplied.resize(std::size_t(width) * std::size_t(height));
-    for (std::size_t i = 0; i < multiplied.size(); ++i) {
-        Pixel p = pixels[i];
-        if (p.a == 255) {
-            multiplied[i] = std::uint32_t(p.r | p.g << 8 | p.b << 16) | 0xff000000u;
-        } else {
-            // Red and blue in one multiplication; (n + 128 + (n + 128 >> 8)) >> 8 is n / 255, rounded.
-            std::uint32_t redBlue = std::uint32_t(p.r | p.b << 16) * p.a + 0x800080u;
-            std::uint32_t green = std::uint32_t(p.g) * p.a + 0x80u;
-            redBlue = (redBlue + (redBlue >> 8 & 0xff00ffu)) >> 8 & 0xff00ffu;
-            green = (green + (green >> 8)) & 0xff00u;
-            multiplied[i] = redBlue | green | std::uint32_t(p.a) << 24;
-        }
+    int rows = std::clamp(most / width, 1, height);
+    multiplied.resize(std::max(multiplied.size(), std::size_t(width) * std::size_t(rows)));
+    for (int top = 0; top < height; top += rows) {
+        int count = std::min(rows, height - top);
+        const Pixel* from = pixels.data() + std::ptrdiff_t(top) * width;
+        multiply(from, multiplied.data(), std::size_t(width) * std::size_t(count));
+        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y + top, width, count, GL_RGBA, GL_UNSIGNED_BYTE, multiplied.data());
     }
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, multiplied.data());
 }
 
 GLuint textureOf(const Texture& picture) {

@@ -9,7 +9,8 @@ namespace platform {
 namespace {
 
 constexpr int side = 2048;
-constexpr int largest = 1024;  // larger pictures have a page of their own
+constexpr int firstSide = 1024;  // of the first page of each kind, so that the first screen is there at once
+constexpr int largest = 1024;    // larger pictures have a page of their own
 
 std::vector<std::unique_ptr<Page>> pages;
 
@@ -77,7 +78,7 @@ void giveBack(const Place& place, int width, int height) {
     Page& page = *place.page;
     if (--page.places > 0) {
         page.holes.push_back({place.x, place.y, width, height});
-    } else if (page.width == side && page.height == side) {
+    } else if (page.shared) {
         page.rows.clear();
         page.holes.clear();
         page.bottom = 0;
@@ -91,18 +92,20 @@ void giveBack(const Place& place, int width, int height) {
 Place takePlace(PageKind kind, int width, int height) {
     Place place;
     if (width <= largest && height <= largest) {
+        bool first = true;
         for (auto& page : pages) {
-            if (page->kind == kind && page->width == side && page->height == side &&
-                takeFrom(*page, width, height, place)) {
-                return place;
-            }
+            if (page->kind != kind || !page->shared) continue;
+            if (takeFrom(*page, width, height, place)) return place;
+            first = false;
         }
-        takeFrom(addPage(kind, side, side), width, height, place);
+        int newSide = first ? firstSide : side;
+        Page& page = addPage(kind, newSide, newSide);
+        page.shared = true;
+        takeFrom(page, width, height, place);
         return place;
     }
     place.page = &addPage(kind, width, height);
     place.page->places = 1;
-    place.page->bottom = height;
     return place;
 }
 
@@ -112,7 +115,12 @@ Place placeOf(Image& image, void (*busy)()) {
         if (!image.place.page) {
             pages.push_back(std::make_unique<Page>());
             image.place = {pages.back().get(), 0, 0};
-            *image.place.page = {image.texture, image.width, image.height, PageKind::scene, true, 1, {}, {}, 0};
+            Page& page = *image.place.page;
+            page.texture = image.texture;
+            page.width = image.width;
+            page.height = image.height;
+            page.foreign = true;
+            page.places = 1;
         }
         return image.place;
     }

@@ -22,6 +22,7 @@ struct Page {
     int width = 0;
     int height = 0;
     PageKind kind = PageKind::game;
+    bool shared = false;       // by many pictures; else it belongs to one
     bool foreign = false;      // the texture belongs to somebody else
     int places = 0;            // taken
     std::vector<Space> rows;   // what is left of each row

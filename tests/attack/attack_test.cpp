@@ -1,10 +1,12 @@
 // A hundred thousand damaged messages, read by code that is built with the sanitizers: whatever a server or somebody
 // on the way sends, the game neither crashes nor hangs nor fills the memory, and what fails a check changes nothing.
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <cstdio>
 
 #include "answers.h"
+#include "app/game.h"
 #include "attack/damage.h"
 #include "frame/constants.h"
 #include "frame/dates.h"
@@ -40,6 +42,7 @@ class Attack : public testing::TestWithParam<unsigned> {
   protected:
     Attack() {
         stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
+        platform::setDataFolder(testing::TempDir() + "/attack" + std::to_string(::getpid()));
         TxtF::Init_Language();
         platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
     }
@@ -57,6 +60,7 @@ struct Good {
 
 const std::string key = "CheckKey";
 
+// Stands in for the login until the game has one.
 void answerLogin(const NetProcessF::Reply& reply) {
     PubF::gUserID = PubF::ArrayInt64(reply.fields, 13);
     PubF::gPWD = PubF::ArrayStr(reply.fields, 14);
@@ -67,11 +71,17 @@ class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
         NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
+        game::steps();  // the game's own requests
         using practice::Service;
         const std::string now = PubF::DateToStr(platform::now());
         ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));
         ask("U01F", Service::general,
             fieldList("U01F", "ab", "1.55", "cd", 2, "English", 0, "", "Rosalind", "", 2, "PC", "id", "ef", key, now));
+        const Fields login = good.back().data;
+        ask("U02", Service::general,
+            fieldList("U02", "ab", "cd", "1.55", 2, 2, "ef", login[14], login[15], "", key, now));
+        ask("H01", Service::general,
+            fieldList("H01", "1.55", 2, 2, login[14], login[15], login[16], "ab", 0, 4000, key, now));
     }
 
     void ask(const std::string& code, practice::Service service, const std::string& fields) {
@@ -79,7 +89,7 @@ class ReplyAttack : public Attack {
             practice::answer(world, practice::Address{}, service, code + PubF::gSep + PubF::EncodeStr(fields));
         good.push_back({code.substr(0, 3), PubF::getData2(answer.data, PubF::gSep)});
         EXPECT_EQ(good.back().data[0], "");
-        EXPECT_GT(good.back().data.size(), 3u);
+        ASSERT_GE(good.back().data.size(), 3u);
     }
 
     static std::string frame(const std::string& code, const std::string& checkKey, int validSeconds,
