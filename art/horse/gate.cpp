@@ -224,8 +224,8 @@ platform::Model shadow() {
 void drawShadows(Output& out) {
     for (bool sharp : {false, true}) {
         Canvas c(64, 128, 2);  // head at the top
-        c.ellipse(32, 76, 16, 38).fill(rgb(0, 0.85));
-        c.path("K 32 4 39 14 38 40 32 52 26 40 25 14").fill(rgb(0, 0.6));
+        c.ellipse(32, 76, 16, 38).fill(rgb(0, 0.55));
+        c.path("K 32 4 39 14 38 40 32 52 26 40 25 14").fill(rgb(0, 0.38));
         c.blur(sharp ? 4 : 7);
         out.picture(sharp ? "Horse_Shadow" : "Horse_Shadow1", c.image(), 2);
     }

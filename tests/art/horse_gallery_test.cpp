@@ -85,7 +85,8 @@ class HorseGallery : public testing::Test {
 TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
     std::vector<std::pair<Object, Object>> field;
     for (int i = 1; i <= 12; ++i) {
-        glm::vec3 at(float((i * 5) % 12) * 1.25f - 7, 0, float((i * 7) % 12) * 1.7f - 8);
+        glm::vec3 at(float(i % 4) * 1.45f - 2 + 0.4f * float(i / 4), 0,
+                     4 - float(i / 4) * 3.7f - float(i * 5 % 4) * 0.8f);
         PubF::HorseLook dress{.coat = i, .racing = true, .cloth = 0, .number = i, .lineColor = i % 3 ? 0 : 21};
         if (i % 4 == 0) dress.markColor1 = 5 + i, dress.markColor2 = 15;
         field.emplace_back(horse("Horse", at, 0, dress), rider(at, 0, i));
@@ -93,11 +94,11 @@ TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
         field.back().second.crossFade(i == 3 ? "RidAddSp03RFGA" : i == 8 ? "RidAddSp03LFGA" : "RidAddSp03", 0);
         for (int step = 0; step < i * 5; ++step) stepApp(9, false);
     }
-    look({11, 2.2f, 18}, {0, 1.2f, 1}, 24);
+    look({9, 2.0f, 15}, {0.3f, 1.1f, -0.5f}, 24);
     shot("field");
-    look({4.5f, 1.5f, 13}, {0.5f, 1.4f, 4}, 22);
+    look({4.6f, 1.6f, 9.5f}, {0.4f, 1.3f, 2.5f}, 26);
     shot("field_near");
-    look({0, 4.3f, -16}, {0, 1.2f, 0}, 30);
+    look({1, 4.3f, -13}, {0.2f, 1.0f, 0}, 30);
     shot("field_behind");
 }
 
