@@ -16,6 +16,7 @@
 #include "net/requests.h"
 #include "race/online/messages.h"
 #include "settings/settings.h"
+#include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/events.h"
@@ -33,6 +34,7 @@ namespace {
 
 constexpr std::array sceneTable{
     scenes::Row{"LoginScr", LoginScrF::makeScene},
+    scenes::Row{"MainScr", MainScrF::makeScene, true},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
@@ -50,6 +52,7 @@ constexpr std::array popUpTable{
 // What is dropped when the player leaves, so that the next one starts clean.
 constexpr void (*forgetTable[])() = {
     MainScrF::ClearHorseInfo,
+    [] { MainScrF::gMainScreen = 0; },
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::InitRaceEvents,
