@@ -100,6 +100,10 @@ TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
     shot("field_near");
     look({1, 4.3f, -13}, {0.2f, 1.0f, 0}, 30);
     shot("field_behind");
+    // As the ridden horse is seen in the race.
+    mainCamera().setPosition(field[7].first.position() + glm::vec3(0, 3, -6.8f));
+    mainCamera().setAngles({7.85f, 0, 0});
+    shot("ridden");
 }
 
 TEST_F(HorseGallery, EveryCoat) {
@@ -159,13 +163,13 @@ TEST_F(HorseGallery, SilksAlone) {
     for (int i = 0; i < 15; ++i) {
         Object silks = addObject("ridderCloth", {});
         silks.setAngles({-90, float(i / 5) * 60, 0});
-        silks.setPosition({float(i % 5) * 0.8f, float(i / 5) * 0.85f, 0});
+        silks.setPosition({float(i % 5) * 0.95f, float(i / 5) * 0.85f, 0});
         auto part = [&](int style, int shift) {
             return PubF::ShirtPart{style, {5 + (i + shift) % 18, 15 - i % 7, 21}};
         };
         silks.setPicture(0, PubF::Prepare_UserShirtTexture({part(i % 20, 3), part(i * 4 + 5, 0), part(i * 2 % 29, 0)}));
     }
-    look({1.6f, 0.9f, -5.2f}, {1.6f, 0.87f, 0}, 30);
+    look({1.9f, 0.9f, -6}, {1.9f, 0.87f, 0}, 30);
     shot("silks");
 }
 
