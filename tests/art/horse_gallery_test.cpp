@@ -158,6 +158,22 @@ TEST_F(HorseGallery, TheGateOpens) {
     shot("start");
 }
 
+TEST_F(HorseGallery, TurfWindFireAndRain) {
+    const char* names[] = {"Speed Particle_Blue", "GrassParticleNPC", "Speed Particle_Red"};
+    for (int i = 0; i < 3; ++i) {
+        glm::vec3 at(float(i) * 3.4f - 3.4f, 0, 0);
+        horse("Horse", at, 0, {.coat = i + 1, .racing = true, .number = i + 1}).crossFade("RaceHSAddSp03", 0);
+        rider(at, 0, i).crossFade("RidAddSp03", 0);
+        addObject(names[i], {}).setPosition(at);
+    }
+    Object rain = addObject("Rain Particle", {});
+    rain.setPosition({0, 6, 4});
+    rain.setEmissionRate(300);
+    look({5, 2.5f, 11}, {0, 1.2f, 0}, 32);
+    for (int i = 0; i < 60; ++i) stepApp(20);
+    shot("particles");
+}
+
 TEST_F(HorseGallery, SilksAlone) {
     Object::find("Ground").setActive(false);
     for (int i = 0; i < 15; ++i) {
