@@ -9,6 +9,7 @@
 #include <new>
 #include <vector>
 
+#include "app/game.h"
 #include "frame/draw.h"
 #include "frame/session.h"
 #include "frame/textures.h"
@@ -107,6 +108,24 @@ void firstFrame(benchmark::State& state) {
     }
 }
 BENCHMARK(firstFrame)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// Nothing happens on the title: it must not allocate.
+void titleAtRest(benchmark::State& state) {
+    if (!platform::openApp({.hidden = true}, game::steps())) {
+        state.SkipWithError("no screen");
+        return;
+    }
+    for (int i = 0; i < 100; ++i) platform::stepApp(16);
+    long made = 0;
+    for (auto step : state) {
+        long before = allocations;
+        platform::stepApp(16);
+        made += allocations - before;
+    }
+    state.counters["allocations"] = double(made) / double(state.iterations());
+    platform::closeApp();
+}
+BENCHMARK(titleAtRest)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 BENCHMARK(fullListScreen)->Unit(benchmark::kMillisecond)->UseRealTime();
 

@@ -111,11 +111,14 @@ vec3 natural(const Natural& coat, const Touch& at) {
         color = glm::mix(color, rgb(0xd2d3d4), light * coat.dapples * (1 - lower(at)));
     }
     // The sun has bleached belly and flanks least and the light falls from above: paler below, deeper along the back.
-    float belly = isLeg(at) ? 0 : step(1.22f, 0.92f, p.y);
+    float belly = step(0.1f, 0.9f, -at.normal.y) * step(0.80f, 0.95f, p.y);
     float flank = glm::length((p - vec3(0.2f, 1.05f, -0.34f)) / vec3(0.25f, 0.14f, 0.14f));
     color *= 1 + coat.mealy * std::max(belly * 0.6f, step(1.4f, 0.3f, flank));
-    if (at.place == trunk) color *= 1 - 0.13f * step(1.40f, 1.60f, p.y);
+    color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
+    // A breath of ribs.
+    float ribs = step(0.28f, 0.12f, std::abs(p.z + 0.02f)) * step(1.45f, 1.30f, p.y) * step(0.93f, 1.05f, p.y);
+    color *= 1 + 0.016f * ribs * std::sin((p.z + 0.30f * (p.y - 1.2f)) * 115);
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
@@ -325,6 +328,7 @@ Paint coat(int number) {
         // Folds between the muscles, and the light that a smooth coat keeps on its upper side.
         color *= 0.66f + 0.34f * step(0.25f, 0.95f, at.open);
         color *= 0.95f + 0.08f * at.normal.y;
+        color *= 1 + std::clamp(at.relief * 0.75f, -0.22f, 0.22f);
         return vec4(color, 1);
     };
 }

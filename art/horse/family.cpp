@@ -14,7 +14,9 @@ void drawSkins(Output& out, const Figure& figure) {
     Map map = touch(figure.clay, figure.body, figure.skin, spot, true, 0.09f);
     drawTackLayers(out, map);
     for (int i = 1; i <= 25; ++i) {
-        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(paintOn(map, coat(i)), 256, 0, 0), 1);
+        std::vector<glm::vec4> painted = paintOn(map, coat(i));
+        clearTack(painted);
+        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(painted, 256, 0, 0), 1);
     }
     auto shared = [&](std::string name, const Paint& color, int left, int top) {
         std::vector<glm::vec4> painted = paintOn(map, color);

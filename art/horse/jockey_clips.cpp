@@ -175,7 +175,7 @@ std::vector<platform::Clip> clips() {
     std::vector<platform::Clip> clips;
     for (const Act& act : acts()) {
         const horse::Act& mount = horse::racingAct(act.horse);
-        int keys = std::max(12, int(std::lround(mount.seconds * (mount.seconds < 1.2f ? 46 : 14))));
+        int keys = std::max(12, int(std::lround(mount.seconds * (mount.seconds < 1.2f ? 80 : 14))));
         bool loops = mount.loops && act.name != "RidStandC" && act.name != "RidStandD";
         clips.push_back(record(rig(), act.name, mount.seconds, loops, keys,
                                [&](float t) { return ride(act.at(t), horse::poseOf(mount.at(t))); }));

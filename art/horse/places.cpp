@@ -43,7 +43,7 @@ vec2 spot(int place, vec3 p) {
             return within(0, 0, 128, 165, around(p.x, p.y - 1.22f), (p.z + 0.86f) / 1.66f);
         case neckSide: {
             float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
-            return within(129, 0, 256, 53, (along + 0.05f) / 1.05f, around(p.x, up));
+            return within(129, 0, 256, 50, (along + 0.05f) / 1.05f, around(p.x, up));
         }
         case headSide: {
             float along = (p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f;

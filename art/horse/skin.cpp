@@ -63,6 +63,8 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
                 if (!pixel.covered) continue;
                 pixel.point = clay.onSurface(pixel.point);
                 pixel.normal = clay.normal(pixel.point);
+                vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
+                pixel.relief = glm::dot(clay.normal(pixel.point, 0.014f) - clay.normal(pixel.point, 0.06f), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });

@@ -29,7 +29,8 @@ struct Touch {
     glm::vec3 point;
     glm::vec3 normal;
     int place;
-    float open;  // 0 in a fold, 1 in the open
+    float open;    // 0 in a fold, 1 in the open
+    float relief;  // above 0 where muscles and bones face the light more than the body round them does
     bool covered = false;
 };
 constexpr int fine = 512;

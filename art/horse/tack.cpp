@@ -71,7 +71,7 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float t = float(j) / float(down);
                 vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                vec3 at = on + normal * (0.014f + 0.006f * t);
+                vec3 at = on + normal * (0.020f + 0.006f * t);
                 sheet.add(otherSide(at, left), otherSide(normal, left), cloth.at(left ? 1 - s : s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -91,7 +91,7 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float flap = 0.23f * (0.55f + 0.45f * std::sin(s * 2.6f + 0.4f));
                 vec3 on = drape.at(t * flap), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                float raised = 0.030f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f));
+                float raised = 0.036f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f));
                 sheet.add(otherSide(on + normal * raised, left), otherSide(normal, left), saddle.at(s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -169,6 +169,13 @@ float bandage(const Touch& at, float from, float to) {
 }
 
 }  // namespace
+
+void clearTack(std::vector<vec4>& painted) {
+    constexpr int scale = fine / 256;
+    for (int y = 51 * scale; y < 164 * scale; ++y) {
+        for (int x = 129 * scale; x < fine; ++x) painted[std::size_t(y * fine + x)].a = 0;
+    }
+}
 
 void drawTackLayers(Output& out, const Map& map) {
     auto layer = [&](std::string name, int left, int top, const std::vector<vec4>& painted) {

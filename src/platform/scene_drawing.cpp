@@ -138,7 +138,7 @@ void main() {
     gleam *= gleam;
     gleam *= gleam;
     float rim = 1.0 - max(dot(normal, eyeward), 0.0);
-    color += shine * (sun.rgb * (gleam * gleam * 0.5 + gleam * 0.12) * atLight.a + soft * (rim * rim * rim * 0.25));
+    color += shine * (sun.rgb * (gleam * gleam * 0.5 + gleam * 0.12) * atLight.a + soft * sqrt(color) * (rim * rim * rim * 0.4));
 #endif
 #ifdef HAZY
     color = mix(background.rgb * background.rgb, color, exp2(-dot(toEye, toEye) * eye.w * eye.w));

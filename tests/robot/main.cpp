@@ -21,6 +21,7 @@
 #include "frame/popups.h"
 #include "frame/scenes.h"
 #include "frame/text_helpers.h"
+#include "net/race_link.h"
 #include "net/transport.h"
 #include "platform/app.h"
 #include "platform/gui.h"
@@ -62,8 +63,8 @@ float frame(bool show = false) {
     using namespace std::chrono;
     static steady_clock::time_point last = steady_clock::now();
     float length = frameMs;
-    if (waitsForServer()) {
-        std::this_thread::sleep_for(milliseconds(4));
+    if (waitsForServer() || ONetF::gOnlineStatus != ONetF::closed) {
+        std::this_thread::sleep_until(last + milliseconds(8));
         length = duration<float, std::milli>(steady_clock::now() - last).count();
     }
     last = steady_clock::now();

@@ -44,6 +44,7 @@ TEST(RaceReminder, OpensOnceForEachRace) {
     RaceF::gRAICount = 9;
     RaceF::gRAIRacNo = 7;
     gRaceRemindSec = 30;
+    RaceF::gRaceCurRegisterHORNo = 0;
     EXPECT_FALSE(opens());  // no horse of the player
     RaceF::gRaceCurRegisterHORNo = 2;
     gRaceRemindSec = 31;
