@@ -4,10 +4,12 @@
 
 #include <algorithm>
 #include <atomic>
+#include <cstdio>
 #include <cstdlib>
 #include <new>
 #include <vector>
 
+#include "app/game.h"
 #include "frame/draw.h"
 #include "frame/session.h"
 #include "frame/textures.h"
@@ -94,6 +96,37 @@ void fullListScreen(benchmark::State& state) {
     state.counters["allocations"] = double(allocations - before) / double(state.iterations());
     platform::closeApp();
 }
+// From the start of the process to the first frame of the first scene, all shared pictures included. At most 0.5 s.
+void firstFrame(benchmark::State& state) {
+    for (auto step : state) {
+        std::FILE* game = popen("echo state | build/robot", "r");
+        char line[200] = "";
+        if (!game || !std::fgets(line, sizeof line, game)) state.SkipWithError("build/robot does not run");
+        state.PauseTiming();
+        if (game) pclose(game);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(firstFrame)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// Nothing happens on the title: it must not allocate.
+void titleAtRest(benchmark::State& state) {
+    if (!platform::openApp({.hidden = true}, game::steps())) {
+        state.SkipWithError("no screen");
+        return;
+    }
+    for (int i = 0; i < 100; ++i) platform::stepApp(16);
+    long made = 0;
+    for (auto step : state) {
+        long before = allocations;
+        platform::stepApp(16);
+        made += allocations - before;
+    }
+    state.counters["allocations"] = double(made) / double(state.iterations());
+    platform::closeApp();
+}
+BENCHMARK(titleAtRest)->Unit(benchmark::kMillisecond)->UseRealTime();
+
 BENCHMARK(fullListScreen)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 }  // namespace

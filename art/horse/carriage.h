@@ -24,8 +24,8 @@ Carriage mix(const Carriage& a, const Carriage& b, float share);
 Pose poseOf(const Carriage& carriage);
 
 struct Gallop {
-    static constexpr float seconds = 0.52f;  // one stride, at animation speed 1
-    float speed = 13.8f;                     // metres a second over the ground, at animation speed 1
+    static constexpr float seconds = 0.42f;  // one stride, at animation speed 1
+    float speed = 19.8f;                     // metres a second over the ground, at animation speed 1
     float effort = 0;                        // 0 easy, 1 flat out with a long neck
     float turn = 0;                          // degrees that neck and trunk bend to the right
     float hold = 0;                          // 1: head up against the hands

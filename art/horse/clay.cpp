@@ -7,6 +7,7 @@
 #include <glm/gtc/quaternion.hpp>
 #include <glm/mat3x3.hpp>
 #include <glm/trigonometric.hpp>
+#include <map>
 #include <queue>
 #include <thread>
 #include <unordered_map>
@@ -450,6 +451,43 @@ Surface mirrored(const Surface& half) {
         whole.triangles.push_back({other[std::size_t(tri.x)], other[std::size_t(tri.z)], other[std::size_t(tri.y)]});
     }
     return whole;
+}
+
+void slice(Surface& surface, vec3 near, float reach, const std::function<float(vec3)>& side) {
+    std::map<std::pair<int, int>, int> cuts;
+    auto cut = [&](int a, int b) {  // the new point on this edge, or -1
+        vec3 from = surface.points[std::size_t(a)], to = surface.points[std::size_t(b)];
+        if (glm::length(from - near) > reach || glm::length(to - near) > reach) return -1;
+        float sa = side(from), sb = side(to);
+        if ((sa < 0) == (sb < 0)) return -1;
+        auto [it, isNew] = cuts.try_emplace(std::minmax(a, b), int(surface.points.size()));
+        if (isNew) surface.points.push_back(glm::mix(from, to, std::clamp(sa / (sa - sb), 0.02f, 0.98f)));
+        return it->second;
+    };
+    std::vector<glm::ivec3> triangles;
+    for (glm::ivec3 tri : surface.triangles) {
+        int edge[3];
+        for (int k = 0; k < 3; ++k) edge[k] = cut(tri[k], tri[(k + 1) % 3]);
+        int count = int(edge[0] >= 0) + int(edge[1] >= 0) + int(edge[2] >= 0);
+        if (count == 0) {
+            triangles.push_back(tri);
+            continue;
+        }
+        // Turned so that the first edge is cut, and with two cuts also the last one.
+        int first = 0;
+        while (edge[first] < 0 || (count == 2 && edge[(first + 2) % 3] < 0)) ++first;
+        int a = tri[first], b = tri[(first + 1) % 3], c = tri[(first + 2) % 3], ab = edge[first],
+            ca = edge[(first + 2) % 3];
+        if (count == 1) {
+            triangles.push_back({a, ab, c});
+            triangles.push_back({ab, b, c});
+        } else {
+            triangles.push_back({a, ab, ca});
+            triangles.push_back({ab, b, c});
+            triangles.push_back({ab, c, ca});
+        }
+    }
+    surface.triangles = std::move(triangles);
 }
 
 }  // namespace art

@@ -62,4 +62,7 @@ Surface simplify(const Surface& surface, std::size_t triangles, const std::funct
 
 Surface mirrored(const Surface& half);
 
+// Cuts the triangles near a point along the line where `side` changes its sign, so that a hem or a seam is sharp.
+void slice(Surface& surface, glm::vec3 near, float reach, const std::function<float(glm::vec3)>& side);
+
 }  // namespace art

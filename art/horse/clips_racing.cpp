@@ -165,7 +165,7 @@ platform::Animator racingAnimator() {
 }
 
 platform::Clip recorded(const Act& act) {
-    int keys = std::max(12, int(std::lround(act.seconds * (act.seconds < 1.2f ? 46 : 14))));
+    int keys = std::max(12, int(std::lround(act.seconds * (act.seconds < 1.2f ? 80 : 14))));
     return record(rig(), act.name, act.seconds, act.loops, keys, [&](float t) { return poseOf(act.at(t)); });
 }
 

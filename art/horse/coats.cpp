@@ -69,15 +69,15 @@ vec2 inHead(vec3 p) {
 }
 
 bool isLeg(const Touch& at) {
-    return at.place == Place::foreleg || at.place == Place::hindLeg;
+    return at.place == foreleg || at.place == hindLeg;
 }
 bool isEar(const Touch& at) {
-    return at.place == Place::earFront || at.place == Place::earBack;
+    return at.place == earFront || at.place == earBack;
 }
 
 // 1 on the lower legs, 0 on the body.
 float lower(const Touch& at) {
-    float joint = at.place == Place::hindLeg ? 0.62f : 0.52f;
+    float joint = at.place == hindLeg ? 0.62f : 0.52f;
     return isLeg(at) ? step(joint + 0.20f, joint - 0.03f, at.point.y) : 0;
 }
 
@@ -107,24 +107,27 @@ vec3 natural(const Natural& coat, const Touch& at) {
     vec3 color = rgb(coat.body);
     if (coat.dapples > 0) {
         Cells ring = cells(p + 0.02f * cloud(p * 20.0f), 0.075f);
-        float light = step(0.55f, 0.25f, ring.nearest) * (at.place == Place::head ? 0.3f : 1.0f);
+        float light = step(0.55f, 0.25f, ring.nearest) * (at.place == headSide ? 0.3f : 1.0f);
         color = glm::mix(color, rgb(0xd2d3d4), light * coat.dapples * (1 - lower(at)));
     }
     // The sun has bleached belly and flanks least and the light falls from above: paler below, deeper along the back.
-    float belly = isLeg(at) ? 0 : step(1.22f, 0.92f, p.y);
+    float belly = step(0.1f, 0.9f, -at.normal.y) * step(0.80f, 0.95f, p.y);
     float flank = glm::length((p - vec3(0.2f, 1.05f, -0.34f)) / vec3(0.25f, 0.14f, 0.14f));
     color *= 1 + coat.mealy * std::max(belly * 0.6f, step(1.4f, 0.3f, flank));
-    if (at.place == Place::trunk) color *= 1 - 0.13f * step(1.40f, 1.60f, p.y);
+    color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
+    // A breath of ribs.
+    float ribs = step(0.28f, 0.12f, std::abs(p.z + 0.02f)) * step(1.45f, 1.30f, p.y) * step(0.93f, 1.05f, p.y);
+    color *= 1 + 0.016f * ribs * std::sin((p.z + 0.30f * (p.y - 1.2f)) * 115);
     if (coat.points >= 0) {
         float dark = lower(at);
-        if (at.place == Place::head) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
+        if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
         if (isEar(at)) dark = 0.35f + 0.6f * step(2.04f, 2.12f, p.y);
         color = glm::mix(color, rgb(coat.points), dark);
-    } else if (at.place == Place::head) {
+    } else if (at.place == headSide) {
         color *= 1 - 0.35f * step(0.47f, 0.58f, inHead(p).x);
     }
-    if (at.place == Place::earFront) color *= 0.62f;
+    if (at.place == earFront) color *= 0.62f;
     if (coat.flecks > 0) {
         Cells fleck = cells(p, 0.022f);
         color = glm::mix(color, rgb(0x8a6a55),
@@ -132,9 +135,9 @@ vec3 natural(const Natural& coat, const Touch& at) {
     }
     const vec3 white = rgb(0xece7df);
     float ragged = 0.03f * (cloud(p * 45.0f) - 0.5f);
-    float socks = at.place == Place::hindLeg ? coat.socks : coat.foreSocks;
+    float socks = at.place == hindLeg ? coat.socks : coat.foreSocks;
     if (isLeg(at) && socks > 0) color = glm::mix(color, white, step(socks + 0.014f, socks - 0.014f, p.y + ragged));
-    if (at.place == Place::head) {
+    if (at.place == headSide) {
         vec2 h = inHead(p);
         if (h.y > 0 && coat.blaze > 0) {
             float width =
@@ -173,9 +176,9 @@ float stripes(const Touch& at, float width, float wildness) {
     vec3 p = at.point;
     float bend = (cloud(p * 5.0f) - 0.5f) * wildness;
     float phase;
-    if (at.place == Place::neck) {
+    if (at.place == neckSide) {
         phase = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f / width * 0.9f;
-    } else if (at.place == Place::head) {
+    } else if (at.place == headSide) {
         vec2 h = inHead(p);
         phase = (h.x + 0.5f * h.y) / width * 1.5f;
     } else {
@@ -189,7 +192,7 @@ float stripes(const Touch& at, float width, float wildness) {
 vec3 fantasy(int number, const Touch& at) {
     vec3 p = at.point;
     vec2 h = inHead(p);
-    bool leg = isLeg(at), onFace = at.place == Place::head;
+    bool leg = isLeg(at), onFace = at.place == headSide;
     auto hooved = [&](vec3 color, int code) {
         return onHoof(at) ? rgb(code) * (0.85f + 0.3f * cloud(vec3(p.x * 5, p.y * 110, p.z * 5))) : color;
     };
@@ -197,7 +200,7 @@ vec3 fantasy(int number, const Touch& at) {
         case 14: {  // zebra
             float stripe = stripes(at, 0.105f, 0.55f);
             vec3 color = glm::mix(rgb(0xefebe3), rgb(0x191718), step(-0.12f, 0.12f, stripe));
-            if (!leg && at.place == Place::trunk) color = glm::mix(color, rgb(0xefebe3), step(0.98f, 0.90f, p.y));
+            if (!leg && at.place == trunk) color = glm::mix(color, rgb(0xefebe3), step(0.98f, 0.90f, p.y));
             if (onFace) color = glm::mix(color, rgb(0x221e1d), step(0.46f, 0.52f, h.x));
             return hooved(color, 0x2b2725);
         }
@@ -215,7 +218,7 @@ vec3 fantasy(int number, const Touch& at) {
         }
         case 16: {  // panda
             float black = leg ? 1 : 0;
-            if (at.place == Place::trunk || at.place == Place::neck) {
+            if (at.place == trunk || at.place == neckSide) {
                 black = step(0.20f, 0.24f, p.z - 0.12f * (p.y - 1.2f)) * step(0.58f, 0.54f, p.z - 0.35f * (1.5f - p.y));
                 black = std::max(black, step(0.99f, 0.94f, p.y));
             }
@@ -260,7 +263,7 @@ vec3 fantasy(int number, const Touch& at) {
         case 22: {  // captain: a navy coat with gold braid and white gaiters
             vec3 color = rgb(0x1c2f63) * (0.94f + 0.12f * cloud(p * 6.0f));
             const vec3 gold = rgb(0xf0bd3e);
-            if (at.place == Place::trunk) {
+            if (at.place == trunk) {
                 float rings = std::abs(p.z + 0.60f - 0.05f * p.y);  // braid round the croup, as on a sleeve
                 for (float ring : {0.0f, 0.05f, 0.10f})
                     color =
@@ -290,7 +293,7 @@ vec3 fantasy(int number, const Touch& at) {
                 cloud(vec3(p.x * 6, p.y * 3.5f, p.z * 9)) * 0.55f + cloud(vec3(p.x * 14, p.y * 8, p.z * 20)) * 0.25f;
             float heat = 1.30f - (leg ? p.y * 0.55f + 0.25f : (p.y - 0.35f) * 0.95f) + (rise - 0.4f) * 1.1f;
             if (onFace) heat = 1.25f - h.x * 2.2f + (rise - 0.4f);
-            if (at.place == Place::neck)
+            if (at.place == neckSide)
                 heat = 0.15f + rise * 0.9f + 0.5f * step(0.06f, 0.16f, ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f);
             vec3 color = glm::mix(rgb(0x2a0d0c), rgb(0xb01c10), step(0.25f, 0.50f, heat));
             color = glm::mix(color, rgb(0xf4721a), step(0.50f, 0.66f, heat));
@@ -300,7 +303,7 @@ vec3 fantasy(int number, const Touch& at) {
         default: {  // bat
             vec3 color = glm::mix(rgb(0x1b1822), rgb(0x3a2b4f),
                                   0.5f * cloud(p * 4.0f) + (leg ? 0 : 0.35f * step(1.2f, 0.9f, p.y)));
-            if (at.place == Place::trunk) {
+            if (at.place == trunk) {
                 // A wing folded over each flank: five fingers from the shoulder, the skin hanging in arcs between them.
                 vec2 w = vec2(0.42f - p.z, 1.50f - p.y);
                 float reach = glm::length(w), angle = std::atan2(w.y, std::max(w.x, 0.001f));
@@ -311,7 +314,7 @@ vec3 fantasy(int number, const Touch& at) {
                 color = glm::mix(color, rgb(0x6d2a52), inside * 0.9f);
                 color = glm::mix(color, rgb(0x120f18), inside * step(0.90f, 0.97f, between));
             }
-            if (isEar(at)) color = at.place == Place::earFront ? rgb(0x8e3a62) : rgb(0x17141d);
+            if (isEar(at)) color = at.place == earFront ? rgb(0x8e3a62) : rgb(0x17141d);
             return hooved(color, 0x0f0d12);
         }
     }
@@ -325,6 +328,7 @@ Paint coat(int number) {
         // Folds between the muscles, and the light that a smooth coat keeps on its upper side.
         color *= 0.66f + 0.34f * step(0.25f, 0.95f, at.open);
         color *= 0.95f + 0.08f * at.normal.y;
+        color *= 1 + std::clamp(at.relief * 0.75f, -0.22f, 0.22f);
         return vec4(color, 1);
     };
 }
@@ -341,7 +345,7 @@ Paint joints() {
 
 Paint face() {
     return [](const Touch& at) {
-        if (at.place != Place::head) return vec4(0);
+        if (at.place != headSide) return vec4(0);
         vec2 h = inHead(at.point);
         vec2 e = (h - eyeAt) / vec2(0.027f, 0.0185f);
         e.y += 0.18f * e.x * e.x;  // the upper lid is arched

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "horse/skin.h"
+#include "horse/places.h"
 
 namespace art::horse {
 

@@ -11,13 +11,15 @@ namespace art::horse {
 namespace {
 
 void drawSkins(Output& out, const Figure& figure) {
-    Map map = touch(figure.clay, figure.body, figure.skin);
+    Map map = touch(figure.clay, figure.body, figure.skin, spot, true, 0.09f);
     drawTackLayers(out, map);
     for (int i = 1; i <= 25; ++i) {
-        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(paint(map, coat(i)), 256, 0, 0), 1);
+        std::vector<glm::vec4> painted = paintOn(map, coat(i));
+        clearTack(painted);
+        out.picture("iR_HPHorseBody" + std::to_string(i), cropped(painted, 256, 0, 0), 1);
     }
     auto shared = [&](std::string name, const Paint& color, int left, int top) {
-        std::vector<glm::vec4> painted = paint(map, color);
+        std::vector<glm::vec4> painted = paintOn(map, color);
         out.picture(name + "_256", cropped(painted, 256, left, top), 1);
         out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
     };

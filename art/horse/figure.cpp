@@ -114,18 +114,21 @@ platform::Clip record(const Rig& rig, std::string name, float seconds, bool loop
         platform::Track track;
         track.target = rig[bone].name;
         glm::vec3 parent = rig[bone].parent < 0 ? glm::vec3(0) : rig[std::size_t(rig[bone].parent)].at;
-        bool moves = false, turns = false;
+        bool moves = false, turns = false, scales = false;
         for (const Pose& each : poses) {
             glm::quat turned = each.turned[bone];
             if (!track.rotations.empty() && glm::dot(track.rotations.back(), turned) < 0) turned = -turned;
             track.rotations.push_back(turned);
             track.positions.push_back(rig[bone].at - parent + each.moved[bone]);
             moves = moves || glm::length(each.moved[bone]) > 1e-5f;
+            track.scales.push_back(glm::vec3(each.scaled[bone]));
+            scales = scales || each.scaled[bone] != 1;
             turns = turns || std::abs(turned.w) < 0.9999999f;
         }
         if (!moves) track.positions.clear();
         if (!turns) track.rotations.clear();
-        if (moves || turns) clip.tracks.push_back(std::move(track));
+        if (!scales) track.scales.clear();
+        if (moves || turns || scales) clip.tracks.push_back(std::move(track));
     }
     return clip;
 }

@@ -26,7 +26,9 @@ struct Joint {
 struct Pose {
     std::vector<glm::quat> turned;
     std::vector<glm::vec3> moved;
-    explicit Pose(std::size_t bones) : turned(bones, glm::quat(1, 0, 0, 0)), moved(bones, glm::vec3(0)) {}
+    std::vector<float> scaled;  // close to 0 hides what the bone carries
+    explicit Pose(std::size_t bones)
+        : turned(bones, glm::quat(1, 0, 0, 0)), moved(bones, glm::vec3(0)), scaled(bones, 1) {}
 };
 
 using Rig = std::vector<Joint>;

@@ -29,7 +29,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     for (int i = 0; i <= along; ++i) {
         float s = float(i) / float(along);
         vec3 axis = glm::mix(root, poll, s);
-        float length = glm::mix(0.10f, 0.17f, std::sin(pi * std::min(1.0f, 0.25f + s * 0.7f)));
+        float length = 0.19f * std::min(1.0f, 0.18f + s * 3.2f) * (1 - 0.25f * s);
         vec3 crest = outOf(clay, axis, up);
         sheet.add(crest + up * 0.016f - vec3(0.012f, 0, 0), up + vec3(-0.3f, 0, 0), {s * 0.49f, 0.0f},
                   nearest(body, held, crest));
@@ -66,14 +66,19 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     sheet.weave(true);
 
     // Tail: full in the middle, thin at its end.
-    int rings = coarse ? 4 : 9, sides = coarse ? 4 : 7;
+    int rings = coarse ? 5 : 11, sides = coarse ? 4 : 7;
     sheet.start(sides + 1);
     for (int i = 0; i <= rings; ++i) {
         float s = float(i) / float(rings);
         vec3 at = s < 0.12f ? glm::mix(vec3(0, 1.485f, -0.77f), vec3(0, 1.40f, -0.875f), s / 0.12f)
                             : glm::mix(vec3(0, 1.40f, -0.875f), vec3(0, 0.50f, -0.94f), (s - 0.12f) / 0.88f);
         float wide = 0.028f + 0.050f * std::sin(pi * std::pow(s, 0.75f)) + 0.012f * s, deep = wide * 0.72f;
-        Hold hold = holdAt({rig().begin(), rig().begin() + tail3 + 1}, at);
+        // Each bone hands over to the next, so that the tail bends in one curve.
+        float bone = std::clamp(s < 0.30f ? (s - 0.02f) / 0.20f : 1.4f + (s - 0.30f) / 0.30f, 0.0f, 3.0f);
+        int upper = std::min(int(bone), 2);
+        auto lower = std::uint8_t(std::lround(255 * (bone - float(upper))));
+        Hold hold{{std::uint8_t(dock + upper), std::uint8_t(dock + upper + 1), 0, 0},
+                  {std::uint8_t(255 - lower), lower, 0, 0}};
         for (int j = 0; j <= sides; ++j) {
             float angle = 2 * pi * float(j) / float(sides);
             vec3 off(std::sin(angle) * wide, 0, -std::cos(angle) * deep);
@@ -94,33 +99,35 @@ Image hairPicture(int number) {
                                  {{0.40f, 0.40f, 0.41f}, {0.76f, 0.76f, 0.77f}},    // grey
                                  {{0.74f, 0.66f, 0.52f}, {0.97f, 0.93f, 0.84f}}};   // flaxen
     const Tone& tone = tones[std::clamp(number, 1, 5) - 1];
-    constexpr int size = 128;
+    constexpr int size = 256;
     Image image(size, size);
     std::mt19937 random(std::uint32_t(4000 + number));
     auto chance = [&] { return float(random() % 10000) / 10000; };
-    std::vector<float> shade(size), length(size);
-    for (int x = 0; x < size; ++x) {
-        shade[std::size_t(x)] = chance();
-        length[std::size_t(x)] = chance();
-    }
+    std::vector<float> shade(size), locks(size);
+    for (int x = 0; x < size; ++x) shade[std::size_t(x)] = chance(), locks[std::size_t(x)] = chance();
+    auto smooth = [](const std::vector<float>& list, float at) {
+        auto i = int(std::floor(at));
+        float t = at - float(i);
+        auto value = [&](int n) { return list[std::size_t(n & (size - 1))]; };
+        return glm::mix(value(i), value(i + 1), t * t * (3 - 2 * t));
+    };
     for (int y = 0; y < size; ++y) {
         for (int x = 0; x < size; ++x) {
             bool tail = x >= size / 2;
             float down = (float(y) + 0.5f) / size;
-            // Strands lean and part a little on their way down.
-            float at = float(x) + 3.0f * std::sin(down * 3.0f + float(x) * 0.35f) * down;
-            auto strand = [&](const std::vector<float>& list, float scale) {
-                int i = int(at * scale) & (size - 1);
-                return list[std::size_t(i)];
-            };
-            float light = 0.25f + 0.45f * strand(shade, 1) + 0.3f * strand(shade, 0.34f);
-            light *= 0.72f + 0.28f * std::sin(down * (tail ? 5.0f : 3.4f) + 0.6f);
-            vec3 color = glm::mix(tone.dark, tone.light, std::clamp(light, 0.0f, 1.0f));
-            float end = tail ? 0.72f + 0.28f * (0.4f * strand(length, 1) + 0.6f * strand(length, 0.25f))
-                             : 0.62f + 0.38f * (0.5f * strand(length, 1) + 0.5f * strand(length, 0.3f));
+            // Strands lean and part a little on their way down, and end in locks.
+            float at = float(x) + 9.0f * down * (smooth(locks, float(x) * 0.06f + 40) - 0.5f);
+            float light =
+                0.40f * smooth(shade, at) + 0.35f * smooth(shade, at * 0.31f + 90) + 0.25f * smooth(shade, at * 0.09f);
+            light *= 0.74f + 0.26f * std::sin(down * (tail ? 5.0f : 3.4f) + 0.6f);
+            vec3 color = glm::mix(tone.dark, tone.light, std::clamp(light * 1.15f, 0.0f, 1.0f));
+            float lock = at * (tail ? 0.075f : 0.055f);
+            float tip = 1 - 2 * std::abs(lock - std::floor(lock) - 0.5f);
+            float end = (tail ? 0.74f : 0.70f) + 0.12f * smooth(locks, std::floor(lock) * 3) + 0.13f * std::sqrt(tip) +
+                        0.05f * smooth(shade, at);
             std::uint8_t* to = image.at(x, y);
             for (int k = 0; k < 3; ++k) to[k] = std::uint8_t(255 * color[k]);
-            to[3] = down < end ? 255 : 0;
+            to[3] = std::uint8_t(255 * std::clamp((end - down) * 40 + 0.5f, 0.0f, 1.0f));
         }
     }
     return image;

@@ -2,7 +2,7 @@
 
 #include "horse/clay.h"
 #include "horse/clips.h"
-#include "horse/skin.h"
+#include "horse/places.h"
 
 namespace art::horse {
 

@@ -32,25 +32,36 @@ Clay sculptBody() {
                {{0, 1.940f, 1.075f}, 0.094f, 0.108f, 0.062f}},
               0.10f);
     clay.ball({0.05f, 1.13f, 0.64f}, {0.085f, 0.15f, 0.10f}, 0.08f, {-12, 0, 0});  // breast muscles
-    // Head, from the poll to the lips.
-    clay.limb({{{0, 1.955f, 1.095f}, 0.064f, 0.075f, 0.060f},
-               {{0, 1.895f, 1.150f}, 0.086f, 0.110f, 0.080f},
-               {{0, 1.820f, 1.210f}, 0.088f, 0.122f, 0.080f},
-               {{0, 1.735f, 1.275f}, 0.078f, 0.100f, 0.062f},
-               {{0, 1.650f, 1.345f}, 0.065f, 0.070f, 0.048f},
-               {{0, 1.570f, 1.410f}, 0.058f, 0.060f, 0.046f},
-               {{0, 1.510f, 1.455f}, 0.050f, 0.050f, 0.042f}},
+    // Head, along a line from the poll (0) to the lips (0.6), and up from it to brow and nose.
+    auto onHead = [](float side, float along, float up) {
+        return glm::vec3(side, 1.955f - 0.777f * along + 0.631f * up, 1.095f + 0.631f * along + 0.777f * up);
+    };
+    auto headBall = [&](float side, float along, float up, glm::vec3 radius, float melt) {
+        clay.ball(onHead(side, along, up), {radius.x, radius.z, radius.y}, melt, {51, 0, 0});  // side, along, up
+    };
+    clay.limb({{onHead(0, 0.00f, 0), 0.064f, 0.075f, 0.058f},
+               {onHead(0, 0.08f, 0), 0.086f, 0.108f, 0.077f},
+               {onHead(0, 0.17f, 0), 0.084f, 0.122f, 0.074f},
+               {onHead(0, 0.28f, 0), 0.074f, 0.098f, 0.057f},
+               {onHead(0, 0.39f, 0), 0.062f, 0.069f, 0.044f},
+               {onHead(0, 0.49f, 0), 0.053f, 0.055f, 0.041f},
+               {onHead(0, 0.560f, -0.002f), 0.045f, 0.044f, 0.039f}},
               0.035f);
-    clay.ball({0.062f, 1.845f, 1.245f}, {0.030f, 0.036f, 0.038f}, 0.03f, {38, 0, 0});    // brow
-    clay.ball({0.048f, 1.795f, 1.130f}, {0.036f, 0.105f, 0.085f}, 0.035f, {-40, 0, 0});  // cheek
-    clay.ball({0.030f, 1.535f, 1.475f}, {0.022f, 0.036f, 0.028f}, 0.03f, {40, 0, 0});    // nostril
-    clay.ball({0, 1.478f, 1.405f}, {0.030f, 0.022f, 0.032f}, 0.03f);                     // chin
-    // Ears.
-    clay.limb({{{0.046f, 1.975f, 1.092f}, 0.022f, 0.022f, 0.026f},
-               {{0.052f, 2.035f, 1.108f}, 0.017f, 0.017f, 0.027f},
-               {{0.053f, 2.090f, 1.128f}, 0.012f, 0.012f, 0.019f},
-               {{0.048f, 2.135f, 1.148f}, 0.006f, 0.006f, 0.007f}},
-              0.018f);
+    headBall(0.050f, 0.100f, -0.070f, {0.034f, 0.105f, 0.070f}, 0.035f);  // cheek
+    headBall(0.052f, 0.245f, -0.005f, {0.018f, 0.090f, 0.014f}, 0.030f);  // crest below the eye
+    headBall(0.060f, 0.130f, 0.052f, {0.024f, 0.034f, 0.022f}, 0.030f);   // brow
+    headBall(0.064f, 0.152f, 0.030f, {0.020f, 0.022f, 0.018f}, 0.008f);   // eye
+    headBall(0.027f, 0.545f, 0.014f, {0.021f, 0.032f, 0.026f}, 0.028f);   // nostril
+    headBall(0, 0.585f, -0.010f, {0.034f, 0.030f, 0.034f}, 0.030f);       // upper lip
+    headBall(0, 0.540f, -0.050f, {0.026f, 0.034f, 0.018f}, 0.018f);       // lower lip
+    // Ears, hollow in front.
+    clay.limb({{{0.046f, 1.970f, 1.090f}, 0.023f, 0.023f, 0.024f},
+               {{0.052f, 2.020f, 1.102f}, 0.020f, 0.020f, 0.029f},
+               {{0.055f, 2.070f, 1.118f}, 0.015f, 0.015f, 0.024f},
+               {{0.053f, 2.115f, 1.136f}, 0.009f, 0.009f, 0.013f},
+               {{0.049f, 2.145f, 1.150f}, 0.005f, 0.005f, 0.006f}},
+              0.016f);
+    clay.carve({0.056f, 2.055f, 1.138f}, {0.014f, 0.052f, 0.014f}, 0.010f, {19, 0, 0});
 
     // Foreleg.
     clay.ball({0.135f, 1.28f, 0.44f}, {0.070f, 0.30f, 0.13f}, 0.10f, {28, 0, 0});   // shoulder blade
@@ -93,6 +104,22 @@ Clay sculptBody() {
                {{0.128f, 0.040f, -0.700f}, 0.051f, 0.047f, 0.049f},
                {{0.128f, -0.020f, -0.686f}, 0.060f, 0.053f, 0.055f}},
               0.012f);
+    // What shows under a fine coat: grooves of neck, shoulder and quarters, the hollow of the flank, the point of the
+    // hip.
+    auto groove = [&](glm::vec3 near, float length, float wide, float depth, float slant) {
+        glm::vec3 on = clay.onSurface(near), out = clay.normal(on, 0.03f);
+        clay.carve(on + out * (0.05f - depth), {0.05f, length, wide}, 0.045f, {slant, 0, 0});
+    };
+    groove({0.09f, 1.52f, 0.87f}, 0.18f, 0.030f, 0.004f, 42);    // jugular
+    groove({0.24f, 1.33f, 0.27f}, 0.20f, 0.035f, 0.007f, 24);    // behind the shoulder blade
+    groove({0.24f, 1.06f, 0.27f}, 0.14f, 0.035f, 0.008f, -18);   // behind the elbow
+    groove({0.29f, 1.17f, -0.33f}, 0.13f, 0.070f, 0.010f, -15);  // flank
+    groove({0.22f, 1.12f, -0.70f}, 0.24f, 0.022f, 0.007f, 12);   // between the muscles of the quarter
+    groove({0.13f, 0.84f, 0.47f}, 0.12f, 0.018f, 0.004f, 2);     // forearm
+    groove({0.13f, 0.84f, -0.64f}, 0.12f, 0.020f, 0.004f, 30);   // gaskin
+    clay.ball({0.222f, 1.425f, -0.370f}, {0.020f, 0.020f, 0.036f}, 0.08f);
+    clay.ball({0.185f, 1.015f, -0.430f}, {0.035f, 0.050f, 0.040f}, 0.06f);
+    clay.ball({0.165f, 0.860f, 0.505f}, {0.030f, 0.090f, 0.035f}, 0.05f);
     clay.cutBelow(0);
     return clay;
 }

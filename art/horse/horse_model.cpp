@@ -13,8 +13,8 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
     mesh.name = near ? "horse" : "horse far away";
     for (const Skin::Corner& corner : figure.skin.corners) {
         auto i = std::size_t(corner.point);
-        glm::vec3 point = figure.body.points[i], normal = figure.clay.normal(point);
-        platform::Vertex vertex{point, normal, spot(corner.place, point) / 256.0f};
+        glm::vec3 point = figure.body.points[i], normal = figure.clay.normal(point, 0.009f);
+        platform::Vertex vertex{point, normal, spot(corner.place, point)};
         std::copy_n(figure.held[i].bones, 4, vertex.bones);
         std::copy_n(figure.held[i].weights, 4, vertex.weights);
         // Under the belly and between the legs little sky is seen.
@@ -38,10 +38,12 @@ Figure sculpt(std::size_t triangles) {
     Figure figure;
     figure.clay = sculptBody();
     Surface half = halfSurface(figure.clay, {0, -0.02f, -1.05f}, {0.45f, 2.2f, 1.6f}, 0.011f);
-    figure.body =
-        mirrored(simplify(half, triangles, [](glm::vec3 p) { return p.y > 1.45f && p.z > 1.0f ? 3.0f : 1.0f; }));
+    figure.body = mirrored(simplify(half, triangles, [](glm::vec3 p) {
+        if (p.z > 0.95f && p.y > 1.4f) return p.y > 1.98f ? 7.0f : 5.0f;  // head and ears
+        return p.y < 0.9f ? 1.4f : 1.0f;
+    }));
     figure.held = holds(rig(), figure.body, 3);
-    figure.skin = cut(figure.body, figure.held);
+    figure.skin = cut(figure.body, [&](glm::ivec3 tri) { return placeOf(figure.body, figure.held, tri); });
     return figure;
 }
 

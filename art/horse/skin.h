@@ -1,17 +1,5 @@
-// The horse's skin as a picture of 256 x 256: where each part of the body lies on it, and painting on the body itself,
-// so that colours and patterns run over all borders without a seam. Left and right share their places; the cloth with
-// the runner's number has a place for each side.
-//
-//   0          128  130                    256
-//   +-----------+   +------------------------+ 0
-//   | trunk,    |   | neck                   |
-//   | back at   |   +------------------------+ 54
-//   | the left, |   | cloth, saddle, reins   |
-//   | tail up   |   |                        |
-//   +-----------+---+---+--------------------+ 166
-//   | foreleg, hoof at  | ears | head, brow   |
-//   | left; hind leg    |      | below        |
-//   +-------------------+------+--------------+ 256
+// Skins: places on a picture for each part of a body, and painting on the body itself, so that colours and patterns run
+// over all borders without a seam.
 #pragma once
 
 #include <functional>
@@ -20,39 +8,40 @@
 #include "horse/clay.h"
 #include "horse/figure.h"
 
-namespace art::horse {
+namespace art {
 
-enum class Place : std::uint8_t { trunk, neck, head, earFront, earBack, foreleg, hindLeg };
-
-// In units of the picture, 0 to 256.
-glm::vec2 spot(Place place, glm::vec3 point);
+// Where a point of a part lies on the picture, from 0 to 1.
+using Spot = std::function<glm::vec2(int place, glm::vec3 point)>;
 
 struct Skin {
     struct Corner {
         int point;
-        Place place;
+        int place;
     };
     std::vector<Corner> corners;        // vertices of the mesh
     std::vector<glm::ivec3> triangles;  // of corners
 };
-Skin cut(const Surface& body, const std::vector<Hold>& held);
+// `placeOf` names the part that a triangle belongs to.
+Skin cut(const Surface& body, const std::function<int(glm::ivec3)>& placeOf);
 
-// What lies under each pixel of the skin, four pixels for each of the finished picture.
+// What lies under each pixel of the skin, finer than the finished picture.
 struct Touch {
     glm::vec3 point;
     glm::vec3 normal;
-    Place place;
-    float open;  // 0 in a fold, 1 in the open
+    int place;
+    float open;    // 0 in a fold, 1 in the open
+    float relief;  // above 0 where muscles and bones face the light more than the body round them does
     bool covered = false;
 };
 constexpr int fine = 512;
 using Map = std::vector<Touch>;
-Map touch(const Clay& clay, const Surface& body, const Skin& skin);
+// With `half`, left and right share their places and only the right side counts.
+Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold);
 
 using Paint = std::function<glm::vec4(const Touch&)>;
-std::vector<glm::vec4> paint(const Map& map, const Paint& color);  // spreads over the borders of the parts
+std::vector<glm::vec4> paintOn(const Map& map, const Paint& color);  // spreads over the borders of the parts
 
 // The part of a painted skin of `size` x `size` pixels from (left, top) on, as small as what is painted there.
 Image cropped(const std::vector<glm::vec4>& painted, int size, int left, int top);
 
-}  // namespace art::horse
+}  // namespace art

@@ -71,7 +71,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float t = float(j) / float(down);
                 vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                vec3 at = on + normal * (0.014f + 0.006f * t);
+                bool edge = i == 0 || i == along || j == down;
+                vec3 at = on + normal * (edge ? 0.009f : 0.022f);
                 sheet.add(otherSide(at, left), otherSide(normal, left), cloth.at(left ? 1 - s : s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -91,7 +92,7 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float flap = 0.23f * (0.55f + 0.45f * std::sin(s * 2.6f + 0.4f));
                 vec3 on = drape.at(t * flap), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                float raised = 0.030f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f));
+                float raised = 0.036f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f));
                 sheet.add(otherSide(on + normal * raised, left), otherSide(normal, left), saddle.at(s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -111,9 +112,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 vec3 at = glm::mix(bit, hand, s) - vec3(0, 0.05f * std::sin(3.1416f * s), 0);
                 at.x = std::max(at.x, 0.01f);
                 for (int round = 0; round < 8 && clay.distance(at) < 0.012f; ++round) at.x += 0.008f;
-                Hold hold = i == 0       ? Hold{{head, 0, 0, 0}, {255, 0, 0, 0}}
-                            : i == parts ? Hold{{hands, 0, 0, 0}, {255, 0, 0, 0}}
-                                         : nearest(body, held, otherSide(at, left));
+                auto held = std::uint8_t(std::lround(255 * s));
+                Hold hold{{head, hands, 0, 0}, {std::uint8_t(255 - held), held, 0, 0}};
                 for (float edge : {0.009f, -0.009f}) {
                     sheet.add(otherSide(at + vec3(0, edge, 0), left), {(left != inside) ? -1 : 1, 0, 0},
                               reins.at(s, edge > 0 ? 0 : 1), hold);
@@ -134,7 +134,7 @@ float above(float at, float from) {
 }
 
 bool onHead(const Touch& at) {
-    return at.place == Place::head;
+    return at.place == headSide;
 }
 
 // Along the head from the poll to the lips, and up from its axis to the brow.
@@ -163,12 +163,19 @@ float straps(const Touch& at) {
 }
 
 float bandage(const Touch& at, float from, float to) {
-    if (at.place != Place::foreleg && at.place != Place::hindLeg) return 0;
-    float raise = at.place == Place::hindLeg ? 0.05f : 0;
+    if (at.place != foreleg && at.place != hindLeg) return 0;
+    float raise = at.place == hindLeg ? 0.05f : 0;
     return above(at.point.y, from) * above(to + raise, at.point.y);
 }
 
 }  // namespace
+
+void clearTack(std::vector<vec4>& painted) {
+    constexpr int scale = fine / 256;
+    for (int y = 51 * scale; y < 164 * scale; ++y) {
+        for (int x = 129 * scale; x < fine; ++x) painted[std::size_t(y * fine + x)].a = 0;
+    }
+}
 
 void drawTackLayers(Output& out, const Map& map) {
     auto layer = [&](std::string name, int left, int top, const std::vector<vec4>& painted) {
@@ -176,7 +183,7 @@ void drawTackLayers(Output& out, const Map& map) {
         out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
     };
     auto onBody = [&](auto strength, vec3 color) {
-        return paint(map, [&](const Touch& at) {
+        return paintOn(map, [&](const Touch& at) {
             float shade = 0.72f + 0.28f * at.open;
             return vec4(color * shade, strength(at));
         });
@@ -249,12 +256,12 @@ void drawTackLayers(Output& out, const Map& map) {
                  white));
     // Reins and breast strap, bridle: leather in the colour of the lines, stitches and metal over it.
     auto breast = [](const Touch& at) {
-        if (at.place != Place::trunk && at.place != Place::neck) return 0.0f;
+        if (at.place != trunk && at.place != neckSide) return 0.0f;
         return at.point.z > 0.16f && at.point.y > 1.0f ? band(at.point.y, 1.24f - 0.12f * (at.point.z - 0.3f), 0.014f)
                                                        : 0.0f;
     };
     auto girth = [](const Touch& at) {
-        return at.place == Place::trunk && at.point.y < 1.35f ? band(at.point.z, 0.10f, 0.034f) : 0.0f;
+        return at.place == trunk && at.point.y < 1.35f ? band(at.point.z, 0.10f, 0.034f) : 0.0f;
     };
     layer("RacingObj_Ea01", 0, 0,
           over(onBody(breast, vec3(0.93f)), flat([](Canvas& c) {

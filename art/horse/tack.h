@@ -4,11 +4,14 @@
 #pragma once
 
 #include "art.h"
-#include "horse/skin.h"
+#include "horse/places.h"
 
 namespace art::horse {
 
 void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near);
+
+// Its places on a skin, clear again after the coat has spread over its borders.
+void clearTack(std::vector<glm::vec4>& painted);
 
 void drawTackLayers(Output& out, const Map& map);
 

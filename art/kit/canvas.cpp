@@ -62,7 +62,6 @@ Canvas::Canvas(double wide, double high, double scale)
       pen(cairo_create(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::lround(wide * scale)),
                                                   int(std::lround(high * scale))))),
       surface(cairo_get_target(pen)) {
-    cairo_surface_reference(surface);
     cairo_surface_destroy(surface);  // the pen holds it now
     cairo_scale(pen, scale, scale);
     cairo_set_line_join(pen, CAIRO_LINE_JOIN_ROUND);

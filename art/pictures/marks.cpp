@@ -41,7 +41,6 @@ const Mark marks[] = {
     {"UR_clothes_bar_icon_1", 52, 48, "cap"},
     {"UR_clothes_bar_icon_2", 52, 48, "shirt"},
     {"UR_clothes_bar_icon_3", 52, 48, "sleeves"},
-    {"TB_btn_gold_icon_big", 48, 48, "coins"},
     {"MA_horse_name_box_arrow_L", 39, 50, "left"},
     {"MA_horse_name_box_arrow_R", 39, 50, "right"},
     {"UR_btn_clothes_left", 22, 26, "left"},

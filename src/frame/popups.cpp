@@ -1,7 +1,6 @@
 #include "frame/popups.h"
 
 #include <algorithm>
-#include <array>
 
 #include "frame/draw.h"
 #include "frame/loading_box.h"
@@ -13,12 +12,7 @@
 namespace PubF {
 namespace {
 
-constexpr std::array<PopUp, 3> frameBoxes{{
-    {"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
-    {"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
-    {"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
-}};
-std::span<const PopUp> popUps = frameBoxes;
+std::span<const PopUp> popUps;
 
 }  // namespace
 

@@ -20,7 +20,7 @@ struct PopUp {
     void (*draw)(float milliseconds);
 };
 
-// In the order of drawing: what comes later lies on top. Without a table: the boxes of the frame.
+// In the order of drawing: what comes later lies on top.
 void setPopUps(std::span<const PopUp> table);
 
 inline std::vector<std::string> gDisplayBoxArr;  // names of the open pop-ups, the last one on top

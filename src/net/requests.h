@@ -1,7 +1,8 @@
 // The requests to the game's servers: one row for each code in the table of requests.cpp, and the cycle that carries
 // one of them out from frame to frame.
 //
-// What a request says and what its reply means stands with its subject, in account/, stable/ and so on:
+// What a request says and what its reply means stands with its subject, in account/, stable/ and so on, in a file named
+// ..._requests.cpp (those are attacked with damaged replies, see tests/attack/):
 //
 //     std::string UserInviteCode() {  // the fields between the code and the check key
 //         return PubF::fieldList(PubF::gVersion, PubF::gUserID, gTranNo, PubF::gInviteCode);

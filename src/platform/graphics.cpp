@@ -100,6 +100,22 @@ GLuint compile(GLenum kind, const char* source) {
     return 0;
 }
 
+void multiply(const Pixel* from, std::uint32_t* to, std::size_t count) {
+    for (std::size_t i = 0; i < count; ++i) {
+        Pixel p = from[i];
+        if (p.a == 255) {
+            to[i] = std::uint32_t(p.r | p.g << 8 | p.b << 16) | 0xff000000u;
+        } else {
+            // Red and blue in one multiplication; (n + 128 + (n + 128 >> 8)) >> 8 is n / 255, rounded.
+            std::uint32_t redBlue = std::uint32_t(p.r | p.b << 16) * p.a + 0x800080u;
+            std::uint32_t green = std::uint32_t(p.g) * p.a + 0x80u;
+            redBlue = (redBlue + (redBlue >> 8 & 0xff00ffu)) >> 8 & 0xff00ffu;
+            green = (green + (green >> 8)) & 0xff00u;
+            to[i] = redBlue | green | std::uint32_t(p.a) << 24;
+        }
+    }
+}
+
 // Level 0 of a picture's texture, and the smaller ones from it.
 void uploadTexture(Image& image) {
     if (image.texture == 0) {
@@ -108,7 +124,9 @@ void uploadTexture(Image& image) {
         image.texture = makeTexture(image.width, image.height, levels);
     }
     glBindTexture(GL_TEXTURE_2D, image.texture);
-    upload(image.pixels, 0, 0, image.width, image.height);
+    inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, image.width, count, GL_RGBA, GL_UNSIGNED_BYTE, rows);
+    });
     glGenerateMipmap(GL_TEXTURE_2D);
     image.textureOld = false;
 }
@@ -139,31 +157,26 @@ GLuint makeProgram(const char* vertexSource, const char* fragmentSource) {
     return 0;
 }
 
-void upload(std::span<const Pixel> pixels, int x, int y, int width, int height) {
+void inRows(std::span<const Pixel> pixels, int width, int height,
+            const std::function<void(int, int, const std::uint32_t*)>& take) {
+    constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
     static std::vector<std::uint32_t> multiplied;
-    multiplied.resize(std::size_t(width) * std::size_t(height));
-    for (std::size_t i = 0; i < multiplied.size(); ++i) {
-        Pixel p = pixels[i];
-        if (p.a == 255) {
-            multiplied[i] = std::uint32_t(p.r | p.g << 8 | p.b << 16) | 0xff000000u;
-        } else {
-            // Red and blue in one multiplication; (n + 128 + (n + 128 >> 8)) >> 8 is n / 255, rounded.
-            std::uint32_t redBlue = std::uint32_t(p.r | p.b << 16) * p.a + 0x800080u;
-            std::uint32_t green = std::uint32_t(p.g) * p.a + 0x80u;
-            redBlue = (redBlue + (redBlue >> 8 & 0xff00ffu)) >> 8 & 0xff00ffu;
-            green = (green + (green >> 8)) & 0xff00u;
-            multiplied[i] = redBlue | green | std::uint32_t(p.a) << 24;
-        }
+    int rows = std::clamp(most / width, 1, height);
+    multiplied.resize(std::max(multiplied.size(), std::size_t(width) * std::size_t(rows)));
+    for (int top = 0; top < height; top += rows) {
+        int count = std::min(rows, height - top);
+        multiply(pixels.data() + std::ptrdiff_t(top) * width, multiplied.data(),
+                 std::size_t(width) * std::size_t(count));
+        take(top, count, multiplied.data());
     }
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, multiplied.data());
 }
 
 GLuint textureOf(const Texture& picture) {
     if (!picture) {
         if (whiteTexture == 0) {
             whiteTexture = makeTexture(1, 1, 1);
-            Pixel white{255, 255, 255, 255};
-            upload({&white, 1}, 0, 0, 1, 1);
+            std::uint32_t white = 0xffffffff;
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &white);
         }
         return whiteTexture;
     }

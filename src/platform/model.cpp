@@ -100,6 +100,7 @@ void archive(Archive& ar, AnyModel& model) {
         a.plainList(node.camera);
         a.plainList(node.light);
         a.plainList(node.particles);
+        a.value(node.facesCamera);
         a.value(node.farMesh);
         a.value(node.farFrom);
         a.value(node.drawNearest);

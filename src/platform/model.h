@@ -149,6 +149,7 @@ struct Node {
     std::vector<std::int32_t> camera;  // none or one
     std::vector<std::int32_t> light;
     std::vector<std::int32_t> particles;
+    bool facesCamera = false;   // turns about its upright axis: trees and crowds on one sheet
     std::int32_t farMesh = -1;  // a coarser form with the same material slots, shown from `farFrom` metres on
     float farFrom = 0;
     // Drawn only at these distances from the camera. They and `farFrom` count for a field of view of 60 degrees: a

@@ -250,6 +250,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
         if (node.mesh >= 0 && std::size_t(node.mesh) < model.meshes.size()) {
             item.mesh = node.mesh;
             item.skinned = node.skinned;
+            item.facesCamera = node.facesCamera;
             if (node.farMesh >= 0 && std::size_t(node.farMesh) < model.meshes.size()) {
                 item.farMesh = node.farMesh;
                 item.farFrom = node.farFrom;

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <cstring>
+#include <deque>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/type_ptr.hpp>
 #include <string>
@@ -137,12 +138,12 @@ void main() {
     gleam *= gleam;
     gleam *= gleam;
     float rim = 1.0 - max(dot(normal, eyeward), 0.0);
-    color += shine * (sun.rgb * (gleam * gleam * 0.5 + gleam * 0.12) * atLight.a + soft * (rim * rim * rim * 0.25));
+    color += shine * (sun.rgb * (gleam * gleam * 0.5 + gleam * 0.12) * atLight.a + soft * sqrt(color) * (rim * rim * rim * 0.4));
 #endif
 #ifdef HAZY
-    color = mix(background.rgb * background.rgb, color, exp2(-length(toEye) * eye.w));
+    color = mix(background.rgb * background.rgb, color, exp2(-dot(toEye, toEye) * eye.w * eye.w));
 #endif
-    color = sqrt(color);
+    color = sqrt(color / (0.84 + 0.18 * color));  // shadows a little open, lights soft
 #endif
 #if defined(OPAQUE) || defined(CUTOUT)
     pixel = vec4(color, 1.0);
@@ -279,7 +280,7 @@ struct Piece {
     std::uint32_t end = 0;
     int bones = -1;  // offset in the bone buffer
     float distance = 0;
-    int item = 0;
+    const glm::mat4* world = nullptr;
     glm::vec4 color{1};
 
     bool looksLike(const Piece& other) const {
@@ -348,6 +349,8 @@ int addBones(Figure& figure, std::vector<glm::vec4>& bones) {
 }
 
 void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>& bones) {
+    static std::deque<glm::mat4> turned;  // of things that face this camera
+    turned.clear();
     static std::vector<int> bonesOfFigures;
     bonesOfFigures.assign(scene.figures.size(), -1);
     for (std::size_t i = 1; i < scene.items.size(); ++i) {
@@ -365,6 +368,15 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
         float apparent = distance / eye.magnification;
         if (apparent < item.nearest || (item.farthest > 0 && apparent >= item.farthest)) continue;
         int shape = item.farMesh >= 0 && apparent >= item.farFrom ? item.farMesh : item.mesh;
+        const glm::mat4* place = &world;
+        if (item.facesCamera) {
+            glm::vec3 way = eye.position - glm::vec3(world[3]);
+            float yaw = std::atan2(-way.x, -way.z);
+            turned.push_back(glm::translate(glm::mat4(1), glm::vec3(world[3])) *
+                             glm::rotate(glm::mat4(1), yaw, glm::vec3(0, 1, 0)) *
+                             glm::scale(glm::mat4(1), glm::vec3(glm::length(world[0]), glm::length(world[1]), 1)));
+            place = &turned.back();
+        }
         int itsBones = -1;
         if (figure) {
             int& known = bonesOfFigures[std::size_t(item.figure)];
@@ -401,7 +413,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
-            piece.item = int(figure ? std::size_t(figure->object) : i);
+            piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);
         }
@@ -436,7 +448,7 @@ void setView(const Eye& eye) {
     block.background = eye.view->lens.background;
     // Light from above is cooler and stronger than what the ground throws back.
     glm::vec4 ambient = squared({scene.ambient.r, scene.ambient.g, scene.ambient.b});
-    block.sky = ambient * glm::vec4(0.92f, 1.0f, 1.10f, 1) * 1.12f;  // a vertex's light of 128 stands for 1
+    block.sky = ambient * glm::vec4(0.96f, 1.0f, 1.06f, 1) * 1.12f;  // a vertex's light of 128 stands for 1
     block.ground = ambient * glm::vec4(1.06f, 1.0f, 0.88f, 1) * 0.52f;
     block.toSun = {glm::normalize(glm::vec3(0.4f, 1, -0.5f)), 0};
     block.sun = glm::vec4(0);
@@ -470,7 +482,7 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         std::size_t offset = (instances.size() + drawing.alignment - 1) / drawing.alignment * drawing.alignment;
         instances.resize(offset + (end - i) * sizeof(Instance));
         for (std::size_t k = i; k < end; ++k) {
-            glm::mat4 rows = glm::transpose(scene.items[std::size_t(pieces[k].item)].world);
+            glm::mat4 rows = glm::transpose(*pieces[k].world);
             Instance instance{{rows[0], rows[1], rows[2]}, pieces[k].color};
             std::memcpy(&instances[offset + (k - i) * sizeof(Instance)], &instance, sizeof instance);
         }

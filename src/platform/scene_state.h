@@ -94,6 +94,7 @@ struct Item {  // what a handle stands for
     int farMesh = -1;
     float farFrom = 0;
     bool skinned = false;
+    bool facesCamera = false;
     int figure = -1;  // its own, or that of its skin
     float nearest = 0;
     float farthest = 0;

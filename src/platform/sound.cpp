@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstring>
 #include <string>
 #include <unordered_map>
 
@@ -37,15 +38,28 @@ class SoundData {
         if (chunk && opened) Mix_FreeChunk(chunk);
     }
 
-    // Converted to the device's rate when it is first played.
     Mix_Chunk* sound() {
-        if (!chunk && opened) chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+        if (chunk || !opened) return chunk;
+        // The game's own clips are played out of the pack as they are; only other forms are converted.
+        if (bytes.size() > plainHead.size() && matches(0, 4) && matches(8, 32)) {
+            auto* samples = reinterpret_cast<Uint8*>(const_cast<std::byte*>(bytes.data())) + plainHead.size();
+            chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead.size()) / 2 * 2);
+        } else {
+            chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+        }
         return chunk;
     }
 
   private:
     std::span<const std::byte> bytes;
     Mix_Chunk* chunk = nullptr;
+
+    // A wave file of one channel, 22050 samples a second and 16 bits each. The sizes at 4 and 40 may differ.
+    static constexpr std::string_view plainHead{
+        "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x22\x56\0\0\x44\xac\0\0\2\0\x10\0data\0\0\0\0", 44};
+    bool matches(std::size_t at, std::size_t size) const {
+        return std::memcmp(bytes.data() + at, plainHead.data() + at, size) == 0;
+    }
 };
 
 SoundClip loadSound(std::string_view name) {
@@ -92,7 +106,7 @@ void setSoundVolume(int channel, float volume) {
 
 void openSound() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        opened = Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+        opened = Mix_OpenAudio(22050, AUDIO_S16LSB, 1, 512) == 0;
     }
     if (!opened) {
         log("no sound", SDL_GetError());

@@ -9,66 +9,66 @@ struct Racecourse {
 
 constexpr Racecourse shaTin{{"Sha Tin", "沙田", "沙田"}, "HKG"};
 constexpr Racecourse happyValley{{"Happy Valley", "跑馬地", "跑马地"}, "HKG"};
-constexpr Racecourse tokyo{{"Tokyo", "東京", "东京"}, "JPN"};
-constexpr Racecourse nakayama{{"Nakayama", "中山", "中山"}, "JPN"};
-constexpr Racecourse kyoto{{"Kyoto", "京都", "京都"}, "JPN"};
-constexpr Racecourse hanshin{{"Hanshin", "阪神", "阪神"}, "JPN"};
-constexpr Racecourse chukyo{{"Chukyo", "中京", "中京"}, "JPN"};
-constexpr Racecourse sapporo{{"Sapporo", "札幌", "札幌"}, "JPN"};
-constexpr Racecourse kranji{{"Kranji", "克蘭芝", "克兰芝"}, "SGP"};
-constexpr Racecourse flemington{{"Flemington", "費明頓", "费明顿"}, "AUS"};
-constexpr Racecourse randwick{{"Randwick", "蘭域", "兰域"}, "AUS"};
-constexpr Racecourse caulfield{{"Caulfield", "考菲爾德", "考菲尔德"}, "AUS"};
-constexpr Racecourse mooneeValley{{"Moonee Valley", "滿利谷", "满利谷"}, "AUS"};
-constexpr Racecourse rosehill{{"Rosehill", "玫瑰崗", "玫瑰岗"}, "AUS"};
-constexpr Racecourse morphettville{{"Morphettville", "莫菲維爾", "莫菲维尔"}, "AUS"};
-constexpr Racecourse taipa{{"Taipa", "氹仔", "氹仔"}, "MAC"};
-constexpr Racecourse meydan{{"Meydan", "美丹", "美丹"}, "UAE"};
-constexpr Racecourse ascot{{"Ascot", "雅士谷", "雅士谷"}, "GBR"};
-constexpr Racecourse epsom{{"Epsom Downs", "葉森", "叶森"}, "GBR"};
-constexpr Racecourse newmarket{{"Newmarket", "新市場", "新市场"}, "GBR"};
-constexpr Racecourse york{{"York", "約克", "约克"}, "GBR"};
-constexpr Racecourse goodwood{{"Goodwood", "古活", "古活"}, "GBR"};
-constexpr Racecourse newbury{{"Newbury", "紐伯利", "纽伯利"}, "GBR"};
-constexpr Racecourse sandownPark{{"Sandown Park", "山當園", "山当园"}, "GBR"};
-constexpr Racecourse haydock{{"Haydock Park", "禧鐸園", "禧铎园"}, "GBR"};
-constexpr Racecourse doncaster{{"Doncaster", "唐加士打", "唐加士打"}, "GBR"};
-constexpr Racecourse churchillDowns{{"Churchill Downs", "邱吉爾園", "邱吉尔园"}, "USA"};
-constexpr Racecourse belmontPark{{"Belmont Park", "貝蒙園", "贝蒙园"}, "USA"};
-constexpr Racecourse saratoga{{"Saratoga", "薩拉托加", "萨拉托加"}, "USA"};
-constexpr Racecourse santaAnita{{"Santa Anita", "聖雅尼塔", "圣雅尼塔"}, "USA"};
-constexpr Racecourse pimlico{{"Pimlico", "皮姆利科", "皮姆利科"}, "USA"};
-constexpr Racecourse delMar{{"Del Mar", "德爾馬", "德尔马"}, "USA"};
-constexpr Racecourse keeneland{{"Keeneland", "堅蘭", "坚兰"}, "USA"};
-constexpr Racecourse gulfstream{{"Gulfstream Park", "灣流園", "湾流园"}, "USA"};
-constexpr Racecourse monmouth{{"Monmouth Park", "蒙茅斯園", "蒙茅斯园"}, "USA"};
-constexpr Racecourse aqueduct{{"Aqueduct", "渡槽", "渡槽"}, "USA"};
-constexpr Racecourse hawthorne{{"Hawthorne", "霍桑", "霍桑"}, "USA"};
-constexpr Racecourse fairGrounds{{"Fair Grounds", "費爾格勞", "费尔格劳"}, "USA"};
-constexpr Racecourse arlington{{"Arlington Park", "阿靈頓園", "阿灵顿园"}, "USA"};
-constexpr Racecourse longchamp{{"Longchamp", "隆尚", "隆尚"}, "FRA"};
-constexpr Racecourse deauville{{"Deauville", "多維爾", "多维尔"}, "FRA"};
-constexpr Racecourse saintCloud{{"Saint-Cloud", "聖格魯", "圣格鲁"}, "FRA"};
-constexpr Racecourse kenilworth{{"Kenilworth", "肯尼沃斯", "肯尼沃斯"}, "SAF"};
-constexpr Racecourse greyville{{"Greyville", "格雷維爾", "格雷维尔"}, "SAF"};
-constexpr Racecourse turffontein{{"Turffontein", "特方田", "特方田"}, "SAF"};
-constexpr Racecourse curragh{{"Curragh", "卡拉夫", "卡拉夫"}, "IRE"};
-constexpr Racecourse leopardstown{{"Leopardstown", "李奧柏城", "李奥柏城"}, "IRE"};
-constexpr Racecourse capannelle{{"Capannelle", "卡潘內萊", "卡潘内莱"}, "ITA"};
-constexpr Racecourse sanSiro{{"San Siro", "聖西羅", "圣西罗"}, "ITA"};
-constexpr Racecourse gavea{{"Gavea", "加維亞", "加维亚"}, "BRA"};
-constexpr Racecourse cidadeJardim{{"Cidade Jardim", "花園城", "花园城"}, "BRA"};
-constexpr Racecourse sanIsidro{{"San Isidro", "聖伊西德羅", "圣伊西德罗"}, "ARG"};
-constexpr Racecourse palermo{{"Palermo", "巴勒莫", "巴勒莫"}, "ARG"};
-constexpr Racecourse ellerslie{{"Ellerslie", "艾勒斯利", "艾勒斯利"}, "NZL"};
-constexpr Racecourse trentham{{"Trentham", "特倫敦", "特伦敦"}, "NZL"};
-constexpr Racecourse pukekohe{{"Pukekohe", "普基科希", "普基科希"}, "NZL"};
-constexpr Racecourse veliefendi{{"Veliefendi", "韋利芬迪", "韦利芬迪"}, "TUR"};
-constexpr Racecourse badenBaden{{"Baden-Baden", "巴登巴登", "巴登巴登"}, "GER"};
-constexpr Racecourse hoppegarten{{"Hoppegarten", "霍珀加滕", "霍珀加滕"}, "GER"};
-constexpr Racecourse munich{{"Munich", "慕尼黑", "慕尼黑"}, "GER"};
-constexpr Racecourse hamburg{{"Hamburg", "漢堡", "汉堡"}, "GER"};
-constexpr Racecourse dortmund{{"Dortmund", "多特蒙德", "多特蒙德"}, "GER"};
+constexpr Racecourse akegahara{{"Akegahara", "曙原", "曙原"}, "JPN"};
+constexpr Racecourse shiomine{{"Shiomine", "汐嶺", "汐岭"}, "JPN"};
+constexpr Racecourse momijino{{"Momijino", "紅葉野", "红叶野"}, "JPN"};
+constexpr Racecourse kazehama{{"Kazehama", "風濱", "风滨"}, "JPN"};
+constexpr Racecourse hoshikubo{{"Hoshikubo", "星窪", "星洼"}, "JPN"};
+constexpr Racecourse yukihara{{"Yukihara", "雪原", "雪原"}, "JPN"};
+constexpr Racecourse serojaPark{{"Seroja Park", "蓮花園", "莲花园"}, "SGP"};
+constexpr Racecourse wattleford{{"Wattleford", "華度福", "华度福"}, "AUS"};
+constexpr Racecourse coolabrae{{"Coolabrae", "古拉布", "古拉布"}, "AUS"};
+constexpr Racecourse redgumRise{{"Redgum Rise", "紅膠崗", "红胶岗"}, "AUS"};
+constexpr Racecourse lorikeetVale{{"Lorikeet Vale", "彩鸚谷", "彩鹦谷"}, "AUS"};
+constexpr Racecourse jacarandaHill{{"Jacaranda Hill", "藍花崗", "蓝花岗"}, "AUS"};
+constexpr Racecourse saltbushBay{{"Saltbush Bay", "鹽灘灣", "盐滩湾"}, "AUS"};
+constexpr Racecourse lotusSands{{"Lotus Sands", "蓮花灘", "莲花滩"}, "MAC"};
+constexpr Racecourse qasrRimal{{"Qasr Rimal", "沙丘宮", "沙丘宫"}, "UAE"};
+constexpr Racecourse crownmere{{"Crownmere", "冠湖", "冠湖"}, "GBR"};
+constexpr Racecourse larkdown{{"Larkdown", "雲雀坡", "云雀坡"}, "GBR"};
+constexpr Racecourse wenheath{{"Wenheath", "雲希原", "云希原"}, "GBR"};
+constexpr Racecourse minsterfield{{"Minsterfield", "明斯特野", "明斯特野"}, "GBR"};
+constexpr Racecourse harebellDown{{"Harebell Down", "藍鈴崗", "蓝铃岗"}, "GBR"};
+constexpr Racecourse fernbury{{"Fernbury", "蕨堡", "蕨堡"}, "GBR"};
+constexpr Racecourse amberhurstPark{{"Amberhurst Park", "琥珀園", "琥珀园"}, "GBR"};
+constexpr Racecourse hollybankPark{{"Hollybank Park", "冬青園", "冬青园"}, "GBR"};
+constexpr Racecourse marlcaster{{"Marlcaster", "馬爾卡斯特", "马尔卡斯特"}, "GBR"};
+constexpr Racecourse cardinalDowns{{"Cardinal Downs", "紅雀崗", "红雀岗"}, "USA"};
+constexpr Racecourse harborviewPark{{"Harborview Park", "海景園", "海景园"}, "USA"};
+constexpr Racecourse balsamSprings{{"Balsam Springs", "香杉泉", "香杉泉"}, "USA"};
+constexpr Racecourse sierraDorada{{"Sierra Dorada", "金山嶺", "金山岭"}, "USA"};
+constexpr Racecourse terrapinHill{{"Terrapin Hill", "水龜山", "水龟山"}, "USA"};
+constexpr Racecourse playaSerena{{"Playa Serena", "靜海灘", "静海滩"}, "USA"};
+constexpr Racecourse limestoneRun{{"Limestone Run", "石灰溪", "石灰溪"}, "USA"};
+constexpr Racecourse pelicanKeys{{"Pelican Keys", "鵜鶘島", "鹈鹕岛"}, "USA"};
+constexpr Racecourse sandpiperPoint{{"Sandpiper Point", "磯鷸角", "矶鹬角"}, "USA"};
+constexpr Racecourse oysterFlats{{"Oyster Flats", "蠔灘", "蚝滩"}, "USA"};
+constexpr Racecourse prairieGate{{"Prairie Gate", "草原門", "草原门"}, "USA"};
+constexpr Racecourse magnoliaLevee{{"Magnolia Levee", "木蘭堤", "木兰堤"}, "USA"};
+constexpr Racecourse lakeshoreOaks{{"Lakeshore Oaks", "湖岸橡園", "湖岸橡园"}, "USA"};
+constexpr Racecourse lesPeupliers{{"Les Peupliers", "白楊園", "白杨园"}, "FRA"};
+constexpr Racecourse bellegreve{{"Bellegreve", "美灘", "美滩"}, "FRA"};
+constexpr Racecourse sainteOrane{{"Sainte-Orane", "聖奧蘭", "圣奥兰"}, "FRA"};
+constexpr Racecourse proteafontein{{"Proteafontein", "帝王花泉", "帝王花泉"}, "SAF"};
+constexpr Racecourse coralTreeBay{{"Coral Tree Bay", "珊瑚樹灣", "珊瑚树湾"}, "SAF"};
+constexpr Racecourse geelgras{{"Geelgras", "黃草原", "黄草原"}, "SAF"};
+constexpr Racecourse glenfarra{{"Glenfarra", "格倫法拉", "格伦法拉"}, "IRE"};
+constexpr Racecourse carrickmoy{{"Carrickmoy", "卡里克莫", "卡里克莫"}, "IRE"};
+constexpr Racecourse pineteAlte{{"Pinete Alte", "高松林", "高松林"}, "ITA"};
+constexpr Racecourse sanLorio{{"San Lorio", "聖洛里奧", "圣洛里奥"}, "ITA"};
+constexpr Racecourse praiaDoIpe{{"Praia do Ipe", "伊佩灘", "伊佩滩"}, "BRA"};
+constexpr Racecourse vilaDasPalmas{{"Vila das Palmas", "棕櫚城", "棕榈城"}, "BRA"};
+constexpr Racecourse losOmbues{{"Los Ombues", "翁布園", "翁布园"}, "ARG"};
+constexpr Racecourse alamedaSur{{"Alameda Sur", "南林蔭", "南林荫"}, "ARG"};
+constexpr Racecourse kowhaiVale{{"Kowhai Vale", "金槐谷", "金槐谷"}, "NZL"};
+constexpr Racecourse rimuFlats{{"Rimu Flats", "里木坪", "里木坪"}, "NZL"};
+constexpr Racecourse fernlands{{"Fernlands", "蕨原", "蕨原"}, "NZL"};
+constexpr Racecourse laleova{{"Laleova", "鬱金原", "郁金原"}, "TUR"};
+constexpr Racecourse quellenthal{{"Quellenthal", "泉谷", "泉谷"}, "GER"};
+constexpr Racecourse lindenmark{{"Lindenmark", "椴樹原", "椴树原"}, "GER"};
+constexpr Racecourse almwiesen{{"Almwiesen", "高山草甸", "高山草甸"}, "GER"};
+constexpr Racecourse moewenhorst{{"Moewenhorst", "鷗岸", "鸥岸"}, "GER"};
+constexpr Racecourse zechenfeld{{"Zechenfeld", "礦山野", "矿山野"}, "GER"};
 
 // The fee tells the rest of the money: the class, the action points and the prizes.
 struct Row {
@@ -84,252 +84,252 @@ struct Row {
 
 constexpr Row rows[4][60] = {
     {
-        {270, {"January Cup", "一月盃", "一月杯"}, 1800, 2, happyValley, 6},
-        {240, {"Sha Tin Trophy", "沙田錦標", "沙田锦标"}, 1600, 1, shaTin, 12, "", 6},
-        {220, {"Singapore Guineas", "新加坡堅尼", "新加坡坚尼"}, 1600, 1, kranji, 10, "", 9},
-        {200, {"National Day Cup", "國慶盃", "国庆杯"}, 1000, 1, shaTin, 6},
-        {190, {"Happy Valley Trophy", "跑馬地錦標", "跑马地锦标"}, 1200, 2, happyValley, 8, "", 3},
-        {210, {"Sha Tin Vase", "沙田銀瓶", "沙田银瓶"}, 1200, 1, shaTin, 6},
-        {240, {"Hong Kong Macau Trophy", "港澳盃", "港澳杯"}, 1400, 1, shaTin, 10, "", 4},
-        {220, {"Jockey Club Mile", "馬會一哩錦標", "马会一哩锦标"}, 1600, 1, shaTin, 12, "", 6},
-        {190, {"Chinese Club Challenge Cup", "華商會挑戰盃", "华商会挑战杯"}, 1800, 2, happyValley, 8},
-        {270, {"Premier Bowl", "精英碗", "精英碗"}, 1200, 1, shaTin, 10},
-        {240, {"Patron's Bowl", "贊助人碗", "赞助人碗"}, 1800, 1, kranji, 10, "", 9},
-        {200, {"Jockey Club Sprint", "馬會短途錦標", "马会短途锦标"}, 1200, 1, shaTin, 10},
-        {220, {"Kwangtung Handicap Cup", "廣東讓賽盃", "广东让赛杯"}, 1650, 2, happyValley, 8, "", 3},
-        {240, {"Macau Hong Kong Trophy", "澳港盃", "澳港杯"}, 1650, 2, taipa, 10, "", 4},
-        {220, {"Jockey Club Cup", "馬會盃", "马会杯"}, 2000, 1, shaTin, 12, "", 6},
-        {190, {"Chairman's Trophy", "主席錦標", "主席锦标"}, 1600, 1, shaTin, 10},
-        {240, {"Tokai Stakes", "東海錦標", "东海锦标"}, 1800, 3, chukyo, 10},
-        {190, {"Champions Cup", "日本冠軍盃", "日本冠军杯"}, 1800, 3, chukyo, 30, "W1"},
-        {310, {"Hong Kong Club Challenge Cup", "香港會挑戰盃", "香港会挑战杯"}, 1800, 2, happyValley, 8, "", 3},
-        {300, {"Singapore Derby", "新加坡打吡", "新加坡打吡"}, 2000, 1, kranji, 12, "", 9},
-        {190, {"Godolphin Mile", "哥多芬一哩賽", "哥多芬一哩赛"}, 1650, 3, meydan, 12},
-        {220, {"Dubai Gold Cup", "杜拜金盃", "杜拜金杯"}, 2400, 1, meydan, 12},
-        {270, {"UAE Derby", "阿聯酋打吡", "阿联酋打吡"}, 1800, 3, meydan, 12},
-        {240, {"Dubai City of Gold", "杜拜金城錦標", "杜拜金城锦标"}, 2400, 1, meydan, 12},
-        {210, {"Singapore Gold Cup", "新加坡金盃", "新加坡金杯"}, 2200, 2, kranji, 30, "W1"},
-        {360, {"Kyoto Kinen", "京都紀念賽", "京都纪念赛"}, 2200, 2, kyoto, 12, "", 8},
-        {250, {"Hong Kong Vase", "香港瓶", "香港瓶"}, 2400, 1, shaTin, 100, "G1"},
-        {280, {"Hong Kong Sprint", "香港短途錦標", "香港短途锦标"}, 1200, 1, shaTin, 100, "G1"},
-        {330, {"Hong Kong Mile", "香港一哩錦標", "香港一哩锦标"}, 1600, 1, shaTin, 100, "G1"},
-        {220, {"Hong Kong Cup", "香港盃", "香港杯"}, 2000, 1, shaTin, 120, "G1"},
-        {190, {"Ladies' Purse", "婦女銀袋", "妇女银袋"}, 1800, 1, shaTin, 10, "", 5},
-        {280, {"Dubai World Cup", "杜拜世界盃", "杜拜世界杯"}, 1800, 3, meydan, 80, "W2"},
-        {240, {"Dubai Sheema Classic", "杜拜司馬經典賽", "杜拜司马经典赛"}, 2400, 1, meydan, 80, "W2"},
-        {240, {"Hong Kong Classic Mile", "香港經典一哩賽", "香港经典一哩赛"}, 1600, 1, shaTin, 60, "W1/A4/", 7},
-        {200, {"Celebration Cup", "慶典盃", "庆典杯"}, 1400, 1, shaTin, 10, "", 5},
-        {190, {"Centenary Sprint Cup", "百週年紀念短途盃", "百周年纪念短途杯"}, 1000, 1, shaTin, 50, "W1", 1},
-        {210, {"Dubai Golden Shaheen", "杜拜金莎軒錦標", "杜拜金莎轩锦标"}, 1200, 3, meydan, 60, "W1"},
-        {280, {"Nakayama Kinen", "中山紀念賽", "中山纪念赛"}, 1800, 2, nakayama, 12, "", 8},
-        {240, {"Dubai Turf", "杜拜草地大賽", "杜拜草地大赛"}, 1800, 1, meydan, 60, "W1"},
-        {200, {"Stewards' Cup", "董事盃", "董事杯"}, 1600, 1, shaTin, 60, "W1", 2},
-        {260, {"Al Quoz Sprint", "歌斯短途錦標", "歌斯短途锦标"}, 1200, 1, meydan, 50, "W1"},
-        {260, {"Lion Rock Trophy", "獅子山錦標", "狮子山锦标"}, 1600, 1, shaTin, 10, "", 5},
-        {210, {"Hong Kong Classic Cup", "香港經典盃", "香港经典杯"}, 1800, 1, shaTin, 60, "W1/A4/", 7},
-        {220, {"Queen's Silver Jubilee Cup", "女皇銀禧紀念盃", "女皇银禧纪念杯"}, 1400, 1, shaTin, 50, "W1", 1},
-        {290, {"February Stakes", "二月錦標", "二月锦标"}, 1650, 3, tokyo, 50, "W1"},
-        {220, {"Takamatsunomiya Kinen", "高松宮紀念賽", "高松宫纪念赛"}, 1200, 2, chukyo, 30, "W1"},
-        {290, {"Osaka Hai", "大阪盃", "大坂杯"}, 2000, 1, hanshin, 50, "W1"},
-        {210, {"Hong Kong Gold Cup", "香港金盃", "香港金杯"}, 2000, 1, shaTin, 60, "W1", 2},
-        {240, {"Keio Hai Spring Cup", "京王盃春季盃", "京王杯春季杯"}, 1400, 1, tokyo, 12, "", 8},
-        {250, {"Queen Elizabeth II Cup", "女皇盃", "女皇杯"}, 2000, 1, shaTin, 80, "W2"},
-        {290, {"Champions Mile", "冠軍一哩賽", "冠军一哩赛"}, 1600, 1, shaTin, 80, "W2"},
+        {270, {"New Lantern Cup", "新燈盃", "新灯杯"}, 1800, 2, happyValley, 6},
+        {240, {"Pearl Ferry Trophy", "明珠渡輪錦標", "明珠渡轮锦标"}, 1600, 1, shaTin, 12, "", 6},
+        {220, {"Orchid Isle Guineas", "蘭島堅尼", "兰岛坚尼"}, 1600, 1, serojaPark, 10, "", 9},
+        {200, {"Kingfisher Dash", "翠鳥短途賽", "翠鸟短途赛"}, 1000, 1, shaTin, 6},
+        {190, {"Night Tram Trophy", "夜電車錦標", "夜电车锦标"}, 1200, 2, happyValley, 8, "", 3},
+        {210, {"Egret Vase", "白鷺銀瓶", "白鹭银瓶"}, 1200, 1, shaTin, 6},
+        {240, {"HK-Macau Cup", "港澳盃", "港澳杯"}, 1400, 1, shaTin, 10, "", 4},
+        {220, {"Nine Peaks Mile", "九峰一哩錦標", "九峰一哩锦标"}, 1600, 1, shaTin, 12, "", 6},
+        {190, {"Banyan Challenge Cup", "榕樹挑戰盃", "榕树挑战杯"}, 1800, 2, happyValley, 8},
+        {270, {"Jade Phoenix Bowl", "玉鳳碗", "玉凤碗"}, 1200, 1, shaTin, 10},
+        {240, {"Monsoon Bowl", "季風碗", "季风碗"}, 1800, 1, serojaPark, 10, "", 9},
+        {200, {"Typhoon Signal Sprint", "風球短途錦標", "风球短途锦标"}, 1200, 1, shaTin, 10},
+        {220, {"Harbour Lights Handicap", "海港燈火讓賽", "海港灯火让赛"}, 1650, 2, happyValley, 8, "", 3},
+        {240, {"Macau-HK Return Cup", "澳港回程盃", "澳港回程杯"}, 1650, 2, lotusSands, 10, "", 4},
+        {220, {"Long Harbour Cup", "長港盃", "长港杯"}, 2000, 1, shaTin, 12, "", 6},
+        {190, {"Red Sail Trophy", "紅帆錦標", "红帆锦标"}, 1600, 1, shaTin, 10},
+        {240, {"Red Fox Stakes", "赤狐錦標", "赤狐锦标"}, 1800, 3, hoshikubo, 10},
+        {190, {"Thunder Drum Cup", "雷鼓盃", "雷鼓杯"}, 1800, 3, hoshikubo, 30, "W1"},
+        {310, {"Million Lanterns Cup", "萬燈挑戰盃", "万灯挑战杯"}, 1800, 2, happyValley, 8, "", 3},
+        {300, {"Equator Derby", "赤道打吡", "赤道打吡"}, 2000, 1, serojaPark, 12, "", 9},
+        {190, {"Falconers' Mile", "鷹師一哩賽", "鹰师一哩赛"}, 1650, 3, qasrRimal, 12},
+        {220, {"Golden Dhow Cup", "金帆船盃", "金帆船杯"}, 2400, 1, qasrRimal, 12},
+        {270, {"Oasis Derby", "綠洲打吡", "绿洲打吡"}, 1800, 3, qasrRimal, 12},
+        {240, {"Seven Dunes Stakes", "七沙丘錦標", "七沙丘锦标"}, 2400, 1, qasrRimal, 12},
+        {210, {"Lion Strait Gold Cup", "獅海金盃", "狮海金杯"}, 2200, 2, serojaPark, 30, "W1"},
+        {360, {"Maple Kinen", "紅葉紀念賽", "红叶纪念赛"}, 2200, 2, momijino, 12, "", 8},
+        {250, {"Silk Harbour Vase", "彩衣港銀瓶", "彩衣港银瓶"}, 2400, 1, shaTin, 100, "G1"},
+        {280, {"Silk Harbour Sprint", "彩衣港短途錦標", "彩衣港短途锦标"}, 1200, 1, shaTin, 100, "G1"},
+        {330, {"Silk Harbour Mile", "彩衣港一哩錦標", "彩衣港一哩锦标"}, 1600, 1, shaTin, 100, "G1"},
+        {220, {"Silk Harbour Cup", "彩衣港盃", "彩衣港杯"}, 2000, 1, shaTin, 120, "G1"},
+        {190, {"Ravenmoor Purse", "鴉原銀袋", "鸦原银袋"}, 1800, 1, shaTin, 10, "", 5},
+        {280, {"Crown of Sands Cup", "沙海皇冠盃", "沙海皇冠杯"}, 1800, 3, qasrRimal, 80, "W2"},
+        {240, {"Desert Moon Classic", "漠月經典賽", "漠月经典赛"}, 2400, 1, qasrRimal, 80, "W2"},
+        {240, {"Young Dragon Mile", "幼龍一哩賽", "幼龙一哩赛"}, 1600, 1, shaTin, 60, "W1/A4/", 7},
+        {200, {"Ravenmoor Salver", "鴉原銀盤", "鸦原银盘"}, 1400, 1, shaTin, 10, "", 5},
+        {190, {"Red Comet Sprint", "紅彗星短途盃", "红彗星短途杯"}, 1000, 1, shaTin, 50, "W1", 1},
+        {210, {"Golden Gazelle Sprint", "金羚短途錦標", "金羚短途锦标"}, 1200, 3, qasrRimal, 60, "W1"},
+        {280, {"Heron Kinen", "蒼鷺紀念賽", "苍鹭纪念赛"}, 1800, 2, shiomine, 12, "", 8},
+        {240, {"Palm Grove Turf", "棕林草地大賽", "棕林草地大赛"}, 1800, 1, qasrRimal, 60, "W1"},
+        {200, {"Sunrise Crown Cup", "旭日皇冠盃", "旭日皇冠杯"}, 1600, 1, shaTin, 60, "W1", 2},
+        {260, {"Shamal Sprint", "沙瑪風短途錦標", "沙玛风短途锦标"}, 1200, 1, qasrRimal, 50, "W1"},
+        {260, {"Ravenmoor Trophy", "鴉原錦標", "鸦原锦标"}, 1600, 1, shaTin, 10, "", 5},
+        {210, {"Young Dragon Cup", "幼龍盃", "幼龙杯"}, 1800, 1, shaTin, 60, "W1/A4/", 7},
+        {220, {"Blue Comet Cup", "藍彗星盃", "蓝彗星杯"}, 1400, 1, shaTin, 50, "W1", 1},
+        {290, {"Plum Snow Stakes", "梅雪錦標", "梅雪锦标"}, 1650, 3, akegahara, 50, "W1"},
+        {220, {"Swallow Kinen", "飛燕紀念賽", "飞燕纪念赛"}, 1200, 2, hoshikubo, 30, "W1"},
+        {290, {"Sakura Tide Cup", "櫻潮盃", "樱潮杯"}, 2000, 1, kazehama, 50, "W1"},
+        {210, {"Noonday Crown Cup", "中天皇冠盃", "中天皇冠杯"}, 2000, 1, shaTin, 60, "W1", 2},
+        {240, {"Morning Koto Cup", "朝琴盃", "朝琴杯"}, 1400, 1, akegahara, 12, "", 8},
+        {250, {"Empress Lotus Cup", "蓮后盃", "莲后杯"}, 2000, 1, shaTin, 80, "W2"},
+        {290, {"Golden Carp Mile", "金鯉一哩賽", "金鲤一哩赛"}, 1600, 1, shaTin, 80, "W2"},
         {230, {"Hong Kong Derby", "香港打吡大賽", "香港打吡大赛"}, 2000, 1, shaTin, 80, "W2/A4/", 7},
-        {220, {"Chairman's Sprint Prize", "主席短途獎", "主席短途奖"}, 1200, 1, shaTin, 60, "W1", 1},
-        {180, {"Queen Mother Memorial Cup", "皇太后紀念盃", "皇太后纪念杯"}, 2400, 1, shaTin, 12, "A4"},
-        {320, {"Yasuda Kinen", "安田紀念賽", "安田纪念赛"}, 1600, 1, tokyo, 60, "W1"},
-        {220, {"Champions and Chater Cup", "冠軍暨遮打盃", "冠军暨遮打杯"}, 2400, 1, shaTin, 80, "W2", 2},
-        {260, {"Takarazuka Kinen", "寶塚紀念賽", "宝冢纪念赛"}, 2200, 2, hanshin, 60, "W1"},
-        {250, {"Sprinters Stakes", "短途馬錦標", "短途马锦标"}, 1200, 2, nakayama, 50, "W1"},
-        {360, {"Japan Cup", "日本盃", "日本杯"}, 2400, 1, tokyo, 80, "W2"},
-        {180, {"Arima Kinen", "有馬紀念賽", "有马纪念赛"}, 2400, 1, nakayama, 80, "W2"},
+        {220, {"White Comet Prize", "白彗星短途獎", "白彗星短途奖"}, 1200, 1, shaTin, 60, "W1", 1},
+        {180, {"Lighthouse Memorial Cup", "燈塔紀念盃", "灯塔纪念杯"}, 2400, 1, shaTin, 12, "A4"},
+        {320, {"Wisteria Kinen", "紫藤紀念賽", "紫藤纪念赛"}, 1600, 1, akegahara, 60, "W1"},
+        {220, {"Sunset Crown Cup", "落霞皇冠盃", "落霞皇冠杯"}, 2400, 1, shaTin, 80, "W2", 2},
+        {260, {"Rain Moon Kinen", "雨月紀念賽", "雨月纪念赛"}, 2200, 2, kazehama, 60, "W1"},
+        {250, {"Red Dragonfly Stakes", "紅蜻蜓錦標", "红蜻蜓锦标"}, 1200, 2, shiomine, 50, "W1"},
+        {360, {"Thousand Cranes Cup", "千鶴盃", "千鹤杯"}, 2400, 1, akegahara, 80, "W2"},
+        {180, {"Midnight Bell Kinen", "夜鐘紀念賽", "夜钟纪念赛"}, 2400, 1, shiomine, 80, "W2"},
     },
     {
-        {230, {"Lightning Stakes", "閃電錦標", "闪电锦标"}, 1000, 1, flemington, 60, "W1"},
-        {210, {"Oakleigh Plate", "奧克利銀碟", "奥克利银碟"}, 1000, 2, caulfield, 60, "W1"},
-        {250, {"Futurity Stakes", "未來錦標", "未来锦标"}, 1400, 1, caulfield, 60, "W1"},
-        {310, {"Australian Cup", "澳洲盃", "澳洲杯"}, 2000, 1, flemington, 60, "W1"},
-        {250, {"Australian Derby", "澳洲打吡", "澳洲打吡"}, 2400, 1, randwick, 60, "W1/A4/"},
-        {210, {"Newmarket Handicap", "新市場讓賽", "新市场让赛"}, 1200, 1, flemington, 60, "W1"},
-        {270, {"Ranvet Stakes", "蘭維錦標", "兰维锦标"}, 2000, 1, rosehill, 60, "W1"},
-        {250, {"Canterbury Stakes", "坎特伯雷錦標", "坎特伯雷锦标"}, 1400, 1, randwick, 60, "W1"},
-        {210, {"The Goodwood", "古活大賽", "古活大赛"}, 1200, 1, morphettville, 60, "W1"},
-        {230, {"Doncaster Mile", "唐加士打一哩賽", "唐加士打一哩赛"}, 1600, 1, randwick, 60, "W1"},
-        {210, {"All Aged Stakes", "全齡錦標", "全龄锦标"}, 1400, 1, randwick, 60, "W1"},
-        {210, {"The Galaxy", "銀河大賽", "银河大赛"}, 1200, 2, rosehill, 60, "W1"},
-        {250, {"Cape Town Met", "開普敦大都會賽", "开普敦大都会赛"}, 2000, 1, kenilworth, 60, "W1"},
-        {270, {"King's Plate", "英皇銀碟", "英皇银碟"}, 1600, 1, kenilworth, 60, "W1"},
-        {310, {"Durban July", "德班七月讓賽", "德班七月让赛"}, 2200, 2, greyville, 60, "W1"},
-        {250, {"Summer Cup", "夏日盃", "夏日杯"}, 2000, 1, turffontein, 60, "W1"},
-        {210, {"Champions Challenge", "冠軍挑戰賽", "冠军挑战赛"}, 2000, 1, turffontein, 60, "W1"},
-        {300, {"2000 Guineas Stakes", "二千堅尼", "二千坚尼"}, 1600, 1, newmarket, 60, "W1"},
-        {230, {"Lockinge Stakes", "洛健治錦標", "洛健治锦标"}, 1600, 1, newbury, 60, "W1"},
-        {210, {"Coronation Cup", "加冕盃", "加冕杯"}, 2400, 1, epsom, 60, "W1"},
-        {250, {"Queen Anne Stakes", "安妮女皇錦標", "安妮女皇锦标"}, 1600, 1, ascot, 60, "W1"},
-        {210, {"King's Stand Stakes", "英皇錦標", "英皇锦标"}, 1000, 1, ascot, 60, "W1"},
-        {250, {"Prince of Wales's Stakes", "威爾斯親王錦標", "威尔斯亲王锦标"}, 2000, 1, ascot, 60, "W1"},
-        {230, {"Epsom Derby", "葉森打吡", "叶森打吡"}, 2400, 1, epsom, 60, "W1/A4/"},
-        {250, {"Eclipse Stakes", "日蝕大賽", "日蚀大赛"}, 2000, 1, sandownPark, 60, "W1"},
-        {210, {"July Cup", "七月盃", "七月杯"}, 1200, 1, newmarket, 60, "W1"},
-        {210, {"Sussex Stakes", "薩塞克斯錦標", "萨塞克斯锦标"}, 1600, 1, goodwood, 60, "W1"},
-        {230, {"International Stakes", "國際錦標", "国际锦标"}, 2000, 1, york, 60, "W1"},
-        {210, {"Nunthorpe Stakes", "南索普錦標", "南索普锦标"}, 1000, 1, york, 60, "W1"},
-        {250, {"Haydock Sprint Cup", "禧鐸短途盃", "禧铎短途杯"}, 1200, 1, haydock, 60, "W1"},
-        {270, {"Pegasus World Cup", "飛馬世界盃", "飞马世界杯"}, 1800, 3, gulfstream, 60, "W1"},
-        {210, {"Preakness Stakes", "必利時錦標", "必利时锦标"}, 1800, 3, pimlico, 60, "W1"},
-        {250, {"Belmont Stakes", "貝蒙錦標", "贝蒙锦标"}, 1800, 3, belmontPark, 60, "W1"},
-        {210, {"Metropolitan Handicap", "大都會讓賽", "大都会让赛"}, 1650, 3, belmontPark, 60, "W1"},
-        {270, {"Whitney Stakes", "惠特尼錦標", "惠特尼锦标"}, 1800, 3, saratoga, 60, "W1"},
-        {250, {"Travers Stakes", "查華斯錦標", "查华斯锦标"}, 1800, 3, saratoga, 60, "W1"},
-        {210, {"Jockey Club Gold Cup", "美國馬會金盃", "美国马会金杯"}, 1800, 3, belmontPark, 60, "W1"},
-        {310, {"Forego Stakes", "科里高錦標", "科里高锦标"}, 1200, 3, saratoga, 60, "W1"},
-        {270, {"Santa Anita Handicap", "聖雅尼塔讓賽", "圣雅尼塔让赛"}, 1800, 3, santaAnita, 60, "W1"},
-        {200, {"United Nations Stakes", "聯合國錦標", "联合国锦标"}, 2200, 2, monmouth, 60, "W1"},
-        {250, {"Arlington Million", "阿靈頓百萬大賽", "阿灵顿百万大赛"}, 1800, 2, arlington, 60, "W1"},
-        {210, {"Prix Jacques le Marois", "馬勞斯大賽", "马劳斯大赛"}, 1650, 2, deauville, 60, "W1"},
-        {270, {"Prix Maurice de Gheest", "居斯特大賽", "居斯特大赛"}, 1200, 2, deauville, 60, "W1"},
-        {210, {"Prix Morny", "莫爾尼大賽", "莫尔尼大赛"}, 1200, 2, deauville, 60, "W1"},
-        {270, {"Grosser Preis von Baden", "巴登大賽", "巴登大赛"}, 2200, 2, badenBaden, 60, "W1"},
-        {210, {"Grosser Preis von Berlin", "柏林大賽", "柏林大赛"}, 2200, 2, hoppegarten, 60, "W1"},
-        {230, {"Bayerisches Zuchtrennen", "巴伐利亞育馬大賽", "巴伐利亚育马大赛"}, 1800, 2, munich, 60, "W1"},
-        {270, {"Premio Presidente Repubblica", "共和國總統大賽", "共和国总统大赛"}, 1800, 2, capannelle, 60, "W1"},
-        {210, {"Gran Premio di Milano", "米蘭大賽", "米兰大赛"}, 2200, 2, sanSiro, 60, "W1"},
-        {210, {"Premio Roma", "羅馬大賽", "罗马大赛"}, 1800, 2, capannelle, 60, "W1"},
-        {270, {"Presidential Stakes", "總統錦標", "总统锦标"}, 2200, 2, veliefendi, 60, "W1"},
-        {230, {"Kentucky Derby", "肯塔基打吡", "肯塔基打吡"}, 1800, 3, churchillDowns, 60, "W1/A4/"},
-        {270, {"Railway Stakes", "鐵路錦標", "铁路锦标"}, 1200, 2, ellerslie, 60, "W1"},
-        {210, {"Telegraph Handicap", "電訊讓賽", "电讯让赛"}, 1200, 2, trentham, 60, "W1"},
-        {310, {"Thorndon Mile", "索恩登一哩賽", "索恩登一哩赛"}, 1650, 2, trentham, 60, "W1"},
-        {270, {"Gran Premio 25 de Mayo", "五月二十五日大賽", "五月二十五日大赛"}, 2200, 2, sanIsidro, 60, "W1"},
-        {210, {"Grande Premio Brasil", "巴西大賽", "巴西大赛"}, 2200, 2, gavea, 60, "W1"},
-        {250, {"Prix du Moulin", "風車大賽", "风车大赛"}, 1600, 1, longchamp, 60, "W1"},
-        {210, {"Irish Champion Stakes", "愛爾蘭冠軍錦標", "爱尔兰冠军锦标"}, 2000, 1, leopardstown, 60, "W1"},
-        {210, {"Prix de l'Arc de Triomphe", "凱旋門大賽", "凯旋门大赛"}, 2400, 1, longchamp, 60, "W1"},
+        {230, {"Summer Thunder Stakes", "夏雷錦標", "夏雷锦标"}, 1000, 1, wattleford, 60, "W1"},
+        {210, {"Red Gum Plate", "紅膠樹銀碟", "红胶树银碟"}, 1000, 2, redgumRise, 60, "W1"},
+        {250, {"Two Rivers Stakes", "雙河錦標", "双河锦标"}, 1400, 1, redgumRise, 60, "W1"},
+        {310, {"Long Paddock Cup", "長牧場盃", "长牧场杯"}, 2000, 1, wattleford, 60, "W1"},
+        {250, {"Wattle Derby", "金合歡打吡", "金合欢打吡"}, 2400, 1, coolabrae, 60, "W1/A4/"},
+        {210, {"Ironbark Handicap", "鐵皮樹讓賽", "铁皮树让赛"}, 1200, 1, wattleford, 60, "W1"},
+        {270, {"Violet Hill Stakes", "紫崗錦標", "紫岗锦标"}, 2000, 1, jacarandaHill, 60, "W1"},
+        {250, {"Currawong Stakes", "鐘鵲錦標", "钟鹊锦标"}, 1400, 1, coolabrae, 60, "W1"},
+        {210, {"The Saltbush", "鹽灘大賽", "盐滩大赛"}, 1200, 1, saltbushBay, 60, "W1"},
+        {230, {"Kookaburra Mile", "笑翠鳥一哩賽", "笑翠鸟一哩赛"}, 1600, 1, coolabrae, 60, "W1"},
+        {210, {"Old Stagers Stakes", "老將錦標", "老将锦标"}, 1400, 1, coolabrae, 60, "W1"},
+        {210, {"The Southern Lights", "南極光大賽", "南极光大赛"}, 1200, 2, jacarandaHill, 60, "W1"},
+        {250, {"Cape Cloud Stakes", "雲角錦標", "云角锦标"}, 2000, 1, proteafontein, 60, "W1"},
+        {270, {"Sugarbird Plate", "蜜鳥銀碟", "蜜鸟银碟"}, 1600, 1, proteafontein, 60, "W1"},
+        {310, {"Coral Coast Handicap", "珊瑚岸讓賽", "珊瑚岸让赛"}, 2200, 2, coralTreeBay, 60, "W1"},
+        {250, {"Thunderhead Cup", "雷雲盃", "雷云杯"}, 2000, 1, geelgras, 60, "W1"},
+        {210, {"Kudu Horn Challenge", "彎角羚挑戰賽", "弯角羚挑战赛"}, 2000, 1, geelgras, 60, "W1"},
+        {300, {"Old Heath Guineas", "古原堅尼", "古原坚尼"}, 1600, 1, wenheath, 60, "W1"},
+        {230, {"Bracken Stakes", "蕨葉錦標", "蕨叶锦标"}, 1600, 1, fernbury, 60, "W1"},
+        {210, {"Skylark Cup", "雲雀盃", "云雀杯"}, 2400, 1, larkdown, 60, "W1"},
+        {250, {"Royal Procession Stakes", "皇家巡遊錦標", "皇家巡游锦标"}, 1600, 1, crownmere, 60, "W1"},
+        {210, {"Trumpeters' Stakes", "號手錦標", "号手锦标"}, 1000, 1, crownmere, 60, "W1"},
+        {250, {"Ermine Stakes", "貂袍錦標", "貂袍锦标"}, 2000, 1, crownmere, 60, "W1"},
+        {230, {"Larkdown Derby", "雲雀坡打吡", "云雀坡打吡"}, 2400, 1, larkdown, 60, "W1/A4/"},
+        {250, {"Longest Day Stakes", "長晝錦標", "长昼锦标"}, 2000, 1, amberhurstPark, 60, "W1"},
+        {210, {"Haymakers' Cup", "割草人盃", "割草人杯"}, 1200, 1, wenheath, 60, "W1"},
+        {210, {"Chalk Down Stakes", "白堊崗錦標", "白垩岗锦标"}, 1600, 1, harebellDown, 60, "W1"},
+        {230, {"Minster Bell Stakes", "大鐘錦標", "大钟锦标"}, 2000, 1, minsterfield, 60, "W1"},
+        {210, {"Quicksilver Dash", "水銀短途賽", "水银短途赛"}, 1000, 1, minsterfield, 60, "W1"},
+        {250, {"Hollybank Sprint Cup", "冬青短途盃", "冬青短途杯"}, 1200, 1, hollybankPark, 60, "W1"},
+        {270, {"Blue Marlin Cup", "藍槍魚盃", "蓝枪鱼杯"}, 1800, 3, pelicanKeys, 60, "W1"},
+        {210, {"Terrapin Stakes", "水龜錦標", "水龟锦标"}, 1800, 3, terrapinHill, 60, "W1"},
+        {250, {"Long Bridge Stakes", "長橋錦標", "长桥锦标"}, 1800, 3, harborviewPark, 60, "W1"},
+        {210, {"Skyline Handicap", "天際讓賽", "天际让赛"}, 1650, 3, harborviewPark, 60, "W1"},
+        {270, {"Bandstand Stakes", "樂亭錦標", "乐亭锦标"}, 1800, 3, balsamSprings, 60, "W1"},
+        {250, {"Canoe Lake Stakes", "輕舟湖錦標", "轻舟湖锦标"}, 1800, 3, balsamSprings, 60, "W1"},
+        {210, {"Skyscraper Gold Cup", "摩天金盃", "摩天金杯"}, 1800, 3, harborviewPark, 60, "W1"},
+        {310, {"Dusk Firefly Stakes", "螢火蟲錦標", "萤火虫锦标"}, 1200, 3, balsamSprings, 60, "W1"},
+        {270, {"Orange Grove Handicap", "橙林讓賽", "橙林让赛"}, 1800, 3, sierraDorada, 60, "W1"},
+        {200, {"Salt Marsh Stakes", "鹽沼錦標", "盐沼锦标"}, 2200, 2, sandpiperPoint, 60, "W1"},
+        {250, {"Lakeshore Million", "湖岸百萬大賽", "湖岸百万大赛"}, 1800, 2, lakeshoreOaks, 60, "W1"},
+        {210, {"Prix des Dunes Blanches", "白沙丘大賽", "白沙丘大赛"}, 1650, 2, bellegreve, 60, "W1"},
+        {270, {"Prix du Vent Marin", "海風大賽", "海风大赛"}, 1200, 2, bellegreve, 60, "W1"},
+        {210, {"Prix des Hirondelles", "燕子大賽", "燕子大赛"}, 1200, 2, bellegreve, 60, "W1"},
+        {270, {"Grosser Quellenpreis", "泉谷大賽", "泉谷大赛"}, 2200, 2, quellenthal, 60, "W1"},
+        {210, {"Grosser Lindenpreis", "椴樹大賽", "椴树大赛"}, 2200, 2, lindenmark, 60, "W1"},
+        {230, {"Edelweiss-Rennen", "雪絨花大賽", "雪绒花大赛"}, 1800, 2, almwiesen, 60, "W1"},
+        {270, {"Premio Sette Pini", "七松大賽", "七松大赛"}, 1800, 2, pineteAlte, 60, "W1"},
+        {210, {"Gran Premio delle Guglie", "尖塔大賽", "尖塔大赛"}, 2200, 2, sanLorio, 60, "W1"},
+        {210, {"Premio Arco Antico", "古拱門大賽", "古拱门大赛"}, 1800, 2, pineteAlte, 60, "W1"},
+        {270, {"Two Seas Stakes", "兩海錦標", "两海锦标"}, 2200, 2, laleova, 60, "W1"},
+        {230, {"Cardinal Derby", "紅雀打吡", "红雀打吡"}, 1800, 3, cardinalDowns, 60, "W1/A4/"},
+        {270, {"Steam Whistle Stakes", "汽笛錦標", "汽笛锦标"}, 1200, 2, kowhaiVale, 60, "W1"},
+        {210, {"Windy Strait Handicap", "風峽讓賽", "风峡让赛"}, 1200, 2, rimuFlats, 60, "W1"},
+        {310, {"Rimu Mile", "里木一哩賽", "里木一哩赛"}, 1650, 2, rimuFlats, 60, "W1"},
+        {270, {"Gran Premio Luna Pampa", "草原月大賽", "草原月大赛"}, 2200, 2, losOmbues, 60, "W1"},
+        {210, {"Grande Premio Beija-Flor", "蜂鳥大賽", "蜂鸟大赛"}, 2200, 2, praiaDoIpe, 60, "W1"},
+        {250, {"Prix du Vieux Pont", "古橋大賽", "古桥大赛"}, 1600, 1, lesPeupliers, 60, "W1"},
+        {210, {"Golden Harp Stakes", "金豎琴錦標", "金竖琴锦标"}, 2000, 1, carrickmoy, 60, "W1"},
+        {210, {"Grand Prix de l'Aurore", "曙光大賽", "曙光大赛"}, 2400, 1, lesPeupliers, 60, "W1"},
     },
     {
-        {300, {"Abernant Stakes", "阿伯南特錦標", "阿伯南特锦标"}, 1200, 1, newmarket, 6},
-        {260, {"Sandown Mile", "山當一哩賽", "山当一哩赛"}, 1600, 1, sandownPark, 10},
-        {240, {"Jockey Club Stakes", "英國馬會錦標", "英国马会锦标"}, 2400, 1, newmarket, 10},
-        {220, {"Earl of Sefton Stakes", "塞夫頓伯爵錦標", "塞夫顿伯爵锦标"}, 1800, 1, newmarket, 6},
-        {260, {"Temple Stakes", "聖殿錦標", "圣殿锦标"}, 1000, 1, haydock, 10},
-        {320, {"Duke of York Stakes", "約克公爵錦標", "约克公爵锦标"}, 1200, 1, york, 10},
-        {200, {"Prix Messidor", "穡月大賽", "穑月大赛"}, 1650, 2, deauville, 6},
-        {260, {"Dante Stakes", "但丁錦標", "但丁锦标"}, 2000, 1, york, 10},
-        {240, {"Yorkshire Cup", "約克郡盃", "约克郡杯"}, 2400, 1, york, 10},
-        {200, {"Ballyogan Stakes", "巴利奧根錦標", "巴利奥根锦标"}, 1200, 2, leopardstown, 6},
-        {260, {"Hardwicke Stakes", "哈域克錦標", "哈域克锦标"}, 2400, 1, ascot, 10},
-        {200, {"Summer Mile Stakes", "夏日一哩錦標", "夏日一哩锦标"}, 1600, 1, ascot, 10},
-        {240, {"Antares Stakes", "天蠍星錦標", "天蝎星锦标"}, 1800, 3, hanshin, 6},
-        {200, {"Prix du Muguet", "鈴蘭大賽", "铃兰大赛"}, 1600, 1, saintCloud, 10},
-        {220, {"Prix Foy", "霍伊大賽", "霍伊大赛"}, 2400, 1, longchamp, 10},
-        {240, {"Elm Stakes", "榆樹錦標", "榆树锦标"}, 1650, 3, sapporo, 6},
-        {300, {"Prix Niel", "尼爾大賽", "尼尔大赛"}, 2400, 1, longchamp, 10},
-        {200, {"Prix Dollar", "多拉大賽", "多拉大赛"}, 2000, 1, longchamp, 10},
-        {260, {"Heian Stakes", "平安錦標", "平安锦标"}, 1800, 3, kyoto, 6},
-        {220, {"Lennox Stakes", "列諾士錦標", "列诺士锦标"}, 1400, 1, goodwood, 10},
-        {200, {"King George Stakes", "佐治王錦標", "佐治王锦标"}, 1000, 1, goodwood, 10},
-        {220, {"Capella Stakes", "五車二錦標", "五车二锦标"}, 1200, 3, nakayama, 6},
-        {200, {"Celebration Mile", "慶典一哩賽", "庆典一哩赛"}, 1600, 1, goodwood, 10},
-        {310, {"Park Stakes", "公園錦標", "公园锦标"}, 1400, 1, doncaster, 10},
-        {200, {"Negishi Stakes", "根岸錦標", "根岸锦标"}, 1200, 3, tokyo, 6},
-        {240, {"Joel Stakes", "祖爾錦標", "祖尔锦标"}, 1600, 1, newmarket, 10},
-        {240, {"King Edward VII Stakes", "愛德華七世錦標", "爱德华七世锦标"}, 2400, 1, ascot, 10, "A4"},
-        {260, {"Burj Nahaar", "納哈塔錦標", "纳哈塔锦标"}, 1650, 3, meydan, 6},
-        {300, {"Al Maktoum Challenge", "阿勒馬克圖姆挑戰賽", "阿勒马克图姆挑战赛"}, 1800, 3, meydan, 10},
-        {240, {"San Pasqual Stakes", "聖帕斯奎爾錦標", "圣帕斯奎尔锦标"}, 1800, 3, santaAnita, 10},
-        {200, {"Mahab Al Shimaal", "北風錦標", "北风锦标"}, 1200, 3, meydan, 6},
-        {300, {"San Carlos Stakes", "聖卡洛斯錦標", "圣卡洛斯锦标"}, 1200, 3, santaAnita, 10},
-        {220, {"Blue Grass Stakes", "藍草錦標", "蓝草锦标"}, 1800, 3, keeneland, 10},
-        {260, {"Toboggan Stakes", "雪橇錦標", "雪橇锦标"}, 1200, 3, aqueduct, 6},
-        {200, {"Fountain of Youth Stakes", "青春泉錦標", "青春泉锦标"}, 1800, 3, gulfstream, 10},
-        {200, {"Suburban Stakes", "市郊錦標", "市郊锦标"}, 1800, 3, belmontPark, 10},
-        {260, {"Westchester Stakes", "韋斯特切斯特錦標", "韦斯特切斯特锦标"}, 1650, 3, belmontPark, 6},
-        {240, {"Saratoga Special", "薩拉托加特別賽", "萨拉托加特别赛"}, 1200, 3, saratoga, 10},
-        {240, {"San Diego Handicap", "聖地牙哥讓賽", "圣地牙哥让赛"}, 1800, 3, delMar, 10},
-        {310, {"Premio Carlo Chiesa", "基耶薩大賽", "基耶萨大赛"}, 1200, 2, capannelle, 6},
-        {200, {"Sapporo Kinen", "札幌紀念賽", "札幌纪念赛"}, 1800, 2, sapporo, 10},
-        {260, {"Kyoto Daishoten", "京都大賞典", "京都大赏典"}, 2200, 2, kyoto, 10},
-        {200, {"Hamburger Meile", "漢堡一哩賽", "汉堡一哩赛"}, 1650, 2, hamburg, 6},
-        {200, {"Centaur Stakes", "半人馬錦標", "半人马锦标"}, 1200, 2, hanshin, 10},
-        {240, {"Swan Stakes", "天鵝錦標", "天鹅锦标"}, 1200, 2, kyoto, 10},
-        {320, {"Bletchingly Stakes", "布萊奇利錦標", "布莱奇利锦标"}, 1200, 2, caulfield, 6},
-        {260, {"Hanshin Cup", "阪神盃", "阪神杯"}, 1650, 2, hanshin, 10},
-        {240, {"All Comers", "產經賞全能賽", "产经赏全能赛"}, 2200, 2, nakayama, 10},
-        {200, {"Trentham Stakes", "特倫敦錦標", "特伦敦锦标"}, 2200, 2, trentham, 6},
-        {260, {"Solonaway Stakes", "索隆納威錦標", "索隆纳威锦标"}, 1650, 2, leopardstown, 10},
-        {260, {"Royal Whip Stakes", "皇鞭錦標", "皇鞭锦标"}, 2200, 2, curragh, 10},
-        {260, {"Peninsula Handicap", "半島讓賽", "半岛让赛"}, 1800, 2, kenilworth, 6},
-        {200, {"Grand Prix de Deauville", "多維爾大獎賽", "多维尔大奖赛"}, 2200, 2, deauville, 10},
-        {220, {"Moonee Valley Cup", "滿利谷盃", "满利谷杯"}, 2200, 2, mooneeValley, 12},
-        {240, {"Clasico Paraguay", "巴拉圭經典賽", "巴拉圭经典赛"}, 1000, 2, sanIsidro, 6},
-        {200, {"Crystal Mile", "水晶一哩賽", "水晶一哩赛"}, 1650, 2, mooneeValley, 12},
-        {260, {"Premio Ambrosiano", "安博羅大賽", "安博罗大赛"}, 1800, 2, sanSiro, 10},
-        {300, {"Oettingen-Rennen", "厄廷根大賽", "厄廷根大赛"}, 1650, 2, badenBaden, 10},
-        {200, {"Bosphorus Cup", "博斯普魯斯盃", "博斯普鲁斯杯"}, 2200, 2, veliefendi, 10},
-        {200, {"Avondale Cup", "艾芳代盃", "艾芳代杯"}, 2200, 2, ellerslie, 10},
+        {300, {"Barley Row Stakes", "麥隴錦標", "麦陇锦标"}, 1200, 1, wenheath, 6},
+        {260, {"Amber Mile", "琥珀一哩賽", "琥珀一哩赛"}, 1600, 1, amberhurstPark, 10},
+        {240, {"Town Clock Stakes", "鎮鐘錦標", "镇钟锦标"}, 2400, 1, wenheath, 10},
+        {220, {"Saddlers Row Stakes", "鞍匠街錦標", "鞍匠街锦标"}, 1800, 1, wenheath, 6},
+        {260, {"Robin Redbreast Stakes", "知更鳥錦標", "知更鸟锦标"}, 1000, 1, hollybankPark, 10},
+        {320, {"Cobblestone Stakes", "石板街錦標", "石板街锦标"}, 1200, 1, minsterfield, 10},
+        {200, {"Prix des Mouettes", "海鷗大賽", "海鸥大赛"}, 1650, 2, bellegreve, 6},
+        {260, {"Poet's Walk Stakes", "詩人徑錦標", "诗人径锦标"}, 2000, 1, minsterfield, 10},
+        {240, {"Northern Dales Cup", "北谷盃", "北谷杯"}, 2400, 1, minsterfield, 10},
+        {200, {"Clover Lane Stakes", "三葉草徑錦標", "三叶草径锦标"}, 1200, 2, carrickmoy, 6},
+        {260, {"Velvet Glove Stakes", "絲絨手套錦標", "丝绒手套锦标"}, 2400, 1, crownmere, 10},
+        {200, {"Garden Party Mile", "遊園一哩賽", "游园一哩赛"}, 1600, 1, crownmere, 10},
+        {240, {"Iron Anchor Stakes", "鐵錨錦標", "铁锚锦标"}, 1800, 3, kazehama, 6},
+        {200, {"Prix des Violettes", "紫羅蘭大賽", "紫罗兰大赛"}, 1600, 1, sainteOrane, 10},
+        {220, {"Prix du Grand Chene", "大橡樹大賽", "大橡树大赛"}, 2400, 1, lesPeupliers, 10},
+        {240, {"Snow Owl Stakes", "雪鴞錦標", "雪鸮锦标"}, 1650, 3, yukihara, 6},
+        {300, {"Prix des Lanternes", "燈籠大賽", "灯笼大赛"}, 2400, 1, lesPeupliers, 10},
+        {200, {"Prix du Carillon", "鐘琴大賽", "钟琴大赛"}, 2000, 1, lesPeupliers, 10},
+        {260, {"Stone Garden Stakes", "石庭錦標", "石庭锦标"}, 1800, 3, momijino, 6},
+        {220, {"Bluebell Wood Stakes", "藍鈴林錦標", "蓝铃林锦标"}, 1400, 1, harebellDown, 10},
+        {200, {"March Hare Stakes", "三月兔錦標", "三月兔锦标"}, 1000, 1, harebellDown, 10},
+        {220, {"Salt Kiln Stakes", "鹽灶錦標", "盐灶锦标"}, 1200, 3, shiomine, 6},
+        {200, {"Downland Mile", "丘原一哩賽", "丘原一哩赛"}, 1600, 1, harebellDown, 10},
+        {310, {"Coal Barge Stakes", "煤船錦標", "煤船锦标"}, 1400, 1, marlcaster, 10},
+        {200, {"Winter Sparrow Stakes", "寒雀錦標", "寒雀锦标"}, 1200, 3, akegahara, 6},
+        {240, {"Last Harvest Stakes", "晚收錦標", "晚收锦标"}, 1600, 1, wenheath, 10},
+        {240, {"Young Knights Stakes", "少年騎士錦標", "少年骑士锦标"}, 2400, 1, crownmere, 10, "A4"},
+        {260, {"Bab al Qamar", "月門錦標", "月门锦标"}, 1650, 3, qasrRimal, 6},
+        {300, {"Caravan Challenge", "商隊挑戰賽", "商队挑战赛"}, 1800, 3, qasrRimal, 10},
+        {240, {"Old Adobe Stakes", "土磚屋錦標", "土砖屋锦标"}, 1800, 3, sierraDorada, 10},
+        {200, {"Sand Viper Sprint", "沙蝰短途錦標", "沙蝰短途锦标"}, 1200, 3, qasrRimal, 6},
+        {300, {"Canyon Echo Stakes", "峽谷回聲錦標", "峡谷回声锦标"}, 1200, 3, sierraDorada, 10},
+        {220, {"White Fence Stakes", "白欄錦標", "白栏锦标"}, 1800, 3, limestoneRun, 10},
+        {260, {"Frozen Pier Stakes", "冰碼頭錦標", "冰码头锦标"}, 1200, 3, oysterFlats, 6},
+        {200, {"Hidden Reef Stakes", "暗礁錦標", "暗礁锦标"}, 1800, 3, pelicanKeys, 10},
+        {200, {"Last Train Stakes", "尾班車錦標", "尾班车锦标"}, 1800, 3, harborviewPark, 10},
+        {260, {"Brownstone Stakes", "褐石屋錦標", "褐石屋锦标"}, 1650, 3, harborviewPark, 6},
+        {240, {"Straw Hat Special", "草帽特別賽", "草帽特别赛"}, 1200, 3, balsamSprings, 10},
+        {240, {"Big Surf Handicap", "巨浪讓賽", "巨浪让赛"}, 1800, 3, playaSerena, 10},
+        {310, {"Premio Fontanella", "小噴泉大賽", "小喷泉大赛"}, 1200, 2, pineteAlte, 6},
+        {200, {"Lavender Kinen", "薰衣草紀念賽", "薰衣草纪念赛"}, 1800, 2, yukihara, 10},
+        {260, {"Vermilion Gate Daishoten", "朱門大賞典", "朱门大赏典"}, 2200, 2, momijino, 10},
+        {200, {"Hafenmeile", "海港一哩賽", "海港一哩赛"}, 1650, 2, moewenhorst, 6},
+        {200, {"Kite String Stakes", "風箏錦標", "风筝锦标"}, 1200, 2, kazehama, 10},
+        {240, {"Mandarin Duck Stakes", "鴛鴦錦標", "鸳鸯锦标"}, 1200, 2, momijino, 10},
+        {320, {"Cockatoo Stakes", "鳳頭鸚鵡錦標", "凤头鹦鹉锦标"}, 1200, 2, redgumRise, 6},
+        {260, {"Pine Shore Cup", "松濱盃", "松滨杯"}, 1650, 2, kazehama, 10},
+        {240, {"Open Sea Stakes", "外海錦標", "外海锦标"}, 2200, 2, shiomine, 10},
+        {200, {"Long Cloud Stakes", "長雲錦標", "长云锦标"}, 2200, 2, rimuFlats, 6},
+        {260, {"Fiddlers' Stakes", "提琴手錦標", "提琴手锦标"}, 1650, 2, carrickmoy, 10},
+        {260, {"Stone Circle Stakes", "石圈錦標", "石圈锦标"}, 2200, 2, glenfarra, 10},
+        {260, {"Whale Bay Handicap", "鯨灣讓賽", "鲸湾让赛"}, 1800, 2, proteafontein, 6},
+        {200, {"Grand Prix de Bellegreve", "美灘大獎賽", "美滩大奖赛"}, 2200, 2, bellegreve, 10},
+        {220, {"Lorikeet Vale Cup", "彩鸚谷盃", "彩鹦谷杯"}, 2200, 2, lorikeetVale, 12},
+        {240, {"Clasico Viento Sur", "南風經典賽", "南风经典赛"}, 1000, 2, losOmbues, 6},
+        {200, {"Dewdrop Mile", "露珠一哩賽", "露珠一哩赛"}, 1650, 2, lorikeetVale, 12},
+        {260, {"Premio Campanile", "鐘樓大賽", "钟楼大赛"}, 1800, 2, sanLorio, 10},
+        {300, {"Kuckucks-Rennen", "杜鵑大賽", "杜鹃大赛"}, 1650, 2, quellenthal, 10},
+        {200, {"Copper Domes Cup", "銅頂盃", "铜顶杯"}, 2200, 2, laleova, 10},
+        {200, {"Volcano Cup", "火山盃", "火山杯"}, 2200, 2, kowhaiVale, 10},
     },
     {
-        {190, {"Chelmsford Stakes", "車士福錦標", "车士福锦标"}, 1600, 1, randwick, 10},
-        {230, {"Caulfield Stakes", "考菲爾德錦標", "考菲尔德锦标"}, 2000, 1, caulfield, 30, "W1"},
-        {240, {"Hill Stakes", "希爾錦標", "希尔锦标"}, 1800, 1, randwick, 10},
-        {200, {"Caulfield Cup", "考菲爾德盃", "考菲尔德杯"}, 2400, 1, caulfield, 50, "W1"},
-        {210, {"Hobartville Stakes", "霍巴特維爾錦標", "霍巴特维尔锦标"}, 1400, 1, rosehill, 10},
-        {250, {"Turnbull Stakes", "滕布爾錦標", "滕布尔锦标"}, 2000, 1, flemington, 30, "W1"},
-        {260, {"Challenge Stakes", "挑戰錦標", "挑战锦标"}, 1000, 1, randwick, 10},
-        {190, {"Queen of the Turf Stakes", "草地女王錦標", "草地女王锦标"}, 1600, 1, randwick, 30, "W1"},
-        {200, {"Apollo Stakes", "阿波羅錦標", "阿波罗锦标"}, 1400, 1, randwick, 10},
-        {230, {"Epsom Handicap", "葉森讓賽", "叶森让赛"}, 1600, 1, randwick, 30, "W1"},
-        {240, {"Autumn Stakes", "秋季錦標", "秋季锦标"}, 1400, 1, caulfield, 10},
-        {200, {"Victoria Derby", "維多利亞打吡", "维多利亚打吡"}, 2400, 1, flemington, 50, "W1/A4"},
-        {210, {"Blamey Stakes", "布萊米錦標", "布莱米锦标"}, 1600, 1, flemington, 10},
-        {250, {"The Metropolitan", "大都會大賽", "大都会大赛"}, 2400, 1, randwick, 30, "W1"},
-        {260, {"Linlithgow Stakes", "林利斯戈錦標", "林利斯戈锦标"}, 1200, 1, flemington, 10},
-        {220, {"Moir Stakes", "莫爾錦標", "莫尔锦标"}, 1000, 2, mooneeValley, 30, "W1"},
-        {230, {"Queen's Cup", "女皇銀盃", "女皇银杯"}, 2400, 1, flemington, 10},
-        {300, {"Toorak Handicap", "圖拉克讓賽", "图拉克让赛"}, 1600, 1, caulfield, 30, "W1"},
-        {310, {"Tramway Stakes", "電車錦標", "电车锦标"}, 1400, 1, randwick, 10},
-        {200, {"Clark Stakes", "克拉克錦標", "克拉克锦标"}, 1800, 3, churchillDowns, 30, "W1"},
-        {210, {"Vosburgh Stakes", "沃斯堡錦標", "沃斯堡锦标"}, 1200, 3, belmontPark, 10},
-        {250, {"Carter Handicap", "卡特讓賽", "卡特让赛"}, 1200, 3, aqueduct, 30, "W1"},
-        {260, {"Hawthorne Gold Cup", "霍桑金盃", "霍桑金杯"}, 1800, 3, hawthorne, 10},
-        {310, {"Woodward Stakes", "活活錦標", "活活锦标"}, 1800, 3, saratoga, 50, "W1"},
-        {320, {"Fayette Stakes", "費耶特錦標", "费耶特锦标"}, 1800, 3, keeneland, 10},
-        {230, {"Haskell Stakes", "夏斯高錦標", "夏斯高锦标"}, 1800, 3, monmouth, 50, "W1"},
-        {240, {"Louisiana Derby", "路易斯安那打吡", "路易斯安那打吡"}, 1800, 3, fairGrounds, 12, "A4"},
-        {280, {"Pacific Classic", "太平洋經典賽", "太平洋经典赛"}, 1800, 3, delMar, 50, "W1"},
-        {290, {"Nikkei Sho", "日經賞", "日经赏"}, 2200, 2, nakayama, 10},
-        {200, {"Malibu Stakes", "馬里布錦標", "马里布锦标"}, 1200, 3, santaAnita, 30, "W1"},
-        {210, {"Meguro Kinen", "目黑紀念賽", "目黑纪念赛"}, 2200, 2, tokyo, 12},
-        {230, {"Gran Premio Palermo", "巴勒莫大賽", "巴勒莫大赛"}, 1650, 3, palermo, 30, "W1"},
-        {240, {"American Jockey Club Cup", "美國馬會盃", "美国马会杯"}, 2200, 2, nakayama, 10},
-        {250, {"Grande Premio Sao Paulo", "聖保羅大賽", "圣保罗大赛"}, 2200, 2, cidadeJardim, 30, "W1"},
-        {260, {"Milers Cup", "一哩馬盃", "一哩马杯"}, 1650, 2, kyoto, 10},
-        {300, {"Tattersalls Gold Cup", "塔特索爾金盃", "塔特索尔金杯"}, 2000, 1, curragh, 50, "W1"},
-        {310, {"Hanshin Daishoten", "阪神大賞典", "阪神大赏典"}, 2200, 2, hanshin, 12},
-        {190, {"Matron Stakes", "女主人錦標", "女主人锦标"}, 1650, 2, leopardstown, 30, "W1"},
-        {200, {"Grosser Preis der Wirtschaft", "經濟大賽", "经济大赛"}, 1800, 2, dortmund, 10},
-        {250, {"Flying Five Stakes", "飛躍五化郎錦標", "飞跃五化郎锦标"}, 1000, 1, curragh, 30, "W1"},
-        {260, {"Hansa-Preis", "漢薩大賽", "汉萨大赛"}, 2200, 2, hamburg, 10},
-        {200, {"Prix d'Ispahan", "伊斯法罕大賽", "伊斯法罕大赛"}, 1800, 1, longchamp, 50, "W1"},
-        {210, {"Goldene Peitsche", "金鞭大賽", "金鞭大赛"}, 1200, 2, badenBaden, 10},
-        {280, {"Prix Ganay", "加奈大賽", "加奈大赛"}, 2000, 1, longchamp, 50, "W1"},
-        {290, {"Premio Tudini", "圖迪尼大賽", "图迪尼大赛"}, 1200, 2, capannelle, 10},
-        {230, {"Grand Prix de Saint-Cloud", "聖格魯大賽", "圣格鲁大赛"}, 2400, 1, saintCloud, 50, "W1"},
-        {240, {"Cape Merchants", "開普商人賽", "开普商人赛"}, 1200, 2, kenilworth, 10},
-        {190, {"Prix de la Foret", "森林大賽", "森林大赛"}, 1400, 1, longchamp, 30, "W1"},
-        {200, {"Green Point Stakes", "綠點錦標", "绿点锦标"}, 1650, 2, kenilworth, 10},
-        {220, {"Champion Stakes", "冠軍錦標", "冠军锦标"}, 2000, 1, ascot, 50, "W1"},
-        {230, {"Post Merchants", "驛站商人賽", "驿站商人赛"}, 1200, 2, greyville, 10},
-        {230, {"St James's Palace Stakes", "聖占士宮錦標", "圣占士宫锦标"}, 1600, 1, ascot, 50, "W1"},
-        {240, {"Counties Cup", "郡縣盃", "郡县杯"}, 2200, 2, pukekohe, 10},
-        {200, {"Cox Plate", "覺士盾", "觉士盾"}, 2200, 2, mooneeValley, 100, "G1"},
-        {210, {"Prix Guillaume d'Ornano", "奧納諾大賽", "奥纳诺大赛"}, 1800, 2, deauville, 12},
-        {250, {"Melbourne Cup", "墨爾本盃", "墨尔本杯"}, 2400, 1, flemington, 100, "G1"},
-        {260, {"Gran Premio Chacabuco", "查卡布科大賽", "查卡布科大赛"}, 2200, 2, palermo, 10},
-        {310, {"Breeders' Cup Turf", "育馬者盃草地大賽", "育马者杯草地大赛"}, 2400, 1, santaAnita, 100, "G1"},
-        {320, {"Macau Gold Cup", "澳門金盃", "澳门金杯"}, 1800, 2, taipa, 12},
-        {180, {"Breeders' Cup Classic", "育馬者盃經典賽", "育马者杯经典赛"}, 1800, 3, santaAnita, 120, "G1"},
+        {190, {"Ferry Wharf Stakes", "渡輪碼頭錦標", "渡轮码头锦标"}, 1600, 1, coolabrae, 10},
+        {230, {"Redgum Stakes", "紅膠崗錦標", "红胶岗锦标"}, 2000, 1, redgumRise, 30, "W1"},
+        {240, {"Sandstone Stakes", "砂岩錦標", "砂岩锦标"}, 1800, 1, coolabrae, 10},
+        {200, {"Redgum Cup", "紅膠崗盃", "红胶岗杯"}, 2400, 1, redgumRise, 50, "W1"},
+        {210, {"Riverbend Stakes", "河灣錦標", "河湾锦标"}, 1400, 1, jacarandaHill, 10},
+        {250, {"Elm Avenue Stakes", "榆蔭錦標", "榆荫锦标"}, 2000, 1, wattleford, 30, "W1"},
+        {260, {"Swiftlet Stakes", "雨燕錦標", "雨燕锦标"}, 1000, 1, coolabrae, 10},
+        {190, {"Honey Queen Stakes", "蜂后錦標", "蜂后锦标"}, 1600, 1, coolabrae, 30, "W1"},
+        {200, {"Night Heron Stakes", "夜鷺錦標", "夜鹭锦标"}, 1400, 1, coolabrae, 10},
+        {230, {"Shearers' Handicap", "剪毛工讓賽", "剪毛工让赛"}, 1600, 1, coolabrae, 30, "W1"},
+        {240, {"Falling Leaf Stakes", "落葉錦標", "落叶锦标"}, 1400, 1, redgumRise, 10},
+        {200, {"Vineyard Derby", "葡萄園打吡", "葡萄园打吡"}, 2400, 1, wattleford, 50, "W1/A4"},
+        {210, {"Tin Roof Stakes", "鐵皮頂錦標", "铁皮顶锦标"}, 1600, 1, wattleford, 10},
+        {250, {"The Headland", "海角大賽", "海角大赛"}, 2400, 1, coolabrae, 30, "W1"},
+        {260, {"Riverboat Stakes", "河船錦標", "河船锦标"}, 1200, 1, wattleford, 10},
+        {220, {"Night Lights Stakes", "夜光錦標", "夜光锦标"}, 1000, 2, lorikeetVale, 30, "W1"},
+        {230, {"Merino Cup", "美麗諾盃", "美丽诺杯"}, 2400, 1, wattleford, 10},
+        {300, {"Boulevard Handicap", "林蔭道讓賽", "林荫道让赛"}, 1600, 1, redgumRise, 30, "W1"},
+        {310, {"Tollgate Stakes", "收費亭錦標", "收费亭锦标"}, 1400, 1, coolabrae, 10},
+        {200, {"Steamboat Stakes", "蒸汽船錦標", "蒸汽船锦标"}, 1800, 3, cardinalDowns, 30, "W1"},
+        {210, {"Turnstile Stakes", "旋閘錦標", "旋闸锦标"}, 1200, 3, harborviewPark, 10},
+        {250, {"Oystermen's Handicap", "採蠔人讓賽", "采蚝人让赛"}, 1200, 3, oysterFlats, 30, "W1"},
+        {260, {"Windmill Gold Cup", "風車金盃", "风车金杯"}, 1800, 3, prairieGate, 10},
+        {310, {"Old Elms Stakes", "老榆樹錦標", "老榆树锦标"}, 1800, 3, balsamSprings, 50, "W1"},
+        {320, {"Springhouse Stakes", "泉屋錦標", "泉屋锦标"}, 1800, 3, limestoneRun, 10},
+        {230, {"Driftwood Stakes", "浮木錦標", "浮木锦标"}, 1800, 3, sandpiperPoint, 50, "W1"},
+        {240, {"Riverport Derby", "河港打吡", "河港打吡"}, 1800, 3, magnoliaLevee, 12, "A4"},
+        {280, {"Blue Horizon Classic", "碧海經典賽", "碧海经典赛"}, 1800, 3, playaSerena, 50, "W1"},
+        {290, {"Shiomine Sho", "汐嶺賞", "汐岭赏"}, 2200, 2, shiomine, 10},
+        {200, {"Palm Shadow Stakes", "棕影錦標", "棕影锦标"}, 1200, 3, sierraDorada, 30, "W1"},
+        {210, {"Old Road Kinen", "古道紀念賽", "古道纪念赛"}, 2200, 2, akegahara, 12},
+        {230, {"Gran Premio Alameda", "林蔭大賽", "林荫大赛"}, 1650, 3, alamedaSur, 30, "W1"},
+        {240, {"Distant Sails Cup", "遠帆盃", "远帆杯"}, 2200, 2, shiomine, 10},
+        {250, {"Grande Premio das Palmas", "棕櫚大賽", "棕榈大赛"}, 2200, 2, vilaDasPalmas, 30, "W1"},
+        {260, {"Bamboo Grove Mile", "竹林一哩賽", "竹林一哩赛"}, 1650, 2, momijino, 10},
+        {300, {"Green Glen Gold Cup", "綠谷金盃", "绿谷金杯"}, 2000, 1, glenfarra, 50, "W1"},
+        {310, {"Sea Gate Daishoten", "海門大賞典", "海门大赏典"}, 2200, 2, kazehama, 12},
+        {190, {"Lace Bonnet Stakes", "蕾絲帽錦標", "蕾丝帽锦标"}, 1650, 2, carrickmoy, 30, "W1"},
+        {200, {"Grosser Bergmannspreis", "礦工大賽", "矿工大赛"}, 1800, 2, zechenfeld, 10},
+        {250, {"Running Hare Stakes", "奔兔錦標", "奔兔锦标"}, 1000, 1, glenfarra, 30, "W1"},
+        {260, {"Kapitaenspreis", "船長大賽", "船长大赛"}, 2200, 2, moewenhorst, 10},
+        {200, {"Prix des Caravelles", "輕帆船大賽", "轻帆船大赛"}, 1800, 1, lesPeupliers, 50, "W1"},
+        {210, {"Silberner Sporn", "銀馬刺大賽", "银马刺大赛"}, 1200, 2, quellenthal, 10},
+        {280, {"Prix des Jonquilles", "水仙大賽", "水仙大赛"}, 2000, 1, lesPeupliers, 50, "W1"},
+        {290, {"Premio Cicala", "蟬鳴大賽", "蝉鸣大赛"}, 1200, 2, pineteAlte, 10},
+        {230, {"Grand Prix de Sainte-Orane", "聖奧蘭大賽", "圣奥兰大赛"}, 2400, 1, sainteOrane, 50, "W1"},
+        {240, {"Spice Traders", "香料商人賽", "香料商人赛"}, 1200, 2, proteafontein, 10},
+        {190, {"Prix de la Clairiere", "林間大賽", "林间大赛"}, 1400, 1, lesPeupliers, 30, "W1"},
+        {200, {"Lighthouse Point Stakes", "燈塔角錦標", "灯塔角锦标"}, 1650, 2, proteafontein, 10},
+        {220, {"Autumn Crown Stakes", "秋冠錦標", "秋冠锦标"}, 2000, 1, crownmere, 50, "W1"},
+        {230, {"Sugar Mill Sprint", "糖廠短途賽", "糖厂短途赛"}, 1200, 2, coralTreeBay, 10},
+        {230, {"Royal Mews Mile", "御廄一哩賽", "御厩一哩赛"}, 1600, 1, crownmere, 50, "W1"},
+        {240, {"Shepherds' Cup", "牧羊人盃", "牧羊人杯"}, 2200, 2, fernlands, 10},
+        {200, {"Golden Stirrup Plate", "金馬鐙盾", "金马镫盾"}, 2200, 2, lorikeetVale, 100, "G1"},
+        {210, {"Prix des Falaises", "懸崖大賽", "悬崖大赛"}, 1800, 2, bellegreve, 12},
+        {250, {"Great Southland Cup", "南陸大盃", "南陆大杯"}, 2400, 1, wattleford, 100, "G1"},
+        {260, {"Gran Premio Tres Rios", "三河大賽", "三河大赛"}, 2200, 2, alamedaSur, 10},
+        {310, {"Golden Laurel Turf", "金桂冠草地大賽", "金桂冠草地大赛"}, 2400, 1, sierraDorada, 100, "G1"},
+        {320, {"Fishermen's Gold Cup", "漁人金盃", "渔人金杯"}, 1800, 2, lotusSands, 12},
+        {180, {"Golden Laurel Classic", "金桂冠經典賽", "金桂冠经典赛"}, 1800, 3, sierraDorada, 120, "G1"},
     },
 };
 

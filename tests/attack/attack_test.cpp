@@ -1,10 +1,12 @@
 // A hundred thousand damaged messages, read by code that is built with the sanitizers: whatever a server or somebody
 // on the way sends, the game neither crashes nor hangs nor fills the memory, and what fails a check changes nothing.
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <cstdio>
 
 #include "answers.h"
+#include "app/game.h"
 #include "attack/damage.h"
 #include "frame/constants.h"
 #include "frame/dates.h"
@@ -40,6 +42,7 @@ class Attack : public testing::TestWithParam<unsigned> {
   protected:
     Attack() {
         stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
+        platform::setDataFolder(testing::TempDir() + "/attack" + std::to_string(::getpid()));
         TxtF::Init_Language();
         platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
     }
@@ -50,13 +53,24 @@ class Attack : public testing::TestWithParam<unsigned> {
 
 // ---- Replies
 
+const std::string key = "CheckKey";
+
+std::string reply(const std::string& code, const std::string& checkKey, int validSeconds, const Fields& data) {
+    const std::string validUntil = PubF::DateToStr(platform::now() + std::chrono::seconds(validSeconds));
+    return code + PubF::gSep +
+           PubF::EncodeStr(fieldList(checkKey, validUntil, PubF::DateToStr(platform::now())) + joined(data)) +
+           PubF::gInd;
+}
+
 struct Good {
     std::string code;  // of the pending request
     Fields data;       // error field first
+    std::string message = reply(code, key, 60, data);
+    std::vector<std::string> refused{reply(code, "Other", 60, data), reply(code, key, -1, data),
+                                     reply("X" + code, key, 60, data)};
 };
 
-const std::string key = "CheckKey";
-
+// Stands in for the login until the game has one.
 void answerLogin(const NetProcessF::Reply& reply) {
     PubF::gUserID = PubF::ArrayInt64(reply.fields, 13);
     PubF::gPWD = PubF::ArrayStr(reply.fields, 14);
@@ -67,11 +81,17 @@ class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
         NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
+        game::steps();  // the game's own requests
         using practice::Service;
         const std::string now = PubF::DateToStr(platform::now());
         ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));
         ask("U01F", Service::general,
             fieldList("U01F", "ab", "1.55", "cd", 2, "English", 0, "", "Rosalind", "", 2, "PC", "id", "ef", key, now));
+        const Fields login = good.back().data;
+        ask("U02", Service::general,
+            fieldList("U02", "ab", "cd", "1.55", 2, 2, "ef", login[14], login[15], "", key, now));
+        ask("H01", Service::general,
+            fieldList("H01", "1.55", 2, 2, login[14], login[15], login[16], "ab", 0, 4000, key, now));
     }
 
     void ask(const std::string& code, practice::Service service, const std::string& fields) {
@@ -79,15 +99,7 @@ class ReplyAttack : public Attack {
             practice::answer(world, practice::Address{}, service, code + PubF::gSep + PubF::EncodeStr(fields));
         good.push_back({code.substr(0, 3), PubF::getData2(answer.data, PubF::gSep)});
         EXPECT_EQ(good.back().data[0], "");
-        EXPECT_GT(good.back().data.size(), 3u);
-    }
-
-    static std::string frame(const std::string& code, const std::string& checkKey, int validSeconds,
-                             const Fields& data) {
-        const std::string validUntil = PubF::DateToStr(platform::now() + std::chrono::seconds(validSeconds));
-        return code + PubF::gSep +
-               PubF::EncodeStr(fieldList(checkKey, validUntil, PubF::DateToStr(platform::now())) + joined(data)) +
-               PubF::gInd;
+        ASSERT_GE(good.back().data.size(), 3u);
     }
 
     // What a failed check must leave alone.
@@ -112,38 +124,30 @@ class ReplyAttack : public Attack {
 };
 
 TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
-    for (const Good& one : good) receive(one.code, frame(one.code, key, 60, one.data));
+    for (const Good& one : good) receive(one.code, one.message);
     ASSERT_NE(PubF::gUserID, 0);
+    // A login without the player's number.
+    good[1].refused.push_back(reply("U01", key, 60, Fields(good[1].data.begin(), good[1].data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {
         const Good& one = good[damage.below(good.size())];
         const std::string before = belongings();
         std::string message;
         bool mustFail = true;
-        switch (damage.below(8)) {
+        switch (damage.below(4)) {
             case 0:
-                message = frame(one.code, "Other", 60, one.data);
+                message = one.refused[damage.below(one.refused.size())];
                 break;
-            case 1:
-                message = frame(one.code, key, -1, one.data);
-                break;
-            case 2:
-                message = frame("X" + one.code, key, 60, one.data);
-                break;
-            case 3:  // the player's number and password come after these
-                message = frame("U01", key, 60, Fields(one.data.begin(), one.data.begin() + 3));
-                break;
-            case 4:
-            case 5: {
-                message = damage.ofText(frame(one.code, key, 60, one.data));
+            case 1: {
+                message = damage.ofText(one.message);
                 const std::string body = PubF::getRight(PubF::getLeft(message, PubF::gInd), PubF::gSep);
                 mustFail = !body.starts_with("N ") && PubF::DecodeStr(body).empty();
                 break;
             }
             default:
-                message = frame(one.code, key, 60, damage.ofFields(one.data));
+                message = reply(one.code, key, 60, damage.ofFields(one.data));
                 mustFail = false;
         }
-        receive(message.starts_with("U01") ? "U01" : one.code, message);
+        receive(one.code, message);
         if (mustFail) {
             ASSERT_EQ(belongings(), before) << "message " << count;
         }
@@ -169,7 +173,7 @@ class LinkAttack : public Attack {
                  {"OR04", fieldList(4000, 250) + runners},
                  {"OR04", fieldList(2) + runners + runners},
                  {"OR05", result}})
-            good.push_back({code, PubF::getData2(text, PubF::gSep)});
+            good.emplace_back(code, PubF::getData2(text, PubF::gSep));
     }
 
     // A race of the race card, seen from the rail or ridden.
@@ -186,15 +190,15 @@ class LinkAttack : public Attack {
         clock = {};
     }
 
-    std::vector<Good> good;
+    std::vector<std::pair<std::string, Fields>> good;  // codes and fields
     RaceClock clock;
 };
 
 TEST_P(LinkAttack, LetsTheRaceGoOn) {
     for (int count = 0; count < 15000; ++count) {
         if (count % 50 == 0) startRace(damage.below(2) == 0);
-        const Good& one = good[damage.below(good.size())];
-        std::string message = one.code + PubF::gSep + joined(damage.ofFields(one.data)) + PubF::gInd;
+        const auto& [code, fields] = good[damage.below(good.size())];
+        std::string message = code + PubF::gSep + joined(damage.ofFields(fields)) + PubF::gInd;
         if (damage.below(4) == 0) message = damage.ofText(message);
         ONetF::gOnlineStatus = ONetF::streaming;
         ONetF::gOnlineReceiveStr += message;

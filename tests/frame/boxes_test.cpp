@@ -1,5 +1,6 @@
 // Pop-ups, the message box and the way from scene to scene.
 #include <array>
+#include <fstream>
 
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
@@ -31,6 +32,11 @@ std::string pass() {
     PubF::Draw_PublicBox();
     return drawn;
 }
+
+// The frame's own boxes, without the network.
+constexpr std::array boxes{PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
+                           PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+                           PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
 
 struct Quiet : SceneScript {
     void Draw() override {}
@@ -104,6 +110,7 @@ TEST_F(Frame, TheMessageBoxAnswers) {
     platform::AppSteps steps = game::steps("LoginScr");
     open(960, 640, steps);
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     const auto ask = [&](int mode) {
         MsgBoxF::Start_MsgBox("Sure?\r", mode);
         step(5, 100);
@@ -139,9 +146,38 @@ TEST_F(Frame, TheMessageBoxAnswers) {
     EXPECT_FALSE(NetProcessF::gConnectRetry);
 }
 
+// An empty coloured field leaves two markers in a row: no digit of theirs may be drawn.
+TEST_F(Frame, ColourMarkersAreNeverSeen) {
+    open(960, 640, game::steps("LoginScr"));
+    scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
+    step(3);
+    const auto shown = [&](const char* message) {
+        MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
+        step(9, 100);
+        const std::string name = "screenshots/markers";
+        screenshot(name);
+        MsgBoxF::CloseMsgBox();
+        std::ifstream file(std::string(BUILD_FOLDER) + "/" + name + ".png", std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    const std::string plain = shown("Food 5 pcs\r");
+    EXPECT_EQ(shown("\x1f"
+                    "2\x1f"
+                    "1Food \x1f"
+                    "3\x1f"
+                    "15 pcs\x1f"
+                    "2\r"),
+              plain);
+    EXPECT_NE(shown("\x1f"
+                    "2Food 5 pcs\r"),
+              plain);
+}
+
 TEST_F(Frame, TheInputBoxSendsAMail) {
     open(960, 640, game::steps("LoginScr"));
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     step(3);
     MsgBoxF::Start_InputBox(1, 77, "Tommy");
     step(2);
@@ -162,6 +198,7 @@ TEST_F(Frame, ScenesKeepTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
     open(960, 640, game::steps("LoginScr"));
     scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
     step(2);
     EXPECT_EQ(scenes::current(), "LoginScr");
 

@@ -47,8 +47,9 @@ struct Frame : testing::Test {
     }
     ~Frame() override { platform::closeApp(); }
 
+    // Nothing is drawn but for screenshots: that takes the software renderer most of the time.
     static void step(int frames = 1, float milliseconds = 20) {
-        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds);
+        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds, false);
     }
     static platform::Point onScreen(float x, float y) { return {PubF::ALeft(x), PubF::ATop(y)}; }
     static void tap(float x, float y) {
@@ -58,7 +59,7 @@ struct Frame : testing::Test {
         step(2);
     }
     static void screenshot(const std::string& name) {
-        step();
+        platform::stepApp(20);
         platform::saveScreenshot(std::string(BUILD_FOLDER) + "/" + name + ".png");
     }
 };

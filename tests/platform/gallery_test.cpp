@@ -6,6 +6,7 @@
 #include "platform/app.h"
 #include "platform/graphics.h"
 #include "platform/gui.h"
+#include "platform/input.h"
 
 namespace platform {
 namespace {
@@ -116,7 +117,8 @@ TEST(GuiGallery, ShowsEveryFacility) {
              "Your horse has won its third race in a row and is now tired.\rLet it rest.", 0, 20, true);
         gui::setTint({});
         plate({650, 180, 290, 146}, {0.08f, 0.1f, 0.14f, 1});
-        text(chinese, {660, 184, 270, 140}, "賽馬日：您的馬匹在第三場比賽中勝出，獎金已存入。請讓牠休息！", 0, 24, true);
+        text(chinese, {660, 184, 270, 140}, "賽馬日：您的馬匹在第三場比賽中勝出，獎金已存入。請讓牠休息！", 0, 24,
+             true);
 
         text(chinese, {20, 340, 300, 40}, "骨 直 海 曜 令 (TC)", 3, 26);
         chinese.font = "SC";
@@ -131,7 +133,7 @@ TEST(GuiGallery, ShowsEveryFacility) {
         text(english, {200, 192, 300, 40}, "Twice as large", 0, 26);
         gui::setScale(1, 1);
         for (int size = 12; size <= 20; size += 2) {
-            text(english, {float(640 + (size - 12) * 30), 390, 60, 40}, "Abg", 0, size);
+            text(english, {float(760 + (size - 12) * 22), 420, 60, 40}, "Abg", 0, size);
         }
 
         // A list scrolled past its end stands at its end.
@@ -141,9 +143,25 @@ TEST(GuiGallery, ShowsEveryFacility) {
             text(english, {6, float(row * 30), 180, 28}, ("Row " + std::to_string(row + 1)).c_str(), 3, 18);
         }
         gui::endScroll();
+
+        // Text fields: one line, a password, and lines with a marked part.
+        plate({240, 460, 220, 36}, {0.95f, 0.95f, 0.9f, 1});
+        plate({240, 510, 220, 36}, {0.95f, 0.95f, 0.9f, 1});
+        plate({480, 460, 300, 100}, {0.95f, 0.95f, 0.9f, 1});
+        gui::setSkin(&english);
+        english.textField = {3, 22, false, {0, 0, 0, 1}};
+        gui::textField({248, 460, 204, 36}, "Golden Mile", 20);
+        gui::textField({248, 510, 204, 36}, "password", 20, gui::Field::password);
+        english.textField = {0, 22, true, {0, 0, 0, 1}};
+        gui::textField({488, 464, 284, 92}, "A mail to a friend\rabout 競馬 and the weather at the track", 100);
     };
     ASSERT_TRUE(openApp({.hidden = true}, {.start = [&] { picture = flag(60, 40); }, .gui = draw}));
     stepApp(16);
+    input::press({770, 550});
+    stepApp(16);
+    input::letGo();
+    stepApp(16);
+    for (int i = 0; i < 12; ++i) input::edit(input::EditKey::left, true);
     stepApp(16);
     ASSERT_TRUE(saveScreenshot(BUILD_FOLDER "/screenshots/gui_gallery.png"));
 
@@ -169,6 +187,9 @@ TEST(GuiGallery, ShowsEveryFacility) {
     EXPECT_GT(range({690, 110, 160, 40}).second, 235) << "bright text, too";
     EXPECT_EQ(scrolled, (Point{0, 200}));
     EXPECT_GT(at(30, 555).b, 200) << "the last row stands at the bottom";
+    EXPECT_LT(range({248, 515, 60, 26}).first, 40) << "the password's dots";
+    EXPECT_TRUE(near(at(650, 540), {242, 242, 230, 255})) << "right of the text";
+    EXPECT_GT(at(580, 518).b, at(580, 518).r + 30) << "the marked part";
     EXPECT_LE(gui::lastFrame().drawCalls, 8);
     closeApp();
 }

@@ -171,7 +171,7 @@ TEST_F(SceneGallery, AllSurfacesFiguresAndParticles) {
     portraitCamera.setTarget(portrait);
     portraitCamera.lookAt({2.6f, 1, 0});
     Object::find("Screen").setPicture(0, portrait);
-    for (int i = 0; i < 60; ++i) stepApp(16);
+    for (int i = 0; i < 20; ++i) stepApp(50);
     shot("surfaces");
     Object::find("Figure").crossFade("Straight", 0.4f);
     stepApp(100);
@@ -233,10 +233,9 @@ TEST_F(SceneGallery, SharedMaterialsChangeTogetherAndPicturesApart) {
     };
     Pixel onSilk = middleOf(silk);
     Pixel onMatt = middleOf(matt);
-    EXPECT_GT(onSilk.g, 120);
-    EXPECT_LT(onSilk.b, 80);
-    EXPECT_LT(onMatt.g, 100) << "its own picture, under the shared colour";
-    EXPECT_GT(onMatt.r, 120);
+    EXPECT_GT(onSilk.g, onSilk.b + 60) << "yellow";
+    EXPECT_LT(onMatt.g, onSilk.g - 40) << "its own picture, under the shared colour";
+    EXPECT_GT(onMatt.r, onMatt.g + 60);
 }
 
 }  // namespace

@@ -148,10 +148,10 @@ TEST_F(RaceCalendar, NamesFollowTheLanguage) {
         getRaceList();
         return gRaceDesc[1][30];
     };
-    EXPECT_EQ(nameIn(2), "Hong Kong Cup");
-    EXPECT_EQ(nameIn(5), "Hong Kong Cup");
-    EXPECT_EQ(nameIn(1), "香港盃");
-    EXPECT_EQ(nameIn(3), "香港杯");
+    EXPECT_EQ(nameIn(2), "Silk Harbour Cup");
+    EXPECT_EQ(nameIn(5), "Silk Harbour Cup");
+    EXPECT_EQ(nameIn(1), "彩衣港盃");
+    EXPECT_EQ(nameIn(3), "彩衣港杯");
 }
 
 }  // namespace

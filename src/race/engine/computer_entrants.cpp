@@ -9,7 +9,7 @@ namespace RunF {
 namespace {
 
 int draw(int count) {  // 0 to count - 1
-    return wholeBelow(PubF::Rnd() * static_cast<float>(count));
+    return wholeBelow(PubF::Rnd() * count);
 }
 
 std::string digits(int value, int count) {
@@ -58,7 +58,7 @@ const char* drawPlaces(int raceClass, int style) {
                                                                 {"~5~6~7~8~", "~5~6~7~", "~6~7~8~"},
                                                                 {"~8~9~10~", "~9~10~11~", "~9~10~11~12~"},
                                                                 {"~10~11~12~", "~11~12~13~", "~10~11~"}}};
-    return places[static_cast<std::size_t>(style - 1)][static_cast<std::size_t>(std::min(draw(3), 2))];
+    return places[style - 1][std::min(draw(3), 2)];
 }
 
 void drawSpeeds(int horse, int raceClass) {
@@ -158,7 +158,7 @@ int getRNDRMPos(int grade, int style) {
     else
         place = draw(grade == 4 ? 6 : grade == 5 ? 4 : 8) == 1 ? 1 : draw(2) + 2;
     constexpr std::array<int, 5> further{0, 0, 1, 3, 5};
-    return place + (style >= 1 && style <= 4 ? further[static_cast<std::size_t>(style)] : 0);
+    return place + (style >= 1 && style <= 4 ? further[style] : 0);
 }
 
 std::string getRNDSex() {

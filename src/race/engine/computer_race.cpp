@@ -12,7 +12,7 @@
 void SetUpComputerRace(const ComputerRace& race) {
     RunV = {};
     RunV.gRacLand = race.land;
-    RunV.gRacDistance = static_cast<float>(race.distance);
+    RunV.gRacDistance = race.distance;
     RunV.gRacClass = race.raceClass;
     RunV.gRacWeather = race.weather;
     RunV.gRacStandTime = MainF::getRacStandTime(race.raceClass, RunV.gRacDistance, race.land);

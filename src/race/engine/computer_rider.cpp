@@ -23,7 +23,7 @@ bool roomRight(int horse, int move) {
 }
 
 Digits push(int horse, int target) {
-    const float missing = static_cast<float>(target) - RunV.gRacRunCurSpeed[horse];
+    const float missing = target - RunV.gRacRunCurSpeed[horse];
     if (missing <= 3) return "";
     if (missing <= 15) return lastWas(horse, "1") ? "" : "1";
     if (missing <= 30) return lastWas(horse, "11") ? "" : lastWas(horse, "1") ? "1" : "11";
@@ -31,7 +31,7 @@ Digits push(int horse, int target) {
 }
 
 Digits hold(int horse, int target) {
-    const float over = RunV.gRacRunCurSpeed[horse] - static_cast<float>(target);
+    const float over = RunV.gRacRunCurSpeed[horse] - target;
     if (over < 3) return "";
     if (over < 20) return lastWas(horse, "4") ? "" : "4";
     return lastWas(horse, "44") ? "" : lastWas(horse, "4") ? "4" : "44";
@@ -51,8 +51,7 @@ Digits whip(int horse) {
     const char digit = once[0];
     const std::string& last = RunV.gRacUserActionPrev[horse];
     const int strength = !last.ends_with(digit) ? 1 : last.ends_with(twice) ? 3 : 2;
-    const float reachable =
-        static_cast<float>(HorseClick_AddSpeed(horse, side, strength, true) + RunV.gRacRunCurMaxSpeed[horse]);
+    const int reachable = HorseClick_AddSpeed(horse, side, strength, true) + RunV.gRacRunCurMaxSpeed[horse];
     const float hor = RunV.gRacRunHor[horse], speed = RunV.gRacRunCurSpeed[horse];
     if (hor < RunV.gRacRunDistance[4] + 5000 && speed + 30 < reachable) return twice;
     if (hor <= RunV.gRacLastDistance[1] - 5000 && speed >= reachable) return "";
@@ -133,7 +132,7 @@ Digits steer(int horse, bool onBend, bool steeringOnly) {
         const Digits way = pass(horse, onBend, ahead);
         if (!way.empty()) return way;
         const bool lastTurn = RunV.gRacLand == 2 && hor >= RunV.gRacControlLFStart - 5000;
-        constexpr int width = static_cast<int>(RaceState::gRunHorseActualHeight);
+        constexpr int width = RaceState::gRunHorseActualHeight;
         if (!lastTurn && !CheckHorseTooSlow(horse, 30) && CheckFrontHorse(horse, ahead, -width).room == ahead &&
             CheckRightHorse(horse, 10).room >= 1)
             return right(horse, onBend, false);
@@ -162,7 +161,7 @@ void ComputerControl_New(int horse, bool onBend, bool steeringOnly) {
         const int adjustment = paceAdjustment(horse);
         const float pace = RunV.gRacHORRunningMethodPer[phase][horse], speed = RunV.gRacRunCurSpeed[horse];
         if (adjustment == 0 && speed >= pace - 30 && speed <= pace + 15) adjustPace(phase, horse);
-        const int target = whole(static_cast<float>(adjustment) + RunV.gRacHORRunningMethodCurPer[phase][horse]);
+        const int target = whole(adjustment + RunV.gRacHORRunningMethodCurPer[phase][horse]);
         action = hold(horse, target);
         if (action.empty()) action = push(horse, target);
     }
@@ -176,8 +175,7 @@ void EasyControlMode(int horse) {
     Digits action = "";
     if (hor >= 0 && hor <= mark[4]) {
         const int phase = hor <= mark[1] - 200 ? 1 : hor <= mark[3] - 200 ? 2 : 3;
-        const float target =
-            RunV.gRacHORRunningMethodPer[phase][horse] - 27 + static_cast<float>(4 * RunV.gRacControlPace);
+        const float target = RunV.gRacHORRunningMethodPer[phase][horse] - 27 + 4 * RunV.gRacControlPace;
         action = hold(horse, whole(target + 3));
         if (action.empty()) action = push(horse, whole(target));
     }

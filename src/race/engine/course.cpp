@@ -21,11 +21,11 @@ constexpr float profileLength(int piece) {  // 1 to 53
     if (piece == 1) return CourseConstants::gRunHVStraightA_Length;
     if (piece <= 6) return kRound[6].Length / 5;
     if (piece <= 44) return CourseConstants::gRunHVStraightD_Length / 38;
-    if (piece <= 52) return kFarTurns[static_cast<std::size_t>(piece - 45)];
+    if (piece <= 52) return kFarTurns[piece - 45];
     return CourseConstants::gRunHVStraightB_Length;
 }
 constexpr float profileHeight(int point) {
-    return kProfileHeight[static_cast<std::size_t>(point - 1)];
+    return kProfileHeight[point - 1];
 }
 
 void PrepareHVDistance() {
@@ -116,8 +116,8 @@ int happyValleyBend(float hor) {
 void PrepareDistance() {
     const float distance = post();
     for (int k = 1; k <= 10; ++k) {
-        RunV.gRacFirstDistance[k] = static_cast<float>(k * 10000);
-        RunV.gRacLastDistance[k] = distance - static_cast<float>(k * 10000);
+        RunV.gRacFirstDistance[k] = k * 10000;
+        RunV.gRacLastDistance[k] = distance - k * 10000;
     }
     auto& mark = RunV.gRacRunDistance;
     auto& round = RunV.gRacRoundDistance;
@@ -182,7 +182,7 @@ int SectionAt(int hor) {
         default:
             return 0;
     }
-    if (hor < 0 || static_cast<float>(hor) > post()) return 0;
+    if (hor < 0 || hor > post()) return 0;
     return hor <= first ? 1 : 2 + (hor - first - 1) / 40000;
 }
 

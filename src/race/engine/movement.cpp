@@ -60,11 +60,7 @@ void push(const Decision& now) {
     const int reserve = now.homeStraight ? 100 : now.hor > RunV.gRacRunDistance[1] ? 50 : 0;
     const bool strong = inARow == 3 || (inARow == 2 && now.hor < RunV.gRacFirstDistance[1]);
     RunV.gRacRunImageNo[horse] = strong ? 3 : 2;
-    RunF::AddSpeed(horse,
-                   inARow == 3   ? 30.0f
-                   : inARow == 2 ? 15.0f
-                                 : 3.0f,
-                   static_cast<float>(RunV.gRacRunCurMaxSpeed[horse] - reserve));
+    RunF::AddSpeed(horse, inARow == 3 ? 30.0f : inARow == 2 ? 15.0f : 3.0f, RunV.gRacRunCurMaxSpeed[horse] - reserve);
     RunF::ReduceTopPower(horse, inARow == 3 ? 30 : inARow == 2 ? 15 : 5);
     apply(now, '1', inARow);
 }
@@ -106,10 +102,9 @@ void steer(const Decision& now, char digit) {
     }
     const bool left = digit == '2';
     (left ? RunV.gRacRunRemindLeftUserControl : RunV.gRacRunRemindRightUserControl)[horse] = true;
-    (left ? RunV.gRacRunRemindLeft : RunV.gRacRunRemindRight)[horse] += static_cast<float>(move);
+    (left ? RunV.gRacRunRemindLeft : RunV.gRacRunRemindRight)[horse] += move;
     RunV.gRacRunImageNo[horse] = (left ? 5 : 7) + (inARow > 1);
-    if (RunV.gRacRunCurSpeed[horse] > static_cast<float>(RunV.gRacRunCurMaxSpeed[horse] - 40))
-        RunF::ReduceSpeed(horse, 5);
+    if (RunV.gRacRunCurSpeed[horse] > RunV.gRacRunCurMaxSpeed[horse] - 40) RunF::ReduceSpeed(horse, 5);
     apply(now, digit, inARow);
 }
 
@@ -145,7 +140,7 @@ void runFree(const Decision& now) {
     if (!now.homeStraight) {
         if (now.hor > mark[1] + 2000 && speed > pace[3][horse] + 20) RunF::ReduceSpeed(horse, 20);
     } else if (now.hor >= mark[4] + 5000 &&
-               speed > std::min(pace[2][horse] - 50, static_cast<float>(RunV.gRacRunCurMaxSpeed[horse] - 100))) {
+               speed > std::min(pace[2][horse] - 50, RunV.gRacRunCurMaxSpeed[horse] - 100.0f)) {
         RunF::ReduceSpeed(horse, 30);
     }
     if (now.homeStraight || RunF::CheckFrontHorse(horse, 640, 0).room < 640) return;
@@ -153,7 +148,7 @@ void runFree(const Decision& now) {
     int pull = control <= 30 ? 2 : control <= 80 ? 1 : 0;
     pull += (RunF::CheckRightHorse(horse, 20).room <= 19) + (RunF::CheckLeftHorse(horse, 20).room <= 19);
     const int phase = now.hor <= mark[1] ? 1 : now.hor <= mark[3] ? 2 : 3;
-    if (pull > 0) RunF::AddSpeed(horse, static_cast<float>(pull), pace[phase][horse] + 30);
+    if (pull > 0) RunF::AddSpeed(horse, pull, pace[phase][horse] + 30);
 }
 
 void interpret(int horse, bool onBend) {
@@ -236,7 +231,7 @@ void decide(int horse) {
     RunV.gRacRunRemindSpeed[horse] = distance;
     const int step = distance > 0 ? wholeBelow(distance / ticks) : 0;
     RunV.gRacRunRemindSpeedFlag[horse] = step;
-    RunV.gRacRunRemindSpeedMod[horse] = distance > 0 ? std::fmod(distance, static_cast<float>(ticks)) : 0;
+    RunV.gRacRunRemindSpeedMod[horse] = distance > 0 ? std::fmod(distance, ticks) : 0;
 
     left = std::max(left, RunV.gRacRunRemindLeftNext[horse]);
     right = std::max(right, RunV.gRacRunRemindRightNext[horse]);
@@ -251,7 +246,7 @@ int share(float& pending, float perTick, float& remainder) {
         remainder -= 1;
         ++step;
     }
-    pending -= static_cast<float>(step);
+    pending -= step;
     return step;
 }
 
@@ -261,8 +256,8 @@ void getHorsePosition(int horse) {
     int& count = RunV.gRacRunRemindCount[horse];
     if (count == 0) decide(horse);
 
-    const int forward = share(RunV.gRacRunRemindSpeed[horse], static_cast<float>(RunV.gRacRunRemindSpeedFlag[horse]),
-                              RunV.gRacRunRemindSpeedMod[horse]);
+    const int forward =
+        share(RunV.gRacRunRemindSpeed[horse], RunV.gRacRunRemindSpeedFlag[horse], RunV.gRacRunRemindSpeedMod[horse]);
     if (forward >= 1) RunF::HorseFrontMove(horse, forward);
 
     const bool decided = count == RaceState::gRacRunCount;

@@ -9,28 +9,28 @@
 namespace RunF {
 namespace {
 
-constexpr int kLength = static_cast<int>(CourseConstants::gRunHorseActualWidth);
-constexpr int kWidth = static_cast<int>(CourseConstants::gRunHorseActualHeight);
+constexpr int kLength = CourseConstants::gRunHorseActualWidth;
+constexpr int kWidth = CourseConstants::gRunHorseActualHeight;
 constexpr int kTicks = CourseConstants::gRacRunCount;
 
 // A move that is pushed onto a runner: it starts in the ticks left of its present step and goes on in the next one.
-void pushLeft(int horse, int move, bool cancelsRight = false) {
-    const float now = static_cast<float>(move) / kTicks * static_cast<float>(RunV.gRacRunRemindCount[horse]);
+void pushLeft(int horse, float move, bool cancelsRight = false) {
+    const float now = move / kTicks * RunV.gRacRunRemindCount[horse];
     RunV.gRacRunRemindLeft[horse] += now;
     if (cancelsRight) RunV.gRacRunRemindRight[horse] = 0;
     BalanceLeftRight(horse);
-    const float later = static_cast<float>(move) - now;
+    const float later = move - now;
     if (later > RunV.gRacRunRemindLeftNext[horse]) {
         RunV.gRacRunRemindLeftNext[horse] = later;
         if (cancelsRight) RunV.gRacRunRemindRightNext[horse] = 0;
     }
 }
 
-void pushRight(int horse, int move) {
-    const float now = static_cast<float>(move) / kTicks * static_cast<float>(RunV.gRacRunRemindCount[horse]);
+void pushRight(int horse, float move) {
+    const float now = move / kTicks * RunV.gRacRunRemindCount[horse];
     RunV.gRacRunRemindRight[horse] += now;
     BalanceLeftRight(horse);
-    const float later = static_cast<float>(move) - now;
+    const float later = move - now;
     if (later > RunV.gRacRunRemindRightNext[horse]) RunV.gRacRunRemindRightNext[horse] = later;
 }
 
@@ -66,8 +66,7 @@ bool findWayOut(int horse, int blocker) {
 
     const auto pushBlockerOut = [&] {
         if (CheckLeftHorse(blocker, inside).room != inside) return false;
-        if (inside > 0 && RunV.gRacRunRemindLeft[blocker] <= static_cast<float>(inside) &&
-            RunV.gRacRunRemindRight[blocker] <= 0) {
+        if (inside > 0 && RunV.gRacRunRemindLeft[blocker] <= inside && RunV.gRacRunRemindRight[blocker] <= 0) {
             pushLeft(blocker, inside);
             RunV.gRacRunCamLeftBoom[blocker] = 2;
         }
@@ -75,7 +74,7 @@ bool findWayOut(int horse, int blocker) {
     };
     const auto pushBlockerIn = [&] {
         if (CheckRightHorse(blocker, outside).room != outside) return false;
-        if (outside > 0 && RunV.gRacRunRemindRight[blocker] <= static_cast<float>(outside)) {
+        if (outside > 0 && RunV.gRacRunRemindRight[blocker] <= outside) {
             pushRight(blocker, outside);
             RunV.gRacRunCamRightBoom[blocker] = 2;
         }
@@ -84,7 +83,7 @@ bool findWayOut(int horse, int blocker) {
     const auto moveOut = [&](bool roomIsEnough) {
         if (CheckLeftHorse(horse, outside).room != outside) return false;
         if (!roomIsEnough && CheckFrontHorse(horse, 500, outside).room != 500) return false;
-        if (outside > 0 && RunV.gRacRunRemindLeft[horse] <= static_cast<float>(outside)) {
+        if (outside > 0 && RunV.gRacRunRemindLeft[horse] <= outside) {
             pushLeft(horse, outside);
             RunV.gRacRunCamLeftBoom[horse] = 2;
         }
@@ -93,7 +92,7 @@ bool findWayOut(int horse, int blocker) {
     const auto moveIn = [&] {
         if (CheckRightHorse(horse, inside).room != inside || CheckFrontHorse(horse, 500, -inside).room != 500)
             return false;
-        if (inside > 0 && RunV.gRacRunRemindRight[horse] <= static_cast<float>(inside)) {
+        if (inside > 0 && RunV.gRacRunRemindRight[horse] <= inside) {
             pushRight(horse, inside);
             RunV.gRacRunCamRightBoom[horse] = 2;
         }
@@ -105,7 +104,7 @@ bool findWayOut(int horse, int blocker) {
         if (moveOut(false)) return false;
         if (pushBlockerOut()) return true;
         if (moveIn()) return false;
-    } else if (ver - static_cast<float>(inside) < 1) {  // no room between blocker and rail
+    } else if (ver - inside < 1) {  // no room between blocker and rail
         if (pushBlockerOut()) return true;
         if (moveOut(true)) return false;
     } else {
@@ -144,13 +143,13 @@ Room CheckLeftHorse(int horse, int move) {
     Room found{move, 0};
     for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
         if (i == horse || RunV.gRacRunHor[i] < hor - kLength || RunV.gRacRunHor[i] > hor + kLength) continue;
-        const float other = RunV.gRacRunVer[i], step = static_cast<float>(found.room);
+        const float other = RunV.gRacRunVer[i], step = found.room;
         const bool inTheWay = (outer + step >= other && ver + step <= other + kWidth) ||
                               (found.room > kWidth && other >= ver && other <= outer + kWidth);
         const float gap = other - outer - 1;
         if (inTheWay && step > gap) found = {std::max(0, whole(gap)), i};
     }
-    if (outer + static_cast<float>(found.room) > RaceState::gRunRaceCourseBottom)
+    if (outer + found.room > RaceState::gRunRaceCourseBottom)
         found.room = whole(RaceState::gRunRaceCourseBottom - outer);
     return found;
 }
@@ -160,26 +159,26 @@ Room CheckRightHorse(int horse, int move) {
     Room found{move, 0};
     for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
         if (i == horse || RunV.gRacRunHor[i] < hor - kLength || RunV.gRacRunHor[i] > hor + kLength) continue;
-        const float other = RunV.gRacRunVer[i], step = static_cast<float>(found.room);
+        const float other = RunV.gRacRunVer[i], step = found.room;
         const bool inTheWay = (outer - step >= other && ver - step <= other + kWidth) ||
                               (found.room > kWidth && other <= ver && other + kWidth >= ver - kWidth);
         const float gap = ver - (other + kWidth) - 1;
         if (inTheWay && step > gap) found = {std::max(0, whole(gap)), i};
     }
-    if (ver - static_cast<float>(found.room) < RaceState::gRunRaceCourseTop) found.room = whole(ver);
+    if (ver - found.room < RaceState::gRunRaceCourseTop) found.room = whole(ver);
     return found;
 }
 
 Room CheckFrontHorse(int horse, int move, int shift) {
-    const float hor = RunV.gRacRunHor[horse], ver = RunV.gRacRunVer[horse] + static_cast<float>(shift);
-    const float reach = hor + static_cast<float>(move);
+    const float hor = RunV.gRacRunHor[horse], ver = RunV.gRacRunVer[horse] + shift;
+    const float reach = hor + move;
     Room found{move, 0};
     for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
         const float back = RunV.gRacRunHor[i] - kLength;
         if (reach < back || hor >= back || i == horse) continue;
         if (RunV.gRacRunVer[i] > ver + kWidth || ver > RunV.gRacRunVer[i] + kWidth) continue;
         const float gap = back - hor - 1;
-        if (static_cast<float>(found.room) > gap) found = {std::max(0, whole(gap)), i};
+        if (found.room > gap) found = {std::max(0, whole(gap)), i};
     }
     return found;
 }
@@ -197,7 +196,7 @@ bool CheckHorseTooSlow(int horse, int below) {
     const float hor = RunV.gRacRunHor[horse];
     if (hor < mark[1] || hor > mark[4]) return false;
     const float target = RunV.gRacHORRunningMethodPer[hor <= mark[3] ? 2 : 3][horse];
-    return RunV.gRacRunCurSpeed[horse] < target - static_cast<float>(below);
+    return RunV.gRacRunCurSpeed[horse] < target - below;
 }
 
 void HorseFrontMove(int horse, int move) {
@@ -217,14 +216,14 @@ void HorseFrontMove(int horse, int move) {
             takeAside(blocker, 1800, 300);
         }
     }
-    if (room > 0) RunV.gRacRunHor[horse] += static_cast<float>(room);
+    if (room > 0) RunV.gRacRunHor[horse] += room;
     if (held && move - room > 15) RunV.gRacRunImageNo[horse] = 4;
 }
 
 void HorseLeftMove(int horse, int move, bool own) {
     const auto [room, bumped] = CheckLeftHorse(horse, move);
     if (bumped != 0) {
-        RunV.gRacRunVer[horse] += static_cast<float>(room);
+        RunV.gRacRunVer[horse] += room;
         const float hor = RunV.gRacRunHor[horse];
         const Bump bump = leftBump(RunV.gRacHORWeight[horse] - RunV.gRacHORWeight[bumped],
                                    hor >= RunV.gRacControlLFStart && hor <= RunV.gRacRunDistance[4]);
@@ -232,11 +231,11 @@ void HorseLeftMove(int horse, int move, bool own) {
         RunV.gRacRunCamLeftBoom[bumped] = bump.otherMark;
         pushLeft(bumped, std::max(1, move * bump.tenths / 10), RunV.gRacRunHor[bumped] <= RunV.gRacControlLFStart);
     } else if (room == move) {
-        RunV.gRacRunVer[horse] += static_cast<float>(move);
+        RunV.gRacRunVer[horse] += move;
     } else {  // the outside limit of the course
         if (own) {
             RunV.gRacRunNoofLeftBoom[horse] += 3;
-            RunV.gRacRunVer[horse] += static_cast<float>(room);
+            RunV.gRacRunVer[horse] += room;
             ReduceTopPower(horse, 50);
         }
         RunV.gRacRunCamLeftBoom[horse] = 2;
@@ -247,17 +246,17 @@ void HorseRightMove(int horse, int move, bool own) {
     const auto [room, bumped] = CheckRightHorse(horse, move);
     if (bumped != 0) {
         if (CheckHorseTooSlow(horse, 30)) return;
-        RunV.gRacRunVer[horse] -= static_cast<float>(room);
+        RunV.gRacRunVer[horse] -= room;
         const Bump bump = rightBump(RunV.gRacHORWeight[horse] - RunV.gRacHORWeight[bumped]);
         RunV.gRacRunCamRightBoom[horse] = bump.mark;
         RunV.gRacRunCamRightBoom[bumped] = bump.otherMark;
         if (RunV.gRacRunRemindLeft[bumped] <= 0 && RunV.gRacRunHor[bumped] > RunV.gRacControlLFStart)
             pushRight(bumped, std::max(1, move * bump.tenths / 10));
     } else if (room == move) {
-        RunV.gRacRunVer[horse] -= static_cast<float>(move);
+        RunV.gRacRunVer[horse] -= move;
     } else if (own) {  // the rail
         RunV.gRacRunNoofRightBoom[horse] += 3;
-        RunV.gRacRunVer[horse] -= static_cast<float>(room);
+        RunV.gRacRunVer[horse] -= room;
         RunV.gRacRunCamRightBoom[horse] = 2;
     }
 }
@@ -276,8 +275,8 @@ void BalanceLeftRight(int horse) {
     }
     const int count = RunV.gRacRunRemindCount[horse];
     const auto spread = [count](float move, float& flag, float& mod) {
-        const float ticks = static_cast<float>(count);
-        flag = move > 0 && count >= 1 ? static_cast<float>(wholeBelow(move / ticks)) : 0;
+        const float ticks = count;
+        flag = move > 0 && count >= 1 ? wholeBelow(move / ticks) : 0;
         mod = move > 0 && count >= 1 ? std::fmod(move, ticks) : 0;
     };
     spread(left, RunV.gRacRunRemindLeftFlag[horse], RunV.gRacRunRemindLeftMod[horse]);

@@ -9,7 +9,7 @@ namespace RunF {
 namespace {
 
 float slowest(int horse) {
-    return static_cast<float>(RunV.gRacHORMinSpeed[horse] + RunV.gRacHORStarting[horse] - 200);
+    return RunV.gRacHORMinSpeed[horse] + RunV.gRacHORStarting[horse] - 200;
 }
 
 void drain(float& reserve, float amount) {
@@ -28,7 +28,7 @@ void reduceSpeedCap(int horse) {
     int cap = most - static_cast<int>(RunV.gRacRunAvgSpeedReduce[horse]) + getLandDifferent(horse);
     const float reserve = RunV.gRacRunCurTopPower[horse];
     if (reserve < 32000) {
-        cap -= wholeBelow((32000 - reserve) * static_cast<float>(most - least) / 32000);
+        cap -= wholeBelow((32000 - reserve) * (most - least) / 32000);
         cap = std::max(cap, least - 100);
     }
     RunV.gRacRunCurMaxSpeed[horse] = cap;
@@ -43,12 +43,12 @@ int whipDrift(int horse, int strength) {
 // A horse that was ridden in the places of its style answers the whip best.
 int whipSpeed(int horse) {
     const float place = RunV.gRacRunAvgPos[horse];
-    const auto aim = [horse](int phase) { return static_cast<float>(RunV.gRacHORRunningMethodP[phase][horse]); };
-    const int base = whole(static_cast<float>(RunV.gRacRunTopAddSpeed[horse]) - (12 - place));
+    const auto aim = [horse](int phase) { return RunV.gRacHORRunningMethodP[phase][horse]; };
+    const int base = whole(RunV.gRacRunTopAddSpeed[horse] - (12 - place));
     int speed = base;
     if (place > 0) {
         if (place < aim(1))
-            speed = whole(static_cast<float>(base + 15) - 2 * (aim(1) - place));
+            speed = whole(base + 15 - 2 * (aim(1) - place));
         else if (place == aim(1))
             speed += 18;
         else if (place == aim(2))
@@ -80,7 +80,7 @@ void ReduceSpeed(int horse, float reduce) {
 }
 
 void ReduceTopPower(int horse, int power) {
-    drain(RunV.gRacRunCurTopPower[horse], static_cast<float>(power));
+    drain(RunV.gRacRunCurTopPower[horse], power);
 }
 
 void ReduceCurPower(int horse, float power) {
@@ -93,7 +93,7 @@ void ReducePowerDependSpeed(int horse) {
     if (hor < 0) return;
     int capped =
         std::min(whole(RunV.gRacRunCurSpeed[horse]), RunV.gRacHORMaxSpeed[horse] + RunV.gRacRunTopAddSpeed[horse]);
-    const float speed = static_cast<float>(capped);
+    const float speed = capped;
     if (hor <= mark[1]) {
         if (speed > target(1, horse)) ReduceTopPower(horse, whole(speed - target(1, horse)) * 10);
     } else if (hor <= mark[4]) {
@@ -117,7 +117,7 @@ void ReducePowerDependSpeed(int horse) {
         if (speed >= free) {
             // A cap far below that speed gives power back.
             capped = std::min(capped, RunV.gRacRunCurMaxSpeed[horse]);
-            ReduceTopPower(horse, 3 * whole(static_cast<float>(capped) - free));
+            ReduceTopPower(horse, 3 * whole(capped - free));
         }
         reduceSpeedCap(horse);
     }
@@ -131,8 +131,8 @@ int getLandDifferent(int horse) {
     constexpr std::array<Strip, 7> dirt{{{}, {}, {}, {}, {}, {400, 16}, {400, 16}}};
     if (RunV.gRacLand < 1 || RunV.gRacLand > 3 || RunV.gRacWeather < 3 || RunV.gRacWeather > 6 || CheckShatin1000())
         return 0;
-    const Strip strip = (RunV.gRacLand == 3 ? dirt : turf)[static_cast<std::size_t>(RunV.gRacWeather)];
-    const float inside = static_cast<float>(strip.width) - RunV.gRacRunVer[horse];
+    const Strip strip = (RunV.gRacLand == 3 ? dirt : turf)[RunV.gRacWeather];
+    const float inside = strip.width - RunV.gRacRunVer[horse];
     if (strip.width == 0 || inside < 0) return 0;
     return -std::min(wholeBelow(inside / 50) + 1, strip.slower);
 }
@@ -144,13 +144,12 @@ float ReduceSpeedRound(int horse, float speed) {
     if (bend == 0) return std::max(speed, 20.0f);
 
     float& drift = RunV.gRacRunRemindLeft[horse];
-    if (RunV.gRacRunCurSpeed[horse] >= target(4, horse) - static_cast<float>(100 - RunV.gRacHORTurnRound[horse]))
-        drift += 20;
+    if (RunV.gRacRunCurSpeed[horse] >= target(4, horse) - (100 - RunV.gRacHORTurnRound[horse])) drift += 20;
     if (hor >= round[4] - 10000 && hor <= round[4]) drift += 10;
 
     float factor = -0.5f, length = 0;
     if (RunV.gRacLand == 2) {
-        length = RaceState::gRunHVRound[static_cast<std::size_t>(bend)].Radius;
+        length = RaceState::gRunHVRound[bend].Radius;
         factor = bend <= 3 ? -0.3f : bend <= 5 ? -0.2f : -0.5f;
     } else {
         const bool turf = RunV.gRacLand == 1;
@@ -170,14 +169,14 @@ void BallOut(int horse) {
     if (bend == 0 || CheckLeftHorse(horse, 5).room != 5) return;
     const int weakness = 100 - RunV.gRacHORTurnRound[horse];
     const bool lastTurn = RunV.gRacLand == 2 && bend == 6;
-    const int base = lastTurn ? wholeBelow(static_cast<float>(weakness) / 10) : weakness / 10;
+    const int base = lastTurn ? wholeBelow(weakness / 10.0f) : weakness / 10;
     const float over = RunV.gRacRunCurSpeed[horse] - target(3, horse);
     int swing = 0;
     if (lastTurn)
         swing = over > 30 ? 20 : over > 20 ? 15 : over > 10 ? 10 : over > -5 ? 5 : -1;
     else
         swing = over > 40 ? 15 : over > 30 ? 10 : over > 20 ? 5 : over > 10 ? 0 : -1;
-    if (swing >= 0) RunV.gRacRunRemindLeft[horse] += static_cast<float>(base + swing);
+    if (swing >= 0) RunV.gRacRunRemindLeft[horse] += base + swing;
 }
 
 int HorseClick_AddSpeed(int horse, int side, int strength, bool estimateOnly) {
@@ -186,8 +185,7 @@ int HorseClick_AddSpeed(int horse, int side, int strength, bool estimateOnly) {
     const int speed = spent ? 1 : whipSpeed(horse);
     if (!estimateOnly) RunV.gRacRunNoofClick[horse] += spent ? 4 : 1;
     if (drift == 0) return speed;
-    if (!estimateOnly)
-        (side == 1 ? RunV.gRacRunRemindLeftNext : RunV.gRacRunRemindRightNext)[horse] += static_cast<float>(drift);
+    if (!estimateOnly) (side == 1 ? RunV.gRacRunRemindLeftNext : RunV.gRacRunRemindRightNext)[horse] += drift;
     const Room room = side == 1 ? CheckLeftHorse(horse, drift) : CheckRightHorse(horse, drift);
     return room.room < drift ? 3 * speed / 4 : speed;
 }
@@ -196,15 +194,15 @@ void HorseClick(int horse, int side, int strength) {
     const int speed = HorseClick_AddSpeed(horse, side, strength, false);
     RunV.gRacRunClickFlag[horse] = speed;
     const int cap = RunV.gRacRunCurMaxSpeed[horse];
-    AddSpeed(horse, static_cast<float>(speed), static_cast<float>(cap + speed));
+    AddSpeed(horse, speed, cap + speed);
 
     if (RunV.gRacRunHor[horse] < RunV.gRacRunDistance[4] || RunV.gRacComputerControl[horse] ||
         RunV.gRacRunWind[horse] != 0 || cap + speed < RunV.gRacHORMaxSpeed[horse])
         return;
     const float place = RunV.gRacRunAvgPos[horse];
-    if (place == static_cast<float>(RunV.gRacHORRunningMethodP[3][horse]))
+    if (place == RunV.gRacHORRunningMethodP[3][horse])
         RunV.gRacRunWind[horse] = 2;
-    else if (place == static_cast<float>(RunV.gRacHORRunningMethodP[4][horse]))
+    else if (place == RunV.gRacHORRunningMethodP[4][horse])
         RunV.gRacRunWind[horse] = cap == RunV.gRacHORMaxSpeed[horse] ? 4 : 3;
 }
 

@@ -50,7 +50,7 @@ void countDownOnline(RaceClock& clock) {
     float& time = clock.lGateDelateCount;
     if (number == 0) return releaseField(clock);
     if (number < 1 || number > 4) return;
-    const float begin = static_cast<float>(4 - number) * 1000, end = begin + 1000;
+    const float begin = (4 - number) * 1000, end = begin + 1000;
     if (time == begin) gRaceHooks.ding();
     if (number == 1) {
         time = end;
@@ -67,7 +67,7 @@ void countDownHere(RaceClock& clock) {
     if (isFirstLevel() && !gStartingLearningFinish) return;
     clock.lGateDelateCount += RunV.gTimeElapsed;
     int& number = RunV.gRacCountDown;
-    if (number < 1 || number > 5 || clock.lGateDelateCount < static_cast<float>(11 - number) * 1000) return;
+    if (number < 1 || number > 5 || clock.lGateDelateCount < (11 - number) * 1000) return;
     if (--number > 0)
         gRaceHooks.ding();
     else
@@ -198,7 +198,7 @@ void followAsViewer(RaceClock& clock) {
 float onlinePeriod(const RaceClock& clock) {
     if (!ridesOnline()) return 47;
     if (RunV.gRacRunHor[RunV.gRacUserControlHorse] == 0) return kTick;
-    const auto waiting = static_cast<float>(RunV.gRacRunStrCount);
+    const auto waiting = RunV.gRacRunStrCount;
     float period = kTick;
     if (RunV.gRacRunServerSyn)
         period = clock.lRunInterval;

@@ -52,10 +52,9 @@ struct RaceState : CourseConstants {
     Runners<bool> gRacComputerControl;
     Runners<std::int64_t> gRacUserID;  // 0 for a computer horse
     Runners<std::string> gRacUserFBID, gRacUserName, gRacUserJockeyName;
-    Runners<int> gRacUserGateRndNo;  // the race server's number, sent back with every action
-    // gRacUserBodyStyle, its three colours, then the same for sleeves and cap
-    Runners<std::array<int, 12>> gRacUserSilks;
-    Runners<int> gRacRunStandNo;  // stall
+    Runners<int> gRacUserGateRndNo;              // the race server's number, sent back with every action
+    Runners<std::array<int, 12>> gRacUserSilks;  // gRacUserBodyStyle, its three colours, then sleeves and cap
+    Runners<int> gRacRunStandNo;                 // stall
 
     Runners<std::int64_t> gRacHORID, gRacHORFatherID, gRacHORMotherID;
     Runners<std::string> gRacHORName, gRacHORSex, gRacHORFather, gRacHORMother, gRacHORResultList, gRacHORGoodRaceNo;
@@ -143,7 +142,7 @@ struct RaceState : CourseConstants {
     Runners<float> gRacRunAvgPos;
     Runners<float> gRacRunAccSpeedFlag1, gRacRunAccSpeed1, gRacRunAvgSpeed1;
     Runners<float> gRacRunAccSpeedFlag2, gRacRunAccSpeed2, gRacRunAvgSpeed2;
-    Runners<std::int64_t> gRacRunAvgSpeedReduce, gRacRunAvgSpeedReduceSp;
+    Runners<std::int64_t> gRacRunAvgSpeedReduce;
 
     // ---- The result
 
@@ -174,7 +173,7 @@ struct RaceState : CourseConstants {
     std::string gRacReplayStr, gRacReplayTempStr;
     bool gRacReplayStart = false;
     int gRacReplaySpeedCount = 0;
-    Runners<float> gRacReplayLastHor, gRacReplayLastVer, gRacReplayLastImageNo, gRacReplayLastCurSpeed;
+    Runners<float> gRacReplayLastHor, gRacReplayLastVer, gRacReplayLastCurSpeed;
     Runners<float> gRacReplayLastStoreHor, gRacReplayLastStoreVer, gRacReplayLastStoreImageNo,
         gRacReplayLastStoreCurSpeed;
     std::vector<std::string> gRacStoreAction;  // ticks since the entry before, then the digit: "141"

@@ -45,7 +45,7 @@ std::string DispRacTime(std::int64_t time, int digits) {
     text += digit(seconds);
     text += '.';
     const std::array<char, 3> fraction{digit(thousandths / 100), digit(thousandths / 10), digit(thousandths)};
-    text.append(fraction.data(), static_cast<std::size_t>(std::clamp(digits, 0, 3)));
+    text.append(fraction.data(), std::clamp(digits, 0, 3));
     return text;
 }
 
@@ -100,8 +100,7 @@ std::int64_t getRacStandTime(int raceClass, float distance, int land) {
     }};
     if (raceClass < 0 || raceClass > 9) return 0;
     for (const Row& row : rows)
-        if (row.land == land && static_cast<float>(row.distance) == distance)
-            return row.time[static_cast<std::size_t>(std::min(raceClass, 8))];
+        if (row.land == land && row.distance == distance) return row.time[std::min(raceClass, 8)];
     return 0;
 }
 

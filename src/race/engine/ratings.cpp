@@ -8,7 +8,7 @@ namespace {
 
 // The further ahead of its place a runner is, the less it may fall below the right pace.
 float allowedBelow(float place, int aimedPlace) {
-    const float ahead = static_cast<float>(aimedPlace) - place;
+    const float ahead = aimedPlace - place;
     return ahead >= 4 ? -1 : ahead >= 3 ? -2 : ahead >= 2 ? -3 : ahead >= 1 ? -4 : -5;
 }
 
@@ -34,7 +34,7 @@ int CalMaxSpeedDependDistance(int land, int distance, int maxSpeed) {
                                         {3, 1800, 0.95f},
                                         {3, 2000, 0.94f}}};
     for (const Row& row : rows)
-        if (row.land == land && row.distance == distance) return whole(static_cast<float>(maxSpeed) * row.factor);
+        if (row.land == land && row.distance == distance) return whole(maxSpeed * row.factor);
     return maxSpeed;
 }
 
@@ -78,7 +78,7 @@ int getPacingStatusPoint(float overPace, float fastSpeed, float place, int aimed
 
 void ChangeTopPowerDependonSpeed(int horse) {
     const float speed = RunV.gRacRunCurSpeed[horse], hor = RunV.gRacRunHor[horse];
-    const float below = static_cast<float>(RunV.gRacHORMaxSpeed[horse]) - speed;
+    const float below = RunV.gRacHORMaxSpeed[horse] - speed;
     const bool lateOn = hor >= RunV.gRacControlLFStart;
     float& power = RunV.gRacRunCurTopPower[horse];
     if (below < 130) {
@@ -113,7 +113,7 @@ float CheckFrontHorseDistance(int horse) {
 }
 
 float CheckHorseBoomLR(int horse) {
-    return static_cast<float>(RunV.gRacHORBoomLR[horse] / 200) + 0.5f;
+    return RunV.gRacHORBoomLR[horse] / 200 + 0.5f;
 }
 
 }  // namespace RunF

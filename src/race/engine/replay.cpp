@@ -79,13 +79,12 @@ void StoreReplayStr(const Runners<float>& hor) {
             const float at = hor[i], ver = RunV.gRacRunVer[i], speed = RunV.gRacRunCurSpeed[i];
             const int image = RunV.gRacRunImageNo[i];
             if (keyframe) {
-                writeToken(static_cast<double>(at));
+                writeToken(double{at});
                 writeToken(ver);
                 writeToken(image);
                 writeToken(speed);
             } else {
-                writeChange(static_cast<double>(at) - static_cast<double>(RunV.gRacReplayLastHor[i]),
-                            RunV.gRacReplayLastStoreHor[i]);
+                writeChange(double{at} - RunV.gRacReplayLastHor[i], RunV.gRacReplayLastStoreHor[i]);
                 writeChange(ver - RunV.gRacReplayLastVer[i], RunV.gRacReplayLastStoreVer[i]);
                 writeChange(image, RunV.gRacReplayLastStoreImageNo[i]);
                 writeChange(speed - RunV.gRacReplayLastCurSpeed[i], RunV.gRacReplayLastStoreCurSpeed[i]);
@@ -164,7 +163,7 @@ void PushStoreAction() {
 void getStoreAction() {
     const auto entries = static_cast<std::int64_t>(RunV.gRacStoreAction.size());
     while (RunV.gRacStoreAction_Pointer >= 0 && RunV.gRacStoreAction_Pointer < entries) {
-        const std::string& entry = RunV.gRacStoreAction[static_cast<std::size_t>(RunV.gRacStoreAction_Pointer)];
+        const std::string& entry = RunV.gRacStoreAction[RunV.gRacStoreAction_Pointer];
         const std::string_view gapText = std::string_view(entry).substr(0, entry.empty() ? 0 : entry.size() - 1);
         const std::int64_t gap = PubF::ValInt(gapText);
         if (RunV.gRacStoreAction_Count < gap + RunV.gRacStoreAction_AccCount) return;

@@ -21,7 +21,7 @@ constexpr std::array<std::array<Item, 3>, 4> kItems{{{{{1, 1, 1, 5}, {3, 2, 2, 1
 
 int itemBonus(int group, int item) {
     const int level = getItemCreditsLevel(group, item).level;
-    return level == 0 ? 0 : kItems[static_cast<std::size_t>(group - 1)][static_cast<std::size_t>(level - 1)].bonus;
+    return level == 0 ? 0 : kItems[group - 1][level - 1].bonus;
 }
 
 // Updates and records may bring any number. These bounds are far outside what a race uses and keep sums whole.
@@ -46,9 +46,8 @@ void resetRunner(int h) {
           &RunV.gRacRunCamLeftBoom, &RunV.gRacRunCamRightBoom, &RunV.gRacRunNoofLeftBoom, &RunV.gRacRunNoofRightBoom,
           &RunV.gRacRunRemindCount, &RunV.gRacRunRemindSpeedFlag})
         (*number)[h] = 0;
-    for (auto* number :
-         {&RunV.gRacRunTempDiffTime, &RunV.gRacRunTempActTime, &RunV.gRacRunWinDistance, &RunV.gRacRunTime,
-          &RunV.gRacRunAccPosFlag, &RunV.gRacRunAccPos, &RunV.gRacRunAvgSpeedReduce, &RunV.gRacRunAvgSpeedReduceSp})
+    for (auto* number : {&RunV.gRacRunTempDiffTime, &RunV.gRacRunTempActTime, &RunV.gRacRunWinDistance,
+                         &RunV.gRacRunTime, &RunV.gRacRunAccPosFlag, &RunV.gRacRunAccPos, &RunV.gRacRunAvgSpeedReduce})
         (*number)[h] = 0;
     for (auto* number :
          {&RunV.gRacRunAvgPos, &RunV.gRacRunAccSpeedFlag1, &RunV.gRacRunAccSpeed1, &RunV.gRacRunAvgSpeed1,
@@ -88,28 +87,26 @@ float weightFactor(int carried) {
     const int over = carried - 126;
     if (over > 10) return 0.9f;
     if (over < -10) return 1.1f;
-    return static_cast<float>(100 - over) / 100.0f;
+    return (100 - over) / 100.0f;
 }
 
 float rainFactor(int aptitude) {
     constexpr std::array<std::array<float, 3>, 3> factor{{{0.95f, 0.97f, 1}, {0.93f, 0.95f, 1}, {0.9f, 0.93f, 0.95f}}};
     if (RunV.gRacWeather < 4 || RunV.gRacWeather > 6 || aptitude < 0 || aptitude > 2) return 1;
-    return factor[static_cast<std::size_t>(RunV.gRacWeather - 4)][static_cast<std::size_t>(aptitude)];
+    return factor[RunV.gRacWeather - 4][aptitude];
 }
 
 float raceCountFactor(int races) {
     if (races <= 50) return 1;
     constexpr std::array<float, 6> factor{0.95f, 0.94f, 0.93f, 0.92f, 0.91f, 0.9f};
-    return factor[static_cast<std::size_t>(std::min((races - 51) / 10, 5))];
+    return factor[std::min((races - 51) / 10, 5)];
 }
 
 int groundSpeed(int h) {
     const auto aptitude = [](int grade) { return grade == 2 ? -1 : grade == 1 ? -3 : grade == 0 ? -5 : 0; };
-    const bool knownWeather = RunV.gRacWeather >= 1 && RunV.gRacWeather <= 6;
-    const std::size_t weather = knownWeather ? static_cast<std::size_t>(RunV.gRacWeather) : 0;
-    constexpr std::array<int, 7> turf{0, 1, 0, 0, -3, -7, -10}, dirt{0, 2, 0, 0, 0, -3, -7};
-    if (RunV.gRacLand == 1 || RunV.gRacLand == 2) return turf[weather] + aptitude(RunV.gRacHORGreen[h]);
-    if (RunV.gRacLand == 3) return dirt[weather] + aptitude(RunV.gRacHORDirt[h]);
+    constexpr Slots<int, 7> turf{0, 1, 0, 0, -3, -7, -10}, dirt{0, 2, 0, 0, 0, -3, -7};
+    if (RunV.gRacLand == 1 || RunV.gRacLand == 2) return turf[RunV.gRacWeather] + aptitude(RunV.gRacHORGreen[h]);
+    if (RunV.gRacLand == 3) return dirt[RunV.gRacWeather] + aptitude(RunV.gRacHORDirt[h]);
     return 0;
 }
 
@@ -133,7 +130,7 @@ void setPaces(int h, const std::string& method, int style) {
             if (phase == 3 && style <= 2) percent -= style == 1 ? 5 : 3;
             if (phase == 1 && style >= 3) percent += 3;
         }
-        RunV.gRacHORRunningMethodPer[phase][h] = static_cast<float>(least + percent * span / 100);
+        RunV.gRacHORRunningMethodPer[phase][h] = least + percent * span / 100;
         if (phase <= 3) RunV.gRacHORRunningMethodCurPer[phase][h] = RunV.gRacHORRunningMethodPer[phase][h];
     }
 }
@@ -163,7 +160,7 @@ SpeedPower getMinMaxSpeedPower(int distance) {
 ItemLevel getItemCreditsLevel(int group, int item) {
     if (group < 1 || group > 4) return {0, 0};
     int level = 0;
-    for (const Item& row : kItems[static_cast<std::size_t>(group - 1)]) {
+    for (const Item& row : kItems[group - 1]) {
         ++level;
         if (item >= row.first && item <= row.last) return {row.credits, level};
     }
@@ -180,7 +177,7 @@ void CalHorseRunningValue(int h) {
         most += change;
     };
 
-    RunV.gRacHORMaxPower[h] = static_cast<float>(getMinMaxSpeedPower(whole(RunV.gRacHORDistance[h])).MaxPower);
+    RunV.gRacHORMaxPower[h] = getMinMaxSpeedPower(whole(RunV.gRacHORDistance[h])).MaxPower;
 
     std::string method = RunV.gRacHORRunningMethod[h];
     if (method.size() == 7) method += "99";  // a stable horse's text ends before the last phase
@@ -190,21 +187,21 @@ void CalHorseRunningValue(int h) {
     const PubF::Fields places = PubF::getData2(RunV.gRacHORRunningMethodPos[h], "~");
     for (int phase = 1; phase <= 4; ++phase) {
         int& place = RunV.gRacHORRunningMethodP[phase][h];
-        place = PubF::ArrayInt(places, phase);
+        place = std::clamp(PubF::ArrayInt(places, phase), 0, 99);
         if (place == 0 && phase > 1) place = RunV.gRacHORRunningMethodP[phase - 1][h];
     }
 
     RunV.gRacRunGateDelate[h] = gateDelay(h);
 
     RunV.gRacRunTopAddSpeed[h] = PubF::ValInt(PubF::Left(RunV.gRacHORTopSpeed[h], 2));
-    float power = static_cast<float>(PubF::ValInt(PubF::Right(RunV.gRacHORTopSpeed[h], 4)));
+    float power = PubF::ValInt(PubF::Right(RunV.gRacHORTopSpeed[h], 4));
 
     const auto add = [h](Runners<int>& ability, int bonus) { ability[h] = std::min(ability[h] + bonus, 100); };
     if (const int item = RunV.gRacHORHA[h]; item > 0) {
         add(RunV.gRacHORStarting, itemBonus(1, item));
         add(RunV.gRacHORTurnRound, itemBonus(1, item));
     }
-    if (const int item = RunV.gRacHORHB[h]; item > 0) power += static_cast<float>(itemBonus(2, item));
+    if (const int item = RunV.gRacHORHB[h]; item > 0) power += itemBonus(2, item);
     if (const int item = RunV.gRacHORHC[h]; item > 0) {
         add(RunV.gRacHORStarting, itemBonus(3, item));
         add(RunV.gRacHORTurnRound, itemBonus(3, item));
@@ -241,17 +238,17 @@ void CalHorseRunningValue(int h) {
     const int ridden = RunV.gRacUserControlHorse;
     if (RunV.gRacEasyMode > 0 && ZuvaRaceF::gZRD_ResultNo[ridden] <= RunV.gRacEasyModeResultNo &&
         RunV.gRacComputerControl[h] && h != ridden)
-        power *= static_cast<float>(100 - RunV.gRacEasyMode) / 100.0f;
+        power *= (100 - std::min(RunV.gRacEasyMode, 100)) / 100.0f;
 
     setPaces(h, method, style);
     constexpr std::array<int, 4> stylePower{30, -30, -30, -20};
-    power += static_cast<float>(stylePower[static_cast<std::size_t>(style - 1)]);
+    power += stylePower[style - 1];
     power = PubF::Int(power);
 
     RunV.gRacRunTopPower[h] = power;
     RunV.gRacRunCurTopPower[h] = power * 10;
     RunV.gRacRunCurPower[h] = RunV.gRacHORMaxPower[h] * 100;
-    RunV.gRacRunCurSpeed[h] = static_cast<float>(least + RunV.gRacHORStarting[h] - 200);
+    RunV.gRacRunCurSpeed[h] = least + RunV.gRacHORStarting[h] - 200;
     RunV.gRacRunCurMaxSpeed[h] = most;
 }
 
@@ -307,7 +304,7 @@ void InitRunVariable() {
     const int rail = CheckShatin1000() ? 1304 : 104;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         RunV.gRacRunHor[horse] = 0;
-        RunV.gRacRunVer[horse] = static_cast<float>(96 * std::clamp(RunV.gRacRunStandNo[horse], 0, 14) + rail);
+        RunV.gRacRunVer[horse] = 96 * std::clamp(RunV.gRacRunStandNo[horse], 0, 14) + rail;
         RunV.gRacRunTempHor[horse] = 0;
         RunV.gRacRunImageNo[horse] = 1;
     }

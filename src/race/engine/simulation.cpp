@@ -103,7 +103,7 @@ PaceWeights paceWeights() {
 void rateRun(int horse) {
     float& place = RunV.gRacRunAvgPos[horse];
     if (place == 0 && RunV.gRacRunAccPosFlag[horse] >= 1)
-        place = static_cast<float>(RunV.gRacRunAccPos[horse] / RunV.gRacRunAccPosFlag[horse]);
+        place = RunV.gRacRunAccPos[horse] / RunV.gRacRunAccPosFlag[horse];
     if (RunV.gRacRunAvgSpeed1[horse] != 0) return;
 
     const auto& pace = RunV.gRacHORRunningMethodPer;
@@ -113,8 +113,7 @@ void rateRun(int horse) {
                                  RunV.gRacRunAvgSpeed2[horse]);
     const PaceWeights weight = paceWeights();
     const int average = whole(place);
-    std::int64_t reduce = RunV.gRacRunAvgSpeedReduceSp[horse];
-    reduce += first * weight.first / 100 + second * weight.second / 100 + 13 - average;
+    std::int64_t reduce = first * weight.first / 100 + second * weight.second / 100 + 13 - average;
 
     const auto aim = [horse](int phase) { return RunV.gRacHORRunningMethodP[phase][horse]; };
     if (average < aim(1))
@@ -162,12 +161,12 @@ void crossLine(int horse) {
 
 // How far behind the next runner was when this one crossed the line; -1 when nobody is left to measure.
 float marginAtLine(int winner) {
-    const float after = static_cast<float>(RunV.gRacRunTempDiffTime[winner]);
+    const float after = RunV.gRacRunTempDiffTime[winner];
     float margin = -1;
     for (int other = 1; other <= kField; ++other) {
         if (other == winner || RunV.gRacRunFinish[other]) continue;
         const float hor = RunV.gRacRunHor[other], step = hor - RunV.gRacRunTempHor[other];
-        const float gap = RunF::post() - (hor - static_cast<float>(wholeBelow(step * after / kTick)));
+        const float gap = RunF::post() - (hor - wholeBelow(step * after / kTick));
         if (gap <= 0)
             margin = 1;
         else if (margin < 0 || gap < margin)

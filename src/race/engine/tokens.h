@@ -16,7 +16,7 @@ inline std::string takeToken(std::string& text) {
 
 // A number that a runner's position can hold; a huge one is legal text.
 inline float trackNumber(const std::string& token) {
-    return static_cast<float>(std::clamp(PubF::Val(token), -1e8, 1e8));
+    return std::clamp(PubF::Val(token), -1e8, 1e8);
 }
 
 inline bool takeRepeatMark(std::string& text) {

@@ -8,5 +8,5 @@ constexpr int whole(float value) {
 }
 constexpr int wholeBelow(float value) {  // the largest whole number that is not above the value
     const int cut = whole(value);
-    return static_cast<float>(cut) > value && cut > -2147483647 - 1 ? cut - 1 : cut;
+    return cut > value && cut > -2147483647 - 1 ? cut - 1 : cut;
 }

@@ -33,7 +33,7 @@ class Clock : public EmptyCourse {
     void online(int ridden) {
         MainF::gRacingMode = 2;
         RunV.gRacUserControlHorse = ridden;
-        for (int horse = 1; horse <= 12; ++horse) put(horse, 0, 200.0f * static_cast<float>(horse));
+        for (int horse = 1; horse <= 12; ++horse) put(horse, 0, 200.0f * horse);
         RunV.gRacStatus = kRaceRunning;
     }
     void receive(const std::string& hor, const std::string& ver, int ticks) {

@@ -33,8 +33,7 @@ TEST(Course, HappyValleySectionsOfEveryDistance) {
     for (const auto& [distance, starts] : cases) {
         open(2, distance);
         for (int part = 1; part <= 14; ++part)
-            EXPECT_NEAR(RunV.gRunHVPartDistance[part], starts[static_cast<std::size_t>(part - 1)], 0.6)
-                << distance << " m, part " << part;
+            EXPECT_NEAR(RunV.gRunHVPartDistance[part], starts[part - 1], 0.6) << distance << " m, part " << part;
     }
 }
 

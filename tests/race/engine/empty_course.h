@@ -28,7 +28,7 @@ class EmptyCourse : public testing::Test {
     void open(int land, int distance, int weather = 2) {
         SetUpComputerRace({.land = land, .distance = distance, .weather = weather, .seed = seedText(1)});
         for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
-            put(horse, -100000.0f * static_cast<float>(horse), 1000);
+            put(horse, -100000.0f * horse, 1000);
             RunV.gRacRunGateDelate[horse] = 0;
         }
     }

@@ -10,9 +10,9 @@ class Result : public EmptyCourse {
   protected:
     // Puts a runner before the line so that its next step is `step` cm long.
     void approach(int horse, float toGo, int step) {
-        put(horse, RunF::post() - toGo, 200.0f * static_cast<float>(horse));
+        put(horse, RunF::post() - toGo, 200.0f * horse);
         RunV.gRacRunRemindCount[horse] = 5;
-        RunV.gRacRunRemindSpeed[horse] = static_cast<float>(step * 5);
+        RunV.gRacRunRemindSpeed[horse] = step * 5;
         RunV.gRacRunRemindSpeedFlag[horse] = step;
         RunV.gRacRunRemindSpeedMod[horse] = 0;
     }
@@ -98,7 +98,7 @@ TEST_F(Result, AFieldThatCannotMoveEndsToo) {
         RunV.gRacRunCurMaxSpeed[horse] = 0;
         RunV.gRacRunCurSpeed[horse] = 0;
         RunV.gRacRunCurPower[horse] = 0;
-        put(horse, 0, 100.0f * static_cast<float>(horse));
+        put(horse, 0, 100.0f * horse);
     }
     RunRace();
     EXPECT_EQ(RunV.gRacRunResult[1], 1);

@@ -29,14 +29,14 @@ struct Tally {
         margin += RunV.gRacRunWinDistance[winner];
         favourite += winner == favouriteHorse;
         for (int horse = 1; horse <= kField; ++horse) {
-            ++styleStarts[static_cast<std::size_t>(RunV.gRacHORRunningMethodType[horse])];
-            heldTicks += held[static_cast<std::size_t>(horse)];
+            ++styleStarts[RunV.gRacHORRunningMethodType[horse]];
+            heldTicks += held[horse];
             if (RunV.gRacRunTime[horse] < 0) continue;
             ++home;
             field += RunV.gRacRunTime[horse] - won;
         }
-        ++styleWins[static_cast<std::size_t>(RunV.gRacHORRunningMethodType[winner])];
-        ++stallWins[static_cast<std::size_t>((RunV.gRacRunStandNo[winner] - 1) / 4)];
+        ++styleWins[RunV.gRacHORRunningMethodType[winner]];
+        ++stallWins[(RunV.gRacRunStandNo[winner] - 1) / 4];
     }
 };
 
@@ -67,8 +67,7 @@ std::array<int, kField + 1> runCounting() {
         MainF::StartCalRunning();
         RunF::SortHorse();
         for (int horse = 1; horse <= kField; ++horse)
-            held[static_cast<std::size_t>(horse)] +=
-                RunV.gRacRunHor[horse] - before[horse] < static_cast<float>(RunV.gRacRunRemindSpeedFlag[horse]);
+            held[horse] += RunV.gRacRunHor[horse] - before[horse] < RunV.gRacRunRemindSpeedFlag[horse];
     }
     return held;
 }
@@ -95,7 +94,7 @@ TEST(RaceStatistics, DISABLED_Print) {
             }
             constexpr const char* name[]{"", "Turf", "Valley", "Dirt"};
             const auto text = [](std::int64_t time) { return RunF::DispRacTime(time, 2); };
-            const std::string standard = text(MainF::getRacStandTime(6, static_cast<float>(distance), land));
+            const std::string standard = text(MainF::getRacStandTime(6, distance, land));
             std::printf("| %s %d | %s | %s (%s to %s) | %.2f | %.2f s | %d%% |", name[land], distance,
                         standard.empty() ? "none" : standard.c_str(), text(tally.time / kRaces).c_str(),
                         text(tally.best).c_str(), text(tally.worst).c_str(),

@@ -1,6 +1,7 @@
-// What the screens' layouts take for granted about the pictures that the art program draws.
+// What the game takes for granted about the pictures and sounds that the art program makes.
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <cstring>
 #include <regex>
 
@@ -56,6 +57,40 @@ TEST(Pictures, what_the_game_paints_has_one_pixel_a_unit) {
     for (const auto& item : cases) {
         EXPECT_EQ(size(item.name).pixelWidth, item.width) << item.name;
         EXPECT_EQ(size(item.name).pixelHeight, item.height) << item.name;
+    }
+}
+
+// The channels start a clip anew each time it has ended: a jump at either end would crack.
+TEST(Sounds, every_clip_starts_and_ends_in_silence) {
+    platform::openAssets(BUILD_FOLDER "/assets");
+    for (const char* name : {"AudSelect",
+                             "AudClick",
+                             "AudClose",
+                             "Last5Sec",
+                             "LevelUp",
+                             "Ding",
+                             "Horse1",
+                             "whip1",
+                             "StandOpen",
+                             "RacingStart",
+                             "PeopleBG",
+                             "Wind",
+                             "Fire",
+                             "menu01_22050_stereo",
+                             "menu02_22050_stereo",
+                             "menu03_22050_stereo",
+                             "result01_22050_stereo",
+                             "replay01_22050_stereo",
+                             "replay02_22050_stereo",
+                             "replay03_22050_stereo",
+                             "replay04_22050_stereo"}) {
+        auto file = platform::findAsset(platform::AssetKind::sound, name);
+        ASSERT_GT(file.size(), 1000u) << name;
+        std::int16_t first, last;
+        std::memcpy(&first, file.data() + 44, 2);
+        std::memcpy(&last, file.data() + file.size() - 2, 2);
+        EXPECT_LT(std::abs(first), 50) << name;
+        EXPECT_LT(std::abs(last), 50) << name;
     }
 }
 

@@ -1,0 +1,26 @@
+// The horse's skin as a picture of 256 x 256: where each part of the body lies on it, and painting on the body itself,
+// so that colours and patterns run over all borders without a seam. Left and right share their places; the cloth with
+// the runner's number has a place for each side.
+//
+//   0          128  130                    256
+//   +-----------+   +------------------------+ 0
+//   | trunk,    |   | neck                   |
+//   | back at   |   +------------------------+ 54
+//   | the left, |   | cloth, saddle, reins   |
+//   | tail up   |   |                        |
+//   +-----------+---+---+--------------------+ 166
+//   | foreleg, hoof at  | ears | head, brow   |
+//   | left; hind leg    |      | below        |
+//   +-------------------+------+--------------+ 256
+#pragma once
+
+#include "horse/skin.h"
+
+namespace art::horse {
+
+enum Place : int { trunk, neckSide, headSide, earFront, earBack, foreleg, hindLeg };
+
+glm::vec2 spot(int place, glm::vec3 point);
+int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 triangle);
+
+}  // namespace art::horse

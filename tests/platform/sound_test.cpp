@@ -1,0 +1,99 @@
+// Clips on numbered channels, played to a device that nobody hears.
+#include "platform/sound.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <cstring>
+#include <filesystem>
+#include <thread>
+
+#include "platform/app.h"
+#include "platform/pack.h"
+#include "platform/sound_device.h"
+
+namespace platform {
+namespace {
+
+// Silence of this length.
+std::vector<std::byte> wave(int milliseconds) {
+    std::uint32_t rate = 22050;
+    std::uint32_t size = rate * std::uint32_t(milliseconds) / 1000 * 2;
+    std::vector<std::byte> file(44 + size);
+    auto put = [&](std::size_t at, const void* from, std::size_t count) { std::memcpy(&file[at], from, count); };
+    auto number = [&](std::size_t at, std::uint32_t value, std::size_t count) { put(at, &value, count); };
+    put(0, "RIFF", 4);
+    number(4, 36 + size, 4);
+    put(8, "WAVEfmt ", 8);
+    number(16, 16, 4);
+    number(20, 1, 2);
+    number(22, 1, 2);
+    number(24, rate, 4);
+    number(28, rate * 2, 4);
+    number(32, 2, 2);
+    number(34, 16, 2);
+    put(36, "data", 4);
+    number(40, size, 4);
+    return file;
+}
+
+bool endsWithin(int channel, int milliseconds) {
+    for (int waited = 0; waited < milliseconds; waited += 10) {
+        if (!soundPlaying(channel)) return true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return false;
+}
+
+class Sound : public testing::Test {
+  protected:
+    void SetUp() override {
+        std::string folder = testing::TempDir() + "/sound_test" + std::to_string(getpid());
+        std::filesystem::create_directories(folder);
+        PackWriter pack;
+        pack.add(AssetKind::sound, "short", wave(100));
+        pack.add(AssetKind::sound, "long", wave(20'000));
+        pack.add(AssetKind::sound, "damaged", std::vector<std::byte>(30));
+        pack.write(folder + "/sound.pack");
+        openAssets(folder);
+        std::filesystem::remove_all(folder);
+    }
+};
+
+TEST_F(Sound, ChannelsPlayLoopAndStop) {
+    ASSERT_TRUE(openApp({.hidden = true}, {}));
+    SoundClip brief = loadSound("short");
+    SoundClip lasting = loadSound("long");
+    playSound(0, brief, 0.5f);
+    playSound(1, lasting, 0.1f);
+    playSound(2, brief, 1, true);
+    brief = lasting = {};  // what plays is kept
+    EXPECT_TRUE(soundPlaying(0) && soundPlaying(1) && soundPlaying(2));
+    EXPECT_TRUE(endsWithin(0, 5000));
+    EXPECT_TRUE(soundPlaying(1));
+    EXPECT_TRUE(soundPlaying(2)) << "it loops";
+    playSound(1, loadSound("short"), 0.3f);
+    EXPECT_FLOAT_EQ(soundVolume(1), 0.3f);
+    EXPECT_TRUE(endsWithin(1, 5000)) << "the new clip took the old one's place";
+    stopSound(2);
+    EXPECT_FALSE(soundPlaying(2));
+    for (const char* name : {"damaged", "missing"}) {
+        playSound(0, loadSound(name), 1);
+        EXPECT_FALSE(soundPlaying(0)) << name;
+    }
+    playSound(soundChannels, loadSound("short"), 1);
+    EXPECT_FALSE(soundPlaying(-1));
+    closeApp();
+}
+
+TEST_F(Sound, WithoutADeviceTheGameIsSilent) {
+    playSound(0, loadSound("long"), 1, true);
+    EXPECT_FALSE(soundPlaying(0));
+    EXPECT_FLOAT_EQ(soundVolume(0), 1);
+    pauseSound(true);
+    stopSound(0);
+}
+
+}  // namespace
+}  // namespace platform
