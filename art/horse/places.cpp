@@ -40,7 +40,8 @@ vec2 hindAxis(float y) {
 vec2 spot(int place, vec3 p) {
     switch (place) {
         case trunk:
-            return within(0, 0, 128, 165, around(p.x, p.y - 1.22f), (p.z + 0.86f) / 1.66f);
+            return within(0, 0, 128, 165, around(p.x, p.y - 1.22f - 0.45f * std::clamp(p.z - 0.35f, 0.0f, 0.4f)),
+                          (p.z + 0.86f) / 1.66f);
         case neckSide: {
             float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
             return within(129, 0, 256, 50, (along + 0.05f) / 1.05f, around(p.x, up));

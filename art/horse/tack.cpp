@@ -71,7 +71,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float t = float(j) / float(down);
                 vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                vec3 at = on + normal * (0.020f + 0.006f * t);
+                bool edge = i == 0 || i == along || j == down;
+                vec3 at = on + normal * (edge ? 0.009f : 0.022f);
                 sheet.add(otherSide(at, left), otherSide(normal, left), cloth.at(left ? 1 - s : s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -111,9 +112,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 vec3 at = glm::mix(bit, hand, s) - vec3(0, 0.05f * std::sin(3.1416f * s), 0);
                 at.x = std::max(at.x, 0.01f);
                 for (int round = 0; round < 8 && clay.distance(at) < 0.012f; ++round) at.x += 0.008f;
-                Hold hold = i == 0       ? Hold{{head, 0, 0, 0}, {255, 0, 0, 0}}
-                            : i == parts ? Hold{{hands, 0, 0, 0}, {255, 0, 0, 0}}
-                                         : nearest(body, held, otherSide(at, left));
+                auto held = std::uint8_t(std::lround(255 * s));
+                Hold hold{{head, hands, 0, 0}, {std::uint8_t(255 - held), held, 0, 0}};
                 for (float edge : {0.009f, -0.009f}) {
                     sheet.add(otherSide(at + vec3(0, edge, 0), left), {(left != inside) ? -1 : 1, 0, 0},
                               reins.at(s, edge > 0 ? 0 : 1), hold);

@@ -837,7 +837,7 @@ constinit const MessageTable Msg_ENG{
         "Upgrade your VIP level first!\r",
 
     .Sys_ConfirmLang =
-        "Confirm {b}English{d}?\r\r"
+        "Confirm {b}{1}{d}?\r\r"
         "Caution: You cannot change language after \r"
         "this selection\r",
     .Sys_ConfirmInputName =
