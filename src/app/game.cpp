@@ -4,6 +4,7 @@
 #include <string>
 
 #include "frame/device_setup.h"
+#include "frame/grid.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
@@ -53,7 +54,10 @@ platform::AppSteps steps(std::string_view firstScene) {
         SoundF::Prepare_PubSound();
         scenes::load(first);
     };
-    steps.update = scenes::update;
+    steps.update = [] {
+        PubF::fitScreen();  // a window may change its size
+        scenes::update();
+    };
     steps.gui = scenes::gui;
     steps.background = scenes::background;
     return steps;
