@@ -6,6 +6,7 @@
 #include "account/login.h"
 #include "account/login_requests.h"
 #include "frame/device_setup.h"
+#include "frame/grid.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
@@ -78,7 +79,10 @@ platform::AppSteps steps(std::string_view firstScene) {
         SoundF::Prepare_PubSound();
         scenes::load(first);
     };
-    steps.update = scenes::update;
+    steps.update = [] {
+        PubF::fitScreen();  // a window may change its size
+        scenes::update();
+    };
     steps.gui = scenes::gui;
     steps.background = scenes::background;
     return steps;
