@@ -4,7 +4,6 @@
 
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/name_rules.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
@@ -18,17 +17,12 @@ namespace MsgBoxF {
 namespace {
 
 using namespace PubF;
-using DrawF::Color;
 namespace gui = platform::gui;
 
-constexpr Rect textArea{75, 115, 686, 355};
-constexpr int lineHeight = 34;
-constexpr float lineEnd = 630;
-constexpr char lineBreak[] = "\r";
+constexpr Rect textArea{75, 115, textWidth, 355};
 
 bool layOut = true;  // the next drawing lays the message out
-Fields lines;
-int shownLines = 0;
+TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
 
@@ -71,87 +65,12 @@ void layOutMessage() {
     ButGo.shown = gMessageMode == link || gMessageMode == socialPage;
     ButGo.picture = gMessageMode == socialPage ? &TexFB_btn_facebook : &TexPT_GoToLinkButton;
     ButCoin.shown = gMessageMode == coinOffer;
-    lines = StrToArr(gMessage);
-}
-
-// How a character is set: its cell, how far the next one stands, and its font.
-struct Glyph {
-    int width;
-    int step;
-    int top;
-    int skin;
-    int fontSize;
-    int alignment;
-};
-
-Glyph glyphOf(std::string_view character) {
-    if (chineseText() || gLang == 5) {
-        if (CheckisEnglish(character)) return {18, 16, 2, 1, 23, 1};
-        return gLang == 5 ? Glyph{29, 27, 0, 0, 27, 1} : Glyph{29, 29, 0, 0, 29, 1};
-    }
-    struct Class {
-        std::string_view characters;
-        int width;
-        int step;
-    };
-    constexpr std::array<Class, 7> classes{{{"WM", 25, 19},
-                                            {"mw", 23, 16},
-                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 22, 16},
-                                            {"PRSTYÝ", 20, 14},
-                                            {"IJ1efkyvÍéý", 17, 11},
-                                            {" rs", 16, 10},
-                                            {",.'ijltí", 15, 9}}};
-    for (const Class& letters : classes)
-        if (letters.characters.find(character) != std::string_view::npos)
-            return {letters.width, letters.step, 2, 0, 24, 4};
-    return {18, 12, 2, 0, 24, 4};
+    text = layOutText(StrToArr(gMessage));
 }
 
 int firstTop(int lineCount) {
     constexpr std::array<int, 9> tops{0, 170, 136, 136, 102, 102, 68, 68, 34};
     return lineCount <= 8 ? tops[static_cast<std::size_t>(lineCount)] : 0;
-}
-
-std::string_view takeCharacter(std::string_view& text) {
-    std::size_t end = 0;
-    nextCharacter(text, end);
-    const std::string_view character = text.substr(0, end);
-    text.remove_prefix(end);
-    return character;
-}
-
-void drawLines() {
-    int top = firstTop(shownLines);
-    shownLines = 0;
-    Color color = DrawF::black;
-    const Color tint = gui::tint();
-    const auto newLine = [&] {
-        ++shownLines;
-        top += lineHeight;
-    };
-    for (std::string_view line : lines) {
-        int left = 0;
-        while (!line.empty()) {
-            // Several markers may follow one another: a coloured field can be empty.
-            while (line.starts_with(gSep)) {
-                takeCharacter(line);
-                const std::string_view code = line.empty() ? line : takeCharacter(line);
-                color = code == "2" ? Color{0, 0, 1, 1} : code == "3" ? DrawF::red : DrawF::black;
-            }
-            if (line.empty()) break;
-            const std::string_view character = takeCharacter(line);
-            const Glyph glyph = glyphOf(character);
-            DrawF::DrawTextScroll(character, left, top + glyph.top, glyph.width, lineHeight, glyph.skin, glyph.fontSize,
-                                  color, tint, glyph.alignment);
-            left += glyph.step;
-            const bool mayBreak = chineseText() || gLang == 5 || character == " ";
-            if (float(left) >= lineEnd && mayBreak) {
-                newLine();
-                left = 0;
-            }
-        }
-        newLine();
-    }
 }
 
 }  // namespace
@@ -195,8 +114,8 @@ void Draw_MessageBox(float lTimeElapsed) {
     if (place.x != left || place.y != top) return;
 
     DrawF::DrawText(TxtF::MSG_Title, left, top, 784, 44, {}, DrawF::white, gui::tint(), 4);
-    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(shownLines * lineHeight)});
-    drawLines();
+    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
+    drawText(text, firstTop(text.lines));
     DrawF::EndScroll();
     for (const Button* button : {&ButYes, &ButNo, &ButGo, &ButCoin}) button->draw();
     if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), 618, 485, 72, 53, 4, DrawF::white);
@@ -263,35 +182,6 @@ void Draw_InputBox(float) {
     DrawF::DrawButtonDown(TexPT_icon_email, 418, 467, ButSend.pressed);
     if (gShowMsgBox || NetProcessF::gNetProcessStart) return;
     touchButtons(ControlF::readPress(), {&ButSend, &ButCancel});
-}
-
-Fields StrToArr(std::string_view text) {
-    return getData2(text, lineBreak);
-}
-
-std::string StrAddEnter(std::string_view text) {
-    if (text.starts_with(lineBreak)) return std::string(text);
-    std::string result;
-    int width = 0;
-    while (!text.empty()) {
-        const std::string_view character = takeCharacter(text);
-        if (character == gSep) {  // a colour marker has no width
-            result += character;
-            if (!text.empty()) result += takeCharacter(text);
-            continue;
-        }
-        if (character == lineBreak) {
-            width = 0;
-        } else {
-            width += CheckisEnglish(character) ? 16 : 29;
-            if (width > 780) {
-                result += lineBreak;
-                width = 0;
-            }
-        }
-        result += character;
-    }
-    return result + lineBreak;
 }
 
 void Draw_People(int lPeople, int left, int top) {

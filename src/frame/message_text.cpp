@@ -1,0 +1,193 @@
+#include "frame/message_text.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
+
+#include "frame/constants.h"
+#include "frame/draw.h"
+#include "frame/name_rules.h"
+#include "frame/session.h"
+
+namespace MsgBoxF {
+namespace {
+
+using namespace PubF;
+using platform::Color;
+namespace gui = platform::gui;
+
+constexpr char lineBreak[] = "\r";
+constexpr float lineEnd = 630;  // from here on a line breaks as soon as it may
+
+bool asianText() {
+    return chineseText() || gLang == 5;
+}
+
+// The player's letters, and the Latin ones within a Chinese or Japanese text.
+gui::Skin& skinOf(bool latin) {
+    static std::array<gui::Skin, 2> skins;
+    gui::Skin& skin = skins[latin];
+    skin.font = MainSkin[latin ? 1 : static_cast<std::size_t>(std::clamp(gLang, 0, 5))].font;
+    skin.label.alignment = asianText() ? 1 : 4;
+    skin.label.fontSize = latin || !asianText() ? 23 : gLang == 5 ? 24 : 29;
+    return skin;
+}
+
+// How much room a character takes: its cell, and how far the next one stands.
+struct Room {
+    float cell;
+    float step;
+    float top;
+};
+
+Room roomOf(std::string_view character) {
+    if (asianText()) {
+        if (CheckisEnglish(character)) return {18, 16, 2};
+        return gLang == 5 ? Room{29, 27, 0} : Room{29, 29, 0};
+    }
+    struct Class {
+        std::string_view characters;
+        float cell;
+        float step;
+    };
+    constexpr std::array<Class, 7> classes{{{"WM", 25, 19},
+                                            {"mw", 23, 16},
+                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 22, 16},
+                                            {"PRSTYÝ", 20, 14},
+                                            {"IJ1efkyvÍéý", 17, 11},
+                                            {" rs", 16, 10},
+                                            {",.'ijltí", 15, 9}}};
+    for (const Class& letters : classes)
+        if (letters.characters.find(character) != std::string_view::npos) return {letters.cell, letters.step, 2};
+    // Chinese and Japanese names are as wide as they are high.
+    std::size_t end = 0;
+    return nextCharacter(character, end) >= 0x2E80 ? Room{26, 24, 2} : Room{18, 12, 2};
+}
+
+std::string_view takeCharacter(std::string_view& text) {
+    std::size_t end = 0;
+    nextCharacter(text, end);
+    const std::string_view character = text.substr(0, end);
+    text.remove_prefix(end);
+    return character;
+}
+
+// Several markers may follow one another: a coloured field can be empty.
+void takeMarkers(std::string_view& text, Color& color) {
+    while (text.starts_with(gSep)) {
+        takeCharacter(text);
+        const std::string_view code = text.empty() ? text : takeCharacter(text);
+        color = code == "2" ? Color{0, 0, 1, 1} : code == "3" ? DrawF::red : DrawF::black;
+    }
+}
+
+float widthOfWord(std::string_view text) {
+    float width = 0;
+    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ';)
+        width += roomOf(takeCharacter(text)).step;
+    return width;
+}
+
+// The letters of a word share its room by their natural widths, so that they stand evenly.
+void spread(std::span<Letter> word) {
+    std::vector<float> natural;
+    float room = 0;
+    float sum = 0;
+    for (const Letter& letter : word) {
+        gui::setSkin(&skinOf(letter.latin));
+        natural.push_back(gui::labelSize(letter.character).x);
+        sum += natural.back();
+        room += roomOf(letter.character).step;
+    }
+    if (word.size() < 2 || sum <= 0) return;
+    float left = word.front().cell.x;
+    for (std::size_t i = 0; i < word.size(); ++i) {
+        const float share = natural[i] * room / sum;
+        word[i].cell.x = left + (share - roomOf(word[i].character).step) / 2;
+        left += share;
+    }
+}
+
+}  // namespace
+
+Fields StrToArr(std::string_view text) {
+    return getData2(text, lineBreak);
+}
+
+std::string StrAddEnter(std::string_view text) {
+    if (text.starts_with(lineBreak)) return std::string(text);
+    std::string result;
+    int width = 0;
+    while (!text.empty()) {
+        const std::string_view character = takeCharacter(text);
+        if (character == gSep) {  // a colour marker has no width
+            result += character;
+            if (!text.empty()) result += takeCharacter(text);
+            continue;
+        }
+        if (character == lineBreak) {
+            width = 0;
+        } else {
+            width += CheckisEnglish(character) ? 16 : 29;
+            if (width > 780) {
+                result += lineBreak;
+                width = 0;
+            }
+        }
+        result += character;
+    }
+    return result + lineBreak;
+}
+
+TextLayout layOutText(const Fields& lines) {
+    gui::Skin* const skin = gui::skin();
+    TextLayout text;
+    Color color = DrawF::black;
+    for (std::string_view line : lines) {
+        float left = 0;
+        std::size_t word = text.letters.size();
+        const auto endWord = [&] {
+            spread(std::span(text.letters).subspan(word));
+            word = text.letters.size();
+        };
+        bool mayBreak = false;
+        while (takeMarkers(line, color), !line.empty()) {
+            if (mayBreak && (left >= lineEnd || (!asianText() && left + widthOfWord(line) > textWidth))) {
+                endWord();
+                ++text.lines;
+                left = 0;
+            }
+            const std::string_view character = takeCharacter(line);
+            const Room room = roomOf(character);
+            const bool latin = asianText() && CheckisEnglish(character);
+            const bool alone = character == " " || room.step >= 24;
+            if (alone) endWord();
+            text.letters.push_back({std::string(character),
+                                    {left, float(text.lines * lineHeight) + room.top, room.cell, lineHeight},
+                                    color,
+                                    latin});
+            if (alone) word = text.letters.size();
+            left += room.step;
+            mayBreak = asianText() || character == " ";
+        }
+        endWord();
+        ++text.lines;
+    }
+    gui::setSkin(skin);
+    return text;
+}
+
+void drawText(const TextLayout& text, int top) {
+    gui::Skin* const skin = gui::skin();
+    const Color tint = gui::tint();
+    for (const Letter& letter : text.letters) {
+        gui::setSkin(&skinOf(letter.latin));
+        gui::setTint(letter.color);
+        gui::label({letter.cell.x, letter.cell.y + float(top), letter.cell.width, letter.cell.height},
+                   letter.character);
+    }
+    gui::setSkin(skin);
+    gui::setTint(tint);
+}
+
+}  // namespace MsgBoxF
