@@ -22,6 +22,7 @@ namespace gui = platform::gui;
 constexpr Rect textArea{75, 115, textWidth, 355};
 
 bool layOut = true;  // the next drawing lays the message out
+int laidOutMode = 0;
 TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
@@ -56,16 +57,22 @@ Button ButNo{{630, 485, 78, 53}, &TexPT_btn_no, [] { answer(2); }, &SoundF::AudC
 Button ButGo{{630, 485, 78, 53}, &TexPT_GoToLinkButton, followLink};
 Button ButCoin{{560, 485, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(9); }, &SoundF::AudCoin};
 
-// A message may be started over a shown one: its mode changes, the text and the buttons stay until the box closes.
 void layOutMessage() {
     layOut = false;
+    laidOutMode = gMessageMode;
     gMessageResult = 0;
     place = {-500, -500, 0};
-    ButYes.shown = ButNo.shown = gMessageMode == question;
-    ButGo.shown = gMessageMode == link || gMessageMode == socialPage;
-    ButGo.picture = gMessageMode == socialPage ? &TexFB_btn_facebook : &TexPT_GoToLinkButton;
-    ButCoin.shown = gMessageMode == coinOffer;
     text = layOutText(StrToArr(gMessage));
+}
+
+// A message that is started over a shown one changes the mode, but not the text: its buttons would answer a question
+// that nobody has read.
+void chooseButtons() {
+    const int mode = gMessageMode == laidOutMode ? gMessageMode : 0;
+    ButYes.shown = ButNo.shown = mode == question;
+    ButGo.shown = mode == link || mode == socialPage;
+    ButGo.picture = mode == socialPage ? &TexFB_btn_facebook : &TexPT_GoToLinkButton;
+    ButCoin.shown = mode == coinOffer;
 }
 
 int firstTop(int lineCount) {
@@ -90,7 +97,7 @@ void CloseMsgBox() {
 }
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
-    Start_MsgBox(TxtF::getMsg(message), mode);
+    Start_MsgBox(message, mode);
     answered = std::move(then);
 }
 
@@ -117,6 +124,7 @@ void Draw_MessageBox(float lTimeElapsed) {
     scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
     drawText(text, firstTop(text.lines));
     DrawF::EndScroll();
+    chooseButtons();
     for (const Button* button : {&ButYes, &ButNo, &ButGo, &ButCoin}) button->draw();
     if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), 618, 485, 72, 53, 4, DrawF::white);
 

@@ -33,6 +33,12 @@ gui::Skin& skinOf(bool latin) {
     return skin;
 }
 
+// Chinese and Japanese characters are as wide as they are high, and a line may end at each of them.
+bool isWide(std::string_view character) {
+    std::size_t end = 0;
+    return nextCharacter(character, end) >= 0x2E80;
+}
+
 // How much room a character takes: its cell, and how far the next one stands.
 struct Room {
     float cell;
@@ -59,9 +65,7 @@ Room roomOf(std::string_view character) {
                                             {",.'ijltí", 15, 9}}};
     for (const Class& letters : classes)
         if (letters.characters.find(character) != std::string_view::npos) return {letters.cell, letters.step, 2};
-    // Chinese and Japanese names are as wide as they are high.
-    std::size_t end = 0;
-    return nextCharacter(character, end) >= 0x2E80 ? Room{26, 24, 2} : Room{18, 12, 2};
+    return isWide(character) ? Room{26, 24, 2} : Room{18, 12, 2};
 }
 
 std::string_view takeCharacter(std::string_view& text) {
@@ -81,10 +85,15 @@ void takeMarkers(std::string_view& text, Color& color) {
     }
 }
 
+// Up to the next place where the line may end.
 float widthOfWord(std::string_view text) {
     float width = 0;
-    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ';)
+    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ';) {
+        const bool wide = isWide(text);
+        if (wide && width > 0) break;
         width += roomOf(takeCharacter(text)).step;
+        if (wide) break;
+    }
     return width;
 }
 
@@ -118,6 +127,8 @@ std::string StrAddEnter(std::string_view text) {
     if (text.starts_with(lineBreak)) return std::string(text);
     std::string result;
     int width = 0;
+    std::size_t word = 0;  // where the last word of this line begins; 0: it is the first
+    int wordWidth = 0;
     while (!text.empty()) {
         const std::string_view character = takeCharacter(text);
         if (character == gSep) {  // a colour marker has no width
@@ -125,16 +136,23 @@ std::string StrAddEnter(std::string_view text) {
             if (!text.empty()) result += takeCharacter(text);
             continue;
         }
-        if (character == lineBreak) {
-            width = 0;
-        } else {
-            width += CheckisEnglish(character) ? 16 : 29;
-            if (width > 780) {
-                result += lineBreak;
-                width = 0;
-            }
+        const bool latin = CheckisEnglish(character);
+        const int room = character == lineBreak ? 0 : latin ? 16 : 29;
+        width += room;
+        wordWidth += room;
+        if (width > 780) {
+            const bool wholeWord = word > 0 && latin && character != " ";
+            result.insert(wholeWord ? word : result.size(), lineBreak);
+            width = wholeWord ? wordWidth : 0;
+            word = 0;
         }
         result += character;
+        if (character == lineBreak) width = 0;
+        if (character == lineBreak || !latin) word = 0;
+        if (character == " ") {
+            word = result.size();
+            wordWidth = 0;
+        }
     }
     return result + lineBreak;
 }
@@ -152,23 +170,22 @@ TextLayout layOutText(const Fields& lines) {
         };
         bool mayBreak = false;
         while (takeMarkers(line, color), !line.empty()) {
-            if (mayBreak && (left >= lineEnd || (!asianText() && left + widthOfWord(line) > textWidth))) {
+            const bool alone = line.front() == ' ' || isWide(line);
+            if (alone) endWord();
+            if ((mayBreak || alone) && (left >= lineEnd || left + widthOfWord(line) > textWidth)) {
                 endWord();
                 ++text.lines;
                 left = 0;
             }
             const std::string_view character = takeCharacter(line);
             const Room room = roomOf(character);
-            const bool latin = asianText() && CheckisEnglish(character);
-            const bool alone = character == " " || room.step >= 24;
-            if (alone) endWord();
             text.letters.push_back({std::string(character),
                                     {left, float(text.lines * lineHeight) + room.top, room.cell, lineHeight},
                                     color,
-                                    latin});
-            if (alone) word = text.letters.size();
+                                    asianText() && CheckisEnglish(character)});
             left += room.step;
-            mayBreak = asianText() || character == " ";
+            if (alone) word = text.letters.size();
+            mayBreak = alone;
         }
         endWord();
         ++text.lines;
