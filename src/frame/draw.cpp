@@ -60,9 +60,18 @@ gui::Skin& select(int skin) {
 }
 
 // Scales the glyphs; the rectangle stays the same on the screen.
-Rect scaleGlyphs(int left, int top, int width, int height, float x, float y) {
+Rect scaleGlyphs(Rect area, float x, float y) {
     gui::setScale(AWidth(x), AHeight(y));
-    return {float(left) / x + AWidth_Rev(gScreenRect.x / x), float(top) / y, float(width) / x, float(height) / y};
+    return {area.x / x + AWidth_Rev(gScreenRect.x / x), area.y / y, area.width / x, area.height / y};
+}
+
+// A text that is wider than its place is set smaller, as far as it stays readable: names and languages differ.
+int fittingSize(std::string_view text, int fontSize, bool wrap, float width) {
+    constexpr float smallest = 0.6f;
+    constexpr float margin = 0.96f;
+    if (wrap || float(text.size()) * float(fontSize) <= width) return fontSize;
+    const float wide = gui::labelSize(text).x;
+    return wide <= width + 1 ? fontSize : int(float(fontSize) * std::max(width * margin / wide, smallest));
 }
 
 void scaledText(std::string_view text, Rect area, Font font, Color color, Color defaultColor, int alignment, bool wrap,
@@ -74,7 +83,10 @@ void scaledText(std::string_view text, Rect area, Font font, Color color, Color 
     style.wrap = wrap;
     // Latin and Japanese glyphs are set a little narrower than Chinese ones.
     const float x = narrow && font.z == 0 && !chineseText() ? font.x - 0.1f : font.x;
-    gui::label(scaleGlyphs(int(area.x), int(area.y), int(area.width), int(area.height), x, font.y), text);
+    area = scaleGlyphs(area, x, font.y);
+    style.fontSize = fittingSize(text, 26, wrap, area.width);
+    gui::label(area, text);
+    style.fontSize = 26;
     gui::setScale(1, 1);
     gui::setTint(defaultColor);
 }
@@ -199,14 +211,12 @@ float DrawTextureRotate(const Texture& texture, int left, int top, float angle) 
 
 void DrawText(std::string_view text, int left, int top, int width, int height, Font font, Color color,
               Color defaultColor, int alignment, bool wrap) {
-    scaledText(text, {float(left), float(top), float(width), float(height)}, font, color, defaultColor, alignment, wrap,
-               true);
+    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, wrap, true);
 }
 
 void DrawTextWrap(std::string_view text, int left, int top, int width, int height, Font font, Color color,
                   Color defaultColor, int alignment) {
-    scaledText(text, {float(left), float(top), float(width), float(height)}, font, color, defaultColor, alignment, true,
-               false);
+    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, true, false);
     gui::skin()->label.wrap = false;
 }
 
@@ -219,7 +229,8 @@ void DrawTextScroll(std::string_view text, int left, int top, int width, int hei
     style.alignment = alignment;
     style.fontSize = fontSize;
     style.wrap = wrap;
-    gui::label({float(left), float(top), float(width), float(height)}, text);
+    style.fontSize = fittingSize(text, fontSize, wrap, float(width));
+    gui::label(place(left, top, width, height, true), text);
     style.fontSize = found;
     gui::setTint(defaultColor);
 }
@@ -231,7 +242,7 @@ std::string InputText(const std::string& text, int left, int top, int width, int
     style.alignment = alignment;
     style.fontSize = 26;
     style.wrap = wordWrap;
-    const Rect area = scaleGlyphs(left, top, width, height, font.x, font.y);
+    const Rect area = scaleGlyphs(place(left, top, width, height, true), font.x, font.y);
     std::string edited = gui::textField(area, text, maxLength, kind);
     gui::setScale(1, 1);
     style.color = defaultColor;

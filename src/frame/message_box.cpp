@@ -175,7 +175,7 @@ void Draw_InputBox(float) {
         if (gInputBoxType == 1) gInputBoxMessage.clear();
     }
     DrawF::Draw_Box(3, TxtF::News_Mail);
-    const Color tint = gui::tint();
+    const platform::Color tint = gui::tint();
     gui::setTint({0.2f, 0.2f, 0.2f, 1});
     DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 200, 642, 4);
     DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 440, 642, 4);

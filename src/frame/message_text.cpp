@@ -106,13 +106,13 @@ void spread(std::span<Letter> word) {
         gui::setSkin(&skinOf(letter.latin));
         natural.push_back(gui::labelSize(letter.character).x);
         sum += natural.back();
-        room += roomOf(letter.character).step;
+        room += letter.step;
     }
-    if (word.size() < 2 || sum <= 0) return;
+    if (sum <= 0) return;
     float left = word.front().cell.x;
     for (std::size_t i = 0; i < word.size(); ++i) {
         const float share = natural[i] * room / sum;
-        word[i].cell.x = left + (share - roomOf(word[i].character).step) / 2;
+        word[i].cell.x = left + (share - word[i].step) / 2;
         left += share;
     }
 }
@@ -142,7 +142,7 @@ std::string StrAddEnter(std::string_view text) {
         wordWidth += room;
         if (width > 780) {
             const bool wholeWord = word > 0 && latin && character != " ";
-            result.insert(wholeWord ? word : result.size(), lineBreak);
+            result.insert(wholeWord ? word : result.size(), 1, '\r');
             width = wholeWord ? wordWidth : 0;
             word = 0;
         }
@@ -163,17 +163,17 @@ TextLayout layOutText(const Fields& lines) {
     Color color = DrawF::black;
     for (std::string_view line : lines) {
         float left = 0;
-        std::size_t word = text.letters.size();
+        std::size_t word = text.letters.size();  // where the last word begins
         const auto endWord = [&] {
             spread(std::span(text.letters).subspan(word));
             word = text.letters.size();
         };
-        bool mayBreak = false;
         while (takeMarkers(line, color), !line.empty()) {
-            const bool alone = line.front() == ' ' || isWide(line);
+            const bool space = line.front() == ' ';
+            const bool alone = space || isWide(line);
             if (alone) endWord();
-            if ((mayBreak || alone) && (left >= lineEnd || left + widthOfWord(line) > textWidth)) {
-                endWord();
+            const bool mayBreak = !space && left > 0 && word == text.letters.size();
+            if (mayBreak && (left >= lineEnd || left + widthOfWord(line) > textWidth)) {
                 ++text.lines;
                 left = 0;
             }
@@ -181,11 +181,11 @@ TextLayout layOutText(const Fields& lines) {
             const Room room = roomOf(character);
             text.letters.push_back({std::string(character),
                                     {left, float(text.lines * lineHeight) + room.top, room.cell, lineHeight},
+                                    room.step,
                                     color,
                                     asianText() && CheckisEnglish(character)});
             left += room.step;
             if (alone) word = text.letters.size();
-            mayBreak = alone;
         }
         endWord();
         ++text.lines;

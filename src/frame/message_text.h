@@ -19,6 +19,7 @@ std::string StrAddEnter(std::string_view text);  // breaks a plain text into lin
 struct Letter {
     std::string character;
     platform::Rect cell;  // it stands in the middle
+    float step = 0;       // the room that it takes in the line
     platform::Color color;
     bool latin = false;  // within a Chinese or Japanese text
 };
