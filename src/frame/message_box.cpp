@@ -116,8 +116,7 @@ void Draw_MessageBox(float lTimeElapsed) {
     }
     DrawF::Draw_Dark_BG();
     place = DrawF::DrawTextureMoveIn(TexBX_box1, left, top, 2, 0, place, 300, lTimeElapsed);
-    const int height = TexBX_box1 ? TexBX_box1->height() : 0;
-    Draw_People(1, int(place.x + 650), int(place.y + float(height) - 285));
+    Draw_People(1, int(place.x + 650), int(place.y + float(heightOf(TexBX_box1)) - 285));
     if (place.x != left || place.y != top) return;
 
     DrawF::DrawText(TxtF::MSG_Title, left, top, 784, 44, {}, DrawF::white, gui::tint(), 4);
@@ -152,7 +151,7 @@ void send() {
 }
 
 Button ButSend{{377, 456, 122, 53}, &TexMA_btn_register2, send};
-Button ButCancel{{714, 47, 80, 80}, nullptr, closeInput, &SoundF::AudClose};
+Button ButCancel{{714, 47, 80, 90}, nullptr, closeInput, &SoundF::AudClose};
 
 }  // namespace
 
@@ -185,7 +184,7 @@ void Draw_InputBox(float) {
                                                      : std::string();
     DrawF::DrawText(heading, 136, 136, 607, 62, {}, DrawF::black, tint, 3);
     gInputBoxMessage =
-        DrawF::InputText(gInputBoxMessage, 136, 225, 503, 275, {}, 102, DrawF::black, gDefaultColor, 0, true);
+        DrawF::InputText(gInputBoxMessage, 136, 225, 503, 215, {}, 102, DrawF::black, gDefaultColor, 0, true);
     ButSend.draw();
     DrawF::DrawButtonDown(TexPT_icon_email, 418, 467, ButSend.pressed);
     if (gShowMsgBox || NetProcessF::gNetProcessStart) return;

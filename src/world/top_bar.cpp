@@ -119,10 +119,6 @@ void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int
     }
 }
 
-int heightOf(const Texture& texture) {
-    return texture ? texture->height() : 0;
-}
-
 // Hearts, the time until the next one, and diamonds.
 void drawZuvaBar(int left) {
     DrawSimpleTexture(TexZTP_top_bar_1, left, 0);

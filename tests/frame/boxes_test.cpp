@@ -185,6 +185,9 @@ TEST_F(Frame, TheInputBoxSendsAMail) {
     tap(400, 480);
     EXPECT_EQ(NetProcessF::gConnectType, "M03");
     EXPECT_TRUE(MsgBoxF::gShowInputBox);
+    NetProcessF::gNetProcessStart = false;
+    tap(745, 134);  // the lower edge of the close mark
+    EXPECT_FALSE(MsgBoxF::gShowInputBox);
 }
 
 TEST_F(Frame, ScenesKeepTheWayBack) {
