@@ -65,6 +65,11 @@ Rect scaleGlyphs(Rect area, float x, float y) {
     return {area.x / x + AWidth_Rev(gScreenRect.x / x), area.y / y, area.width / x, area.height / y};
 }
 
+// Servers and other players write texts, too: what no screen can show is not laid out in every frame.
+std::string_view readable(std::string_view text) {
+    return text.substr(0, 10'000);
+}
+
 // A text that is wider than its place is set smaller, as far as it stays readable: names and languages differ.
 int fittingSize(std::string_view text, int fontSize, bool wrap, float width) {
     constexpr float smallest = 0.6f;
@@ -76,6 +81,7 @@ int fittingSize(std::string_view text, int fontSize, bool wrap, float width) {
 
 void scaledText(std::string_view text, Rect area, Font font, Color color, Color defaultColor, int alignment, bool wrap,
                 bool narrow) {
+    text = readable(text);
     gui::setTint(isWhite(defaultColor) ? color : defaultColor);
     gui::Style& style = select(font.z).label;
     style.alignment = alignment;
@@ -222,6 +228,7 @@ void DrawTextWrap(std::string_view text, int left, int top, int width, int heigh
 
 void DrawTextScroll(std::string_view text, int left, int top, int width, int height, int lLang, int fontSize,
                     Color color, Color defaultColor, int alignment, bool wrap) {
+    text = readable(text);
     const int found = gui::skin() ? gui::skin()->label.fontSize : 26;
     gui::setTint(isWhite(defaultColor) ? color : defaultColor);
     gui::Style& style = select(lLang).label;

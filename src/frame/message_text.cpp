@@ -17,7 +17,8 @@ using platform::Color;
 namespace gui = platform::gui;
 
 constexpr char lineBreak[] = "\r";
-constexpr float lineEnd = 630;  // from here on a line breaks as soon as it may
+constexpr std::size_t mostLetters = 5000;  // others write messages, too
+constexpr float lineEnd = 630;             // from here on a line breaks as soon as it may
 
 bool asianText() {
     return chineseText() || gLang == 5;
@@ -168,7 +169,7 @@ TextLayout layOutText(const Fields& lines) {
             spread(std::span(text.letters).subspan(word));
             word = text.letters.size();
         };
-        while (takeMarkers(line, color), !line.empty()) {
+        while (takeMarkers(line, color), !line.empty() && text.letters.size() < mostLetters) {
             const bool space = line.front() == ' ';
             const bool alone = space || isWide(line);
             if (alone) endWord();

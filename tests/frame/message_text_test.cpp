@@ -37,6 +37,7 @@ TEST_F(Frame, MessagesAreSetCharacterByCharacter) {
     const std::string marked = std::string("a") + PubF::gSep + "2" + PubF::gSep + "3b";
     EXPECT_EQ(layOutText({marked}).letters.size(), 2u);
     EXPECT_EQ(layOutText({marked}).letters[1].color, DrawF::red);
+    EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).letters.size(), 5000u);
 }
 
 // With long names in their places, too.
