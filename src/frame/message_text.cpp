@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <span>
 
 #include "frame/constants.h"
 #include "frame/draw.h"
@@ -17,8 +16,8 @@ using platform::Color;
 namespace gui = platform::gui;
 
 constexpr char lineBreak[] = "\r";
-constexpr std::size_t mostLetters = 5000;  // others write messages, too
-constexpr float lineEnd = 630;             // from here on a line breaks as soon as it may
+constexpr int mostCharacters = 5000;  // others write messages, too
+constexpr float lineEnd = 630;        // from here on a line breaks as soon as it may
 
 bool asianText() {
     return chineseText() || gLang == 5;
@@ -40,33 +39,32 @@ bool isWide(std::string_view character) {
     return nextCharacter(character, end) >= 0x2E80;
 }
 
-// How much room a character takes: its cell, and how far the next one stands.
-struct Room {
-    float cell;
-    float step;
-    float top;
-};
+bool isLatinAmongAsian(std::string_view character) {
+    return asianText() && CheckisEnglish(character);
+}
 
-Room roomOf(std::string_view character) {
-    if (asianText()) {
-        if (CheckisEnglish(character)) return {18, 16, 2};
-        return gLang == 5 ? Room{29, 27, 0} : Room{29, 29, 0};
-    }
+// How much a character counts toward the end of its line.
+float stepOf(std::string_view character) {
+    if (asianText()) return CheckisEnglish(character) ? 16 : gLang == 5 ? 27 : 29;
     struct Class {
         std::string_view characters;
-        float cell;
         float step;
     };
-    constexpr std::array<Class, 7> classes{{{"WM", 25, 19},
-                                            {"mw", 23, 16},
-                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 22, 16},
-                                            {"PRSTYÝ", 20, 14},
-                                            {"IJ1efkyvÍéý", 17, 11},
-                                            {" rs", 16, 10},
-                                            {",.'ijltí", 15, 9}}};
+    constexpr std::array<Class, 7> classes{{{"WM", 19},
+                                            {"mw", 16},
+                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 16},
+                                            {"PRSTYÝ", 14},
+                                            {"IJ1efkyvÍéý", 11},
+                                            {" rs", 10},
+                                            {",.'ijltí", 9}}};
     for (const Class& letters : classes)
-        if (letters.characters.find(character) != std::string_view::npos) return {letters.cell, letters.step, 2};
-    return isWide(character) ? Room{26, 24, 2} : Room{18, 12, 2};
+        if (letters.characters.find(character) != std::string_view::npos) return letters.step;
+    return isWide(character) ? 24 : 12;
+}
+
+float widthOf(std::string_view character) {
+    gui::setSkin(&skinOf(isLatinAmongAsian(character)));
+    return gui::labelSize(character).x;
 }
 
 std::string_view takeCharacter(std::string_view& text) {
@@ -88,34 +86,11 @@ void takeMarkers(std::string_view& text, Color& color) {
 
 // Up to the next place where the line may end.
 float widthOfWord(std::string_view text) {
+    if (isWide(text)) return widthOf(takeCharacter(text));
     float width = 0;
-    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ';) {
-        const bool wide = isWide(text);
-        if (wide && width > 0) break;
-        width += roomOf(takeCharacter(text)).step;
-        if (wide) break;
-    }
+    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ' && !isWide(text);)
+        width += widthOf(takeCharacter(text));
     return width;
-}
-
-// The letters of a word share its room by their natural widths, so that they stand evenly.
-void spread(std::span<Letter> word) {
-    std::vector<float> natural;
-    float room = 0;
-    float sum = 0;
-    for (const Letter& letter : word) {
-        gui::setSkin(&skinOf(letter.latin));
-        natural.push_back(gui::labelSize(letter.character).x);
-        sum += natural.back();
-        room += letter.step;
-    }
-    if (sum <= 0) return;
-    float left = word.front().cell.x;
-    for (std::size_t i = 0; i < word.size(); ++i) {
-        const float share = natural[i] * room / sum;
-        word[i].cell.x = left + (share - word[i].step) / 2;
-        left += share;
-    }
 }
 
 }  // namespace
@@ -161,34 +136,32 @@ std::string StrAddEnter(std::string_view text) {
 TextLayout layOutText(const Fields& lines) {
     gui::Skin* const skin = gui::skin();
     TextLayout text;
+    int characters = 0;
     Color color = DrawF::black;
     for (std::string_view line : lines) {
+        float count = 0;
         float left = 0;
-        std::size_t word = text.letters.size();  // where the last word begins
-        const auto endWord = [&] {
-            spread(std::span(text.letters).subspan(word));
-            word = text.letters.size();
-        };
-        while (takeMarkers(line, color), !line.empty() && text.letters.size() < mostLetters) {
+        bool mayBreak = false;
+        while (takeMarkers(line, color), !line.empty() && characters < mostCharacters) {
             const bool space = line.front() == ' ';
-            const bool alone = space || isWide(line);
-            if (alone) endWord();
-            const bool mayBreak = !space && left > 0 && word == text.letters.size();
-            if (mayBreak && (left >= lineEnd || left + widthOfWord(line) > textWidth)) {
+            const bool wide = isWide(line);
+            if ((mayBreak || wide) && !space && (count >= lineEnd || left + widthOfWord(line) > textWidth)) {
                 ++text.lines;
-                left = 0;
+                count = left = 0;
             }
+            mayBreak = space || wide;
             const std::string_view character = takeCharacter(line);
-            const Room room = roomOf(character);
-            text.letters.push_back({std::string(character),
-                                    {left, float(text.lines * lineHeight) + room.top, room.cell, lineHeight},
-                                    room.step,
-                                    color,
-                                    asianText() && CheckisEnglish(character)});
-            left += room.step;
-            if (alone) word = text.letters.size();
+            const bool latin = isLatinAmongAsian(character);
+            const auto top = float(text.lines * lineHeight + (asianText() && !latin ? 0 : 2));
+            if (left == 0 || text.pieces.back().color != color || text.pieces.back().latin != latin)
+                text.pieces.push_back({{}, {left, top, 0, lineHeight}, color, latin});
+            const float width = widthOf(character);
+            text.pieces.back().words += character;
+            text.pieces.back().area.width += width;
+            count += stepOf(character);
+            left += width;
+            ++characters;
         }
-        endWord();
         ++text.lines;
     }
     gui::setSkin(skin);
@@ -198,11 +171,10 @@ TextLayout layOutText(const Fields& lines) {
 void drawText(const TextLayout& text, int top) {
     gui::Skin* const skin = gui::skin();
     const Color tint = gui::tint();
-    for (const Letter& letter : text.letters) {
-        gui::setSkin(&skinOf(letter.latin));
-        gui::setTint(letter.color);
-        gui::label({letter.cell.x, letter.cell.y + float(top), letter.cell.width, letter.cell.height},
-                   letter.character);
+    for (const TextPiece& piece : text.pieces) {
+        gui::setSkin(&skinOf(piece.latin));
+        gui::setTint(piece.color);
+        gui::label({piece.area.x, piece.area.y + float(top), piece.area.width, piece.area.height}, piece.words);
     }
     gui::setSkin(skin);
     gui::setTint(tint);

@@ -1,4 +1,4 @@
-// The text of the message box: its lines, its colours, and where each character stands.
+// The text of the message box: its lines, its colours, and where they stand.
 #pragma once
 
 #include <string>
@@ -16,15 +16,14 @@ inline constexpr int lineHeight = 34;
 PubF::Fields StrToArr(std::string_view text);    // the lines that end with character 13
 std::string StrAddEnter(std::string_view text);  // breaks a plain text into lines of the box
 
-struct Letter {
-    std::string character;
-    platform::Rect cell;  // it stands in the middle
-    float step = 0;       // the room that it takes in the line
+struct TextPiece {  // within a line, in one colour
+    std::string words;
+    platform::Rect area;
     platform::Color color;
     bool latin = false;  // within a Chinese or Japanese text
 };
 struct TextLayout {
-    std::vector<Letter> letters;
+    std::vector<TextPiece> pieces;
     int lines = 0;
 };
 TextLayout layOutText(const PubF::Fields& lines);

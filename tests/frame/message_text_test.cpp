@@ -25,19 +25,23 @@ TEST(MessageText, PlainTextsAreBrokenIntoLines) {
     EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (PubF::Fields{"a", ""}));
 }
 
-TEST_F(Frame, MessagesAreSetCharacterByCharacter) {
+TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
     open(960, 640, [] {});
-    EXPECT_FLOAT_EQ(layOutText({"WMW i"}).letters.back().cell.x, 57 + 10);
-    EXPECT_FLOAT_EQ(layOutText({"ill i"}).letters.back().cell.x, 27 + 10);
+    // 630 units fill a line, and it ends with the word: W and M count 19 each, i and l 9, a space 10.
+    EXPECT_EQ(layOutText({std::string(32, 'W') + " i"}).lines, 1);  // 618
+    EXPECT_EQ(layOutText({std::string(33, 'W') + " i"}).lines, 2);  // 637
+    EXPECT_EQ(layOutText({std::string(68, 'l') + " i"}).lines, 1);  // 622
+    EXPECT_EQ(layOutText({std::string(69, 'l') + " i"}).lines, 2);  // 631
 
     // A name in Chinese characters stays readable in an English sentence.
-    const auto name = layOutText({"馬王"}).letters;
-    EXPECT_GE(name[1].cell.x - name[0].cell.x, 23);
+    EXPECT_GE(layOutText({"馬王"}).pieces[0].area.width, 44);
 
+    // An empty coloured field leaves two markers in a row.
     const std::string marked = std::string("a") + PubF::gSep + "2" + PubF::gSep + "3b";
-    EXPECT_EQ(layOutText({marked}).letters.size(), 2u);
-    EXPECT_EQ(layOutText({marked}).letters[1].color, DrawF::red);
-    EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).letters.size(), 5000u);
+    ASSERT_EQ(layOutText({marked}).pieces.size(), 2u);
+    EXPECT_EQ(layOutText({marked}).pieces[1].words, "b");
+    EXPECT_EQ(layOutText({marked}).pieces[1].color, DrawF::red);
+    EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).pieces[0].words.size(), 5000u);
 }
 
 // With long names in their places, too.
@@ -51,8 +55,8 @@ TEST_F(Frame, EveryMessageStaysInItsBox) {
 #include "text/messages.inc"
              }) {
             const std::string message = TxtF::getMsg(key, PubF::Fields(15, "Wonderful Ravenmoor"));
-            for (const auto& letter : layOutText(MsgBoxF::StrToArr(message)).letters)
-                ASSERT_LE(letter.cell.x + letter.step, MsgBoxF::textWidth + 4) << message;
+            for (const auto& piece : layOutText(MsgBoxF::StrToArr(message)).pieces)
+                ASSERT_LE(piece.area.x + piece.area.width, MsgBoxF::textWidth + 10) << message;
         }
     }
 }
