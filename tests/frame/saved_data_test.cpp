@@ -83,6 +83,11 @@ TEST_F(SavedData, ZuvaRecordsKeepTheirNumbers) {
               "1~2~\x1f"
               "0\x1f"
               "0\x1f\x1f");
+    // Without the counter no saved race is written over.
+    SaveDataF::DeleteKey("OR");
+    const std::string first = SaveDataF::getKey("GR1");
+    SaveDataF::SaveZuvaRaceRecord({.level = 5});
+    EXPECT_EQ(SaveDataF::getKey("GR1"), first);
 }
 
 TEST_F(SavedData, MailComesBackAsItWas) {

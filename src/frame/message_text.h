@@ -1,0 +1,34 @@
+// The text of the message box: its lines, its colours, and where each character stands.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "frame/text_helpers.h"
+#include "platform/types.h"
+
+namespace MsgBoxF {
+
+inline constexpr int textWidth = 686;
+inline constexpr int lineHeight = 34;
+
+PubF::Fields StrToArr(std::string_view text);    // the lines that end with character 13
+std::string StrAddEnter(std::string_view text);  // breaks a plain text into lines of the box
+
+struct Letter {
+    std::string character;
+    platform::Rect cell;  // it stands in the middle
+    float step = 0;       // the room that it takes in the line
+    platform::Color color;
+    bool latin = false;  // within a Chinese or Japanese text
+};
+struct TextLayout {
+    std::vector<Letter> letters;
+    int lines = 0;
+};
+TextLayout layOutText(const PubF::Fields& lines);
+
+void drawText(const TextLayout& text, int top);
+
+}  // namespace MsgBoxF
