@@ -21,7 +21,7 @@ constexpr float pi = std::numbers::pi_v<float>;
 
 void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
     Sheet sheet(mesh);
-    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.89f, 1.05f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
+    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.905f, 1.065f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
 
     // Mane, lying on the right side of the neck.
     int along = coarse ? 5 : 13, down = coarse ? 2 : 4;
@@ -29,7 +29,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     for (int i = 0; i <= along; ++i) {
         float s = float(i) / float(along);
         vec3 axis = glm::mix(root, poll, s);
-        float length = 0.19f * std::min(1.0f, 0.18f + s * 3.2f) * (1 - 0.25f * s);
+        float length = 0.19f * std::min({1.0f, 0.18f + s * 3.2f, 0.35f + (1 - s) * 4}) * (1 - 0.25f * s);
         vec3 crest = outOf(clay, axis, up);
         sheet.add(crest + up * 0.016f - vec3(0.012f, 0, 0), up + vec3(-0.3f, 0, 0), {s * 0.49f, 0.0f},
                   nearest(body, held, crest));

@@ -37,6 +37,10 @@ vec2 hindAxis(float y) {
 
 }  // namespace
 
+vec2 inHead(vec3 p) {
+    return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
+}
+
 vec2 spot(int place, vec3 p) {
     switch (place) {
         case trunk:
@@ -47,9 +51,8 @@ vec2 spot(int place, vec3 p) {
             return within(129, 0, 256, 50, (along + 0.05f) / 1.05f, around(p.x, up));
         }
         case headSide: {
-            float along = (p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f;
-            float up = (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f;
-            return within(136, 166, 256, 256, (along + 0.09f) / 0.70f, 1 - around(p.x, up + 0.01f));
+            vec2 at = inHead(p);
+            return within(136, 166, 256, 256, (at.x + 0.09f) / 0.70f, 1 - around(p.x, at.y + 0.01f));
         }
         case earFront:
         case earBack: {

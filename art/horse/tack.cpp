@@ -137,11 +137,6 @@ bool onHead(const Touch& at) {
     return at.place == headSide;
 }
 
-// Along the head from the poll to the lips, and up from its axis to the brow.
-vec2 inHead(vec3 p) {
-    return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
-}
-
 const vec2 eye = eyeAt;
 
 // The hood leaves eyes, ears and nose free.
@@ -171,9 +166,16 @@ float bandage(const Touch& at, float from, float to) {
 }  // namespace
 
 void clearTack(std::vector<vec4>& painted) {
+    vec4 sum(0);
+    for (const vec4& pixel : painted) sum += vec4(vec3(pixel) * pixel.a, pixel.a);
+    vec3 coat = vec3(sum) / sum.a;
     constexpr int scale = fine / 256;
-    for (int y = 51 * scale; y < 164 * scale; ++y) {
-        for (int x = 129 * scale; x < fine; ++x) painted[std::size_t(y * fine + x)].a = 0;
+    for (int y = 0; y < fine; ++y) {
+        for (int x = 0; x < fine; ++x) {
+            vec4& pixel = painted[std::size_t(y * fine + x)];
+            bool tack = x >= 129 * scale && y >= 51 * scale && y < 164 * scale;
+            pixel = tack ? vec4(vec3(pixel), 0) : vec4(glm::mix(coat, vec3(pixel), pixel.a), 1);
+        }
     }
 }
 
@@ -191,13 +193,7 @@ void drawTackLayers(Output& out, const Map& map) {
     auto flat = [&](auto draw) {
         Canvas canvas(256, 256, fine / 256);
         draw(canvas);
-        Image image = canvas.image();
-        std::vector<vec4> painted;
-        for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
-            painted.push_back(vec4(image.pixels[i], image.pixels[i + 1], image.pixels[i + 2], image.pixels[i + 3]) /
-                              255.0f);
-        }
-        return painted;
+        return flatPaint(canvas.image());
     };
     auto over = [](std::vector<vec4> under, const std::vector<vec4>& upper) {
         for (std::size_t i = 0; i < under.size(); ++i) {
