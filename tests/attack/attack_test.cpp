@@ -70,17 +70,9 @@ struct Good {
                                      reply("X" + code, key, 60, data)};
 };
 
-// Stands in for the login until the game has one.
-void answerLogin(const NetProcessF::Reply& reply) {
-    PubF::gUserID = PubF::ArrayInt64(reply.fields, 13);
-    PubF::gPWD = PubF::ArrayStr(reply.fields, 14);
-    PubF::gCredits = PubF::ArrayInt64(reply.fields, 21);
-}
-
 class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
-        NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
         game::steps();  // the game's own requests
         using practice::Service;
         const std::string now = PubF::DateToStr(platform::now());
