@@ -3,6 +3,8 @@
 #include <array>
 #include <string>
 
+#include "account/login.h"
+#include "account/login_requests.h"
 #include "frame/device_setup.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -15,15 +17,24 @@
 #include "race/online/messages.h"
 #include "settings/settings.h"
 #include "text/catalogue.h"
+#include "world/account.h"
+#include "world/events.h"
+#include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/mail_store.h"
+#include "world/race_events.h"
 #include "world/race_reminder.h"
+#include "world/records_entry.h"
+#include "zuva/hub.h"
+#include "zuva/level_requests.h"
 
 namespace game {
 namespace {
 
 constexpr std::array sceneTable{
+    scenes::Row{"LoginScr", LoginScrF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
+    scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
 
 // In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
@@ -37,7 +48,15 @@ constexpr std::array popUpTable{
 };
 
 // What is dropped when the player leaves, so that the next one starts clean.
-constexpr std::array forgetTable{MainScrF::ClearHorseInfo, MailF::ClearMailSystem};
+constexpr void (*forgetTable[])() = {
+    MainScrF::ClearHorseInfo,
+    PubF::forgetLists,
+    MailF::ClearMailSystem,
+    RecordF::InitRaceEvents,
+    ZuvaMainF::forgetLevels,
+    [] { PubF::gEventRacCount = 0; },
+    [] { RecordF::gBackFirst = false; },
+};
 
 }  // namespace
 
@@ -45,6 +64,9 @@ platform::AppSteps steps(std::string_view firstScene) {
     scenes::setTable(sceneTable);
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
+    NetProcessF::addLoginRequests();
+    NetProcessF::addHorseRequests();
+    NetProcessF::addZuvaLevelRequests();
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
         PubF::fitScreen();

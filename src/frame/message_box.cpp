@@ -170,6 +170,15 @@ void CloseMsgBox() {
     layOut = true;
 }
 
+void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
+    Start_MsgBox(TxtF::getMsg(message), mode);
+    answered = std::move(then);
+}
+
+void Question::check() {
+    if (answered && gMessageMode == 0) std::exchange(answered, nullptr)(gMessageResult == 1);
+}
+
 void Draw_MessageBox(float lTimeElapsed) {
     if (!gShowMsgBox) return;
     if (layOut) layOutMessage();

@@ -38,5 +38,7 @@ inline Slots<int, 3> gAdvGetPicStatus;
 }  // namespace PubF
 
 namespace AdmobF {
+inline std::string gAdmobBannerID, gAdmobRewardID;
 inline std::string gAdmobVideoID;  // of the advert films; empty when there are none
-}
+inline bool gHaveAdvProvide = false;
+}  // namespace AdmobF
