@@ -49,6 +49,13 @@ void speak(int language) {
     TxtF::Init_Language();
 }
 
+const char* ownName(int language) {
+    return language == traditional  ? "繁體中文"
+           : language == simplified ? "简体中文"
+           : language == japanese   ? "日本語"
+                                    : "English";
+}
+
 // Whether the device knows an account to log in with.
 bool getSetting() {
     const Fields record = SaveDataF::CheckNewSave();
@@ -124,7 +131,7 @@ struct Scene : SceneScript {
     Button ButQuit{{},
                    nullptr,
                    [this] {
-                       question.ask("Sys_QuitGame", [](bool yes) {
+                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
                            if (yes) platform::quit();
                        });
                    },
@@ -267,7 +274,7 @@ void Scene::Draw_SelectLang() {
 }
 
 void Scene::Draw_Recover() {
-    DrawF::Draw_Box(3, TxtF::User_Recover);
+    DrawF::Draw_Box(3, TxtF::User_Recover, 1);
     const auto row = [](const std::string& label, std::string& text, int top, int mostUnits,
                         platform::gui::Field kind) {
         DrawF::DrawSimpleTexture(TexBX_input_bar, 199, top);
@@ -322,7 +329,7 @@ void Scene::start() {
 
 void Scene::chooseLanguage(int language) {
     speak(language);
-    question.ask("Sys_ConfirmLang", [this](bool yes) {
+    question.ask(TxtF::getMsg("Sys_ConfirmLang", ownName(language)), [this](bool yes) {
         if (yes) languageChosen();
     });
 }
@@ -356,7 +363,7 @@ void Scene::confirmName() {
     } else if (!CheckInvalidChar(gUserName)) {
         MsgBoxF::Start_MsgBox(TxtF::getMsg("InputCode_Invalid"), MsgBoxF::information);
     } else {
-        question.ask("Sys_ConfirmInputName", [](bool yes) {
+        question.ask(TxtF::getMsg("Sys_ConfirmInputName"), [](bool yes) {
             if (yes) {
                 LoginProc();
             } else {
@@ -393,7 +400,7 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::offerReset() {
-    question.ask("Setting_SelectReset", [](bool yes) {
+    question.ask(TxtF::getMsg("Setting_SelectReset"), [](bool yes) {
         if (!yes) return;
         SettingF::Reset_Variable();
         SaveDataF::DeleteAllNow();

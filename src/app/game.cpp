@@ -6,6 +6,7 @@
 #include "account/login.h"
 #include "account/login_requests.h"
 #include "frame/device_setup.h"
+#include "frame/grid.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
@@ -16,6 +17,7 @@
 #include "net/requests.h"
 #include "race/online/messages.h"
 #include "settings/settings.h"
+#include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/events.h"
@@ -33,6 +35,7 @@ namespace {
 
 constexpr std::array sceneTable{
     scenes::Row{"LoginScr", LoginScrF::makeScene},
+    scenes::Row{"MainScr", MainScrF::makeScene, true},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
@@ -50,6 +53,7 @@ constexpr std::array popUpTable{
 // What is dropped when the player leaves, so that the next one starts clean.
 constexpr void (*forgetTable[])() = {
     MainScrF::ClearHorseInfo,
+    [] { MainScrF::gMainScreen = 0; },
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::InitRaceEvents,
@@ -75,7 +79,10 @@ platform::AppSteps steps(std::string_view firstScene) {
         SoundF::Prepare_PubSound();
         scenes::load(first);
     };
-    steps.update = scenes::update;
+    steps.update = [] {
+        PubF::fitScreen();  // a window may change its size
+        scenes::update();
+    };
     steps.gui = scenes::gui;
     steps.background = scenes::background;
     return steps;

@@ -144,8 +144,8 @@ void drawLines() {
             DrawF::DrawTextScroll(character, left, top + glyph.top, glyph.width, lineHeight, glyph.skin, glyph.fontSize,
                                   color, tint, glyph.alignment);
             left += glyph.step;
-            const bool mayBreak = chineseText() || gLang == 5 || character == " ";
-            if (float(left) >= lineEnd && mayBreak) {
+            const bool mayBreak = character == " " || !CheckisEnglish(character);
+            if (float(left) >= lineEnd && mayBreak && !line.empty()) {
                 newLine();
                 left = 0;
             }
@@ -171,7 +171,7 @@ void CloseMsgBox() {
 }
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
-    Start_MsgBox(TxtF::getMsg(message), mode);
+    Start_MsgBox(message, mode);
     answered = std::move(then);
 }
 

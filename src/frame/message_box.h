@@ -38,7 +38,7 @@ void Draw_MessageBox(float lTimeElapsed);
 
 // A message whose answer a screen waits for. It is dropped with the screen, so no other box can answer it.
 //
-//     question.ask("Sys_QuitGame", [](bool yes) { if (yes) platform::quit(); });
+//     question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) { if (yes) platform::quit(); });
 //     void CheckMsgBoxResult() override { question.check(); }
 class Question {
   public:

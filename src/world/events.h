@@ -42,3 +42,7 @@ inline std::string gAdmobBannerID, gAdmobRewardID;
 inline std::string gAdmobVideoID;  // of the advert films; empty when there are none
 inline bool gHaveAdvProvide = false;
 }  // namespace AdmobF
+
+namespace CoinChampF {
+inline std::int64_t gCCS_RaceCount = 0;  // meeting of the main round, 0 none
+}

@@ -42,11 +42,11 @@ struct Scene : SceneScript {
     Texture TexPT_btn_setting = Picture::load("PT_btn_setting");
 
     Button ButSetting{gLButton2, &TexPT_btn_setting, [] { LoadingBoxF::GoScene("Setting"); }};
-    Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { LoadingBoxF::GoScene("MainScr"); }};
+    Button ButGoRanch{{155, 214, 361, 169}, nullptr, [] { LoadingBoxF::GoScene("MainScr"); }};
     Button ButQuit{{},
                    nullptr,
                    [this] {
-                       question.ask("Sys_QuitGame", [](bool yes) {
+                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
                            if (yes) platform::quit();
                        });
                    },
@@ -120,7 +120,7 @@ void Scene::Draw_Main() {
 void Scene::Idle() {
     if (platform::now() <= gRestartTime) return;
     question.ask(
-        "Sys_RestartLogin", [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
+        TxtF::getMsg("Sys_RestartLogin"), [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
 }
 
 void Scene::Touch(const ControlF::Press& press) {

@@ -34,9 +34,22 @@ struct AtTheTitle : Frame {
     }
 
     void start(const char* deviceLanguage = "en_GB.UTF-8") {
-        setenv("LC_ALL", deviceLanguage, 1);
+        setenv("LANG", deviceLanguage, 1);
+        unsetenv("LANGUAGE");
+        platform::setClock(platform::now());  // from here on it goes with the frames
         open(960, 640, game::steps());
         step(3);
+    }
+
+    // Frames that nobody looks at cost little.
+    static void step(int frames = 1, float milliseconds = 20) {
+        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds, false);
+    }
+    static void tap(float x, float y) {
+        platform::input::press(onScreen(x, y));
+        step(2);
+        platform::input::letGo();
+        step(2);
     }
 
     // Until the server has answered and a new scene stands.
@@ -62,8 +75,8 @@ struct AtTheTitle : Frame {
         EXPECT_TRUE(MsgBoxF::gShowMsgBox);
         tap(815, 58);
     }
-    static bool asks(std::string_view message) {
-        return MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message);
+    static bool asks(std::string_view message, std::string_view field = {}) {
+        return MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message, field);
     }
 
     static void tapTitle() { tap(480, 460); }
