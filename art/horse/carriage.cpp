@@ -99,10 +99,10 @@ Carriage gallop(const Gallop& gait, float moment) {
     now.bend(crest, 5 + 5 * effort - 8 * gait.hold + 2.5f * reach, gait.turn * 0.4f);
     now.bend(head, -19 - 11 * effort + 27 * gait.hold - (5.0f + effort) * reach, gait.turn * 0.3f);
     for (int ear : {earLeft, earRight}) now.bend(ear, -38 - 12 * effort);
-    now.bend(dock, 42 + 4 * wave(moment, 0.2f));
-    now.bend(tail1, 14 + 7 * wave(moment, 0.35f), 0, 3 * wave(moment, 0.1f));
-    now.bend(tail2, -6 + 9 * wave(moment, 0.5f), 0, 4 * wave(moment, 0.3f));
-    now.bend(tail3, -8 + 10 * wave(moment, 0.65f), 0, 4 * wave(moment, 0.5f));
+    now.bend(dock, 30 + 3 * wave(moment, 0.2f));
+    now.bend(tail1, 22 + 6 * wave(moment, 0.35f), 0, 3 * wave(moment, 0.1f));
+    now.bend(tail2, 2 + 8 * wave(moment, 0.5f), 0, 4 * wave(moment, 0.3f));
+    now.bend(tail3, -8 + 9 * wave(moment, 0.65f), 0, 4 * wave(moment, 0.5f));
     // The rider's hands go with the head; with more effort they push after it.
     now.hands = {0, -0.01f + 0.015f * reach, 0.02f + (0.035f + 0.05f * effort) * reach - 0.05f * gait.hold};
 

@@ -63,11 +63,6 @@ vec3 rgb(int code) {
     return vec3(float(code >> 16 & 255), float(code >> 8 & 255), float(code & 255)) / 255.0f;
 }
 
-// Along the head from the poll to the lips, and up from its axis to the brow.
-vec2 inHead(vec3 p) {
-    return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
-}
-
 bool isLeg(const Touch& at) {
     return at.place == foreleg || at.place == hindLeg;
 }
@@ -122,12 +117,12 @@ vec3 natural(const Natural& coat, const Touch& at) {
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
-        if (isEar(at)) dark = 0.35f + 0.6f * step(2.04f, 2.12f, p.y);
+        if (isEar(at)) dark = 0.35f * step(1.98f, 2.05f, p.y) + 0.6f * step(2.04f, 2.12f, p.y);
         color = glm::mix(color, rgb(coat.points), dark);
     } else if (at.place == headSide) {
         color *= 1 - 0.35f * step(0.47f, 0.58f, inHead(p).x);
     }
-    if (at.place == earFront) color *= 0.62f;
+    if (at.place == earFront) color *= 1 - 0.38f * step(1.98f, 2.04f, p.y);
     if (coat.flecks > 0) {
         Cells fleck = cells(p, 0.022f);
         color = glm::mix(color, rgb(0x8a6a55),
@@ -181,10 +176,16 @@ float stripes(const Touch& at, float width, float wildness) {
     } else if (at.place == headSide) {
         vec2 h = inHead(p);
         phase = (h.x + 0.5f * h.y) / width * 1.5f;
+    } else if (at.place == foreleg) {
+        phase = (1.5f - p.y) / width * (1 + 0.5f * lower(at));
+    } else if (p.z > -0.12f) {
+        phase = (p.z + 0.06f * p.y) / width;
     } else {
-        float down = step(1.12f, 0.86f, p.y);
-        if (p.z < -0.25f) down = std::max(down, step(-0.30f, -0.75f, p.z) * step(1.62f, 1.2f, p.y) * 0.75f);
-        phase = glm::mix(p.z + 0.10f * p.y, p.y * 0.9f, down) / width * (1 + 0.5f * lower(at));
+        // On the quarters the stripes fan out from the flank until they lie level, and so they go down the leg.
+        constexpr float reach = 0.50f;
+        vec2 off(p.y - 0.93f, -0.12f - p.z);
+        float arc = off.x > 0 ? std::atan2(off.y, off.x) * reach : 1.5708f * reach - off.x;
+        phase = (-0.12f + 0.06f * p.y - arc) / width * (at.place == hindLeg ? 1 + 0.15f * lower(at) : 1);
     }
     return std::sin((phase + bend) * 6.2831853f);
 }
@@ -193,6 +194,7 @@ vec3 fantasy(int number, const Touch& at) {
     vec3 p = at.point;
     vec2 h = inHead(p);
     bool leg = isLeg(at), onFace = at.place == headSide;
+    float under = step(0.0f, 0.6f, -at.normal.y) * step(0.78f, 0.92f, p.y) * step(1.15f, 1.0f, p.y);
     auto hooved = [&](vec3 color, int code) {
         return onHoof(at) ? rgb(code) * (0.85f + 0.3f * cloud(vec3(p.x * 5, p.y * 110, p.z * 5))) : color;
     };
@@ -200,15 +202,15 @@ vec3 fantasy(int number, const Touch& at) {
         case 14: {  // zebra
             float stripe = stripes(at, 0.105f, 0.55f);
             vec3 color = glm::mix(rgb(0xefebe3), rgb(0x191718), step(-0.12f, 0.12f, stripe));
-            if (!leg && at.place == trunk) color = glm::mix(color, rgb(0xefebe3), step(0.98f, 0.90f, p.y));
+            color = glm::mix(color, rgb(0xefebe3), under);
             if (onFace) color = glm::mix(color, rgb(0x221e1d), step(0.46f, 0.52f, h.x));
             return hooved(color, 0x2b2725);
         }
         case 15:
         case 19: {  // leopard, black leopard
             bool black = number == 19;
-            vec3 fur = glm::mix(rgb(black ? 0x24222a : 0xd9a04d), rgb(black ? 0x302d38 : 0xf3e2c0),
-                                leg ? 0.2f : step(1.15f, 0.92f, p.y));
+            vec3 fur =
+                glm::mix(rgb(black ? 0x24222a : 0xd9a04d), rgb(black ? 0x302d38 : 0xf3e2c0), 0.2f + 0.8f * under);
             Cells spot = cells(p + 0.012f * cloud(p * 30.0f), leg || onFace ? 0.042f : 0.078f);
             float ring = leg || onFace
                              ? step(0.36f, 0.28f, spot.nearest)
@@ -245,7 +247,7 @@ vec3 fantasy(int number, const Touch& at) {
         }
         case 20: {  // tiger
             float stripe = stripes(at, 0.135f, 0.9f);
-            float belly = leg ? 0 : step(1.02f, 0.90f, p.y);
+            float belly = under;
             vec3 fur =
                 glm::mix(rgb(0xdd7a1f), rgb(0xf7ead4),
                          std::max(belly, onFace ? step(0.40f, 0.50f, h.x) : 0.8f * lower(at) * step(0.3f, 0.2f, p.y)));
@@ -291,18 +293,18 @@ vec3 fantasy(int number, const Touch& at) {
         case 24: {  // flame
             float rise =
                 cloud(vec3(p.x * 6, p.y * 3.5f, p.z * 9)) * 0.55f + cloud(vec3(p.x * 14, p.y * 8, p.z * 20)) * 0.25f;
-            float heat = 1.30f - (leg ? p.y * 0.55f + 0.25f : (p.y - 0.35f) * 0.95f) + (rise - 0.4f) * 1.1f;
-            if (onFace) heat = 1.25f - h.x * 2.2f + (rise - 0.4f);
-            if (at.place == neckSide)
-                heat = 0.15f + rise * 0.9f + 0.5f * step(0.06f, 0.16f, ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f);
+            float heat = 1.30f - (p.y < 1 ? 0.6175f + (p.y - 1) * 0.55f : (p.y - 0.35f) * 0.95f) + (rise - 0.4f) * 1.1f;
+            float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
+            float mane = 0.15f + rise * 0.9f + 0.5f * step(0.06f, 0.16f, up);
+            if (at.place == neckSide || onFace) heat = glm::mix(heat, mane, step(0.20f, 0.50f, along));
+            if (onFace) heat = glm::mix(heat, 1.25f - h.x * 2.2f + (rise - 0.4f), step(0.02f, 0.16f, h.x));
             vec3 color = glm::mix(rgb(0x2a0d0c), rgb(0xb01c10), step(0.25f, 0.50f, heat));
             color = glm::mix(color, rgb(0xf4721a), step(0.50f, 0.66f, heat));
             color = glm::mix(color, rgb(0xffd548), step(0.72f, 0.95f, heat));
             return hooved(color, 0x1c0b0a);
         }
         default: {  // bat
-            vec3 color = glm::mix(rgb(0x1b1822), rgb(0x3a2b4f),
-                                  0.5f * cloud(p * 4.0f) + (leg ? 0 : 0.35f * step(1.2f, 0.9f, p.y)));
+            vec3 color = glm::mix(rgb(0x1b1822), rgb(0x3a2b4f), 0.5f * cloud(p * 4.0f) + 0.35f * under);
             if (at.place == trunk) {
                 // A wing folded over each flank: five fingers from the shoulder, the skin hanging in arcs between them.
                 vec2 w = vec2(0.42f - p.z, 1.50f - p.y);

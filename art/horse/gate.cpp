@@ -231,61 +231,11 @@ void drawShadows(Output& out) {
     }
 }
 
-platform::Model turf() {
-    platform::Model model;
-    model.name = "GrassParticleNPC";
-    platform::Particles clods;
-    clods.picture = "Hoof_clod";
-    clods.surface = platform::Surface::unlitTransparent;
-    clods.rate = 26;
-    clods.life = 0.55f;
-    clods.box = {0.5f, 0.05f, 1.4f};
-    clods.speed = {0, 2.6f, -2.2f};
-    clods.speedSpread = {0.9f, 1.1f, 1.3f};
-    clods.gravity = {0, -9, 0};
-    clods.sizeStart = 0.085f;
-    clods.sizeEnd = 0.07f;
-    clods.colorEnd = {1, 1, 1, 0.7f};
-    platform::Particles dust;
-    dust.picture = "Hoof_dust";
-    dust.surface = platform::Surface::unlitTransparent;
-    dust.rate = 14;
-    dust.life = 0.8f;
-    dust.box = {0.5f, 0.05f, 1.4f};
-    dust.speed = {0, 0.5f, -1.0f};
-    dust.speedSpread = {0.3f, 0.3f, 0.6f};
-    dust.sizeStart = 0.25f;
-    dust.sizeEnd = 0.9f;
-    dust.colorStart = {1, 1, 1, 0.34f};
-    dust.colorEnd = {1, 1, 1, 0};
-    model.particles = {clods, dust};
-    platform::Node top, cloud;
-    top.name = model.name;
-    top.particles = {0};
-    cloud.name = "dust";
-    cloud.parent = 0;
-    cloud.particles = {1};
-    model.nodes = {top, cloud};
-    return model;
-}
-
-void drawTurf(Output& out) {
-    Canvas clod(32, 32, 1);
-    clod.path("K 6 14 14 6 24 9 27 19 18 27 8 24").fill(rgb(0x5d4426), rgb(0x36260f));
-    clod.path("K 8 13 15 6 22 9 15 14").fill(rgb(0x5f9a35));
-    out.picture("Hoof_clod", clod.image(), 1);
-    Canvas dust(64, 64, 1);
-    dust.circle(32, 32, 31).glow(32, 32, 31, rgb(0xd8c9a6, 0.8), rgb(0xd8c9a6, 0));
-    out.picture("Hoof_dust", dust.image(), 1);
-}
-
 void draw(Output& out) {
     out.model(gate());
     out.model(shadow());
-    out.model(turf());
     drawGatePictures(out);
     drawShadows(out);
-    drawTurf(out);
 }
 
 const Family family{"gate", draw};

@@ -21,7 +21,7 @@ constexpr float pi = std::numbers::pi_v<float>;
 
 void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
     Sheet sheet(mesh);
-    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.89f, 1.05f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
+    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.905f, 1.065f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
 
     // Mane, lying on the right side of the neck.
     int along = coarse ? 5 : 13, down = coarse ? 2 : 4;
@@ -29,7 +29,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     for (int i = 0; i <= along; ++i) {
         float s = float(i) / float(along);
         vec3 axis = glm::mix(root, poll, s);
-        float length = 0.19f * std::min(1.0f, 0.18f + s * 3.2f) * (1 - 0.25f * s);
+        float length = 0.19f * std::min({1.0f, 0.18f + s * 3.2f, 0.35f + (1 - s) * 4}) * (1 - 0.25f * s);
         vec3 crest = outOf(clay, axis, up);
         sheet.add(crest + up * 0.016f - vec3(0.012f, 0, 0), up + vec3(-0.3f, 0, 0), {s * 0.49f, 0.0f},
                   nearest(body, held, crest));
@@ -66,14 +66,19 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     sheet.weave(true);
 
     // Tail: full in the middle, thin at its end.
-    int rings = coarse ? 4 : 9, sides = coarse ? 4 : 7;
+    int rings = coarse ? 5 : 11, sides = coarse ? 4 : 7;
     sheet.start(sides + 1);
     for (int i = 0; i <= rings; ++i) {
         float s = float(i) / float(rings);
         vec3 at = s < 0.12f ? glm::mix(vec3(0, 1.485f, -0.77f), vec3(0, 1.40f, -0.875f), s / 0.12f)
                             : glm::mix(vec3(0, 1.40f, -0.875f), vec3(0, 0.50f, -0.94f), (s - 0.12f) / 0.88f);
         float wide = 0.028f + 0.050f * std::sin(pi * std::pow(s, 0.75f)) + 0.012f * s, deep = wide * 0.72f;
-        Hold hold = holdAt({rig().begin(), rig().begin() + tail3 + 1}, at);
+        // Each bone hands over to the next, so that the tail bends in one curve.
+        float bone = std::clamp(s < 0.30f ? (s - 0.02f) / 0.20f : 1.4f + (s - 0.30f) / 0.30f, 0.0f, 3.0f);
+        int upper = std::min(int(bone), 2);
+        auto lower = std::uint8_t(std::lround(255 * (bone - float(upper))));
+        Hold hold{{std::uint8_t(dock + upper), std::uint8_t(dock + upper + 1), 0, 0},
+                  {std::uint8_t(255 - lower), lower, 0, 0}};
         for (int j = 0; j <= sides; ++j) {
             float angle = 2 * pi * float(j) / float(sides);
             vec3 off(std::sin(angle) * wide, 0, -std::cos(angle) * deep);

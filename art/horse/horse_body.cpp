@@ -118,7 +118,7 @@ Clay sculptBody() {
     groove({0.13f, 0.84f, 0.47f}, 0.12f, 0.018f, 0.004f, 2);     // forearm
     groove({0.13f, 0.84f, -0.64f}, 0.12f, 0.020f, 0.004f, 30);   // gaskin
     clay.ball({0.222f, 1.425f, -0.370f}, {0.020f, 0.020f, 0.036f}, 0.08f);
-    clay.ball({0.185f, 1.015f, -0.430f}, {0.035f, 0.050f, 0.040f}, 0.06f);
+    clay.ball({0.175f, 1.015f, -0.430f}, {0.030f, 0.045f, 0.036f}, 0.08f);
     clay.ball({0.165f, 0.860f, 0.505f}, {0.030f, 0.090f, 0.035f}, 0.05f);
     clay.cutBelow(0);
     return clay;

@@ -159,14 +159,18 @@ platform::Model cloth() {
             float x, up, out;
             glm::vec2 uv;
         };
-        piece(8, 8, [&](float s, float t) {
-            float x = s * 2 - 1, half = 0.235f - 0.035f * std::sin(t * 3.0f) + 0.02f * t;
-            if (t < 0.14f) half *= 0.55f + 0.45f * t / 0.14f;
-            float u = breast ? (s < 0.5f ? 0.25f - s * 0.5f : 1.25f - s * 0.5f) : 0.25f + s * 0.5f;
-            if (breast && s == 0.5f) u = 0;
-            return Corner{x * half, 0.20f - 0.56f * t, 0.05f * std::sqrt(std::max(0.0f, 1 - x * x)),
-                          shirtPatch.at(std::clamp(u, 0.004f, 0.996f), 0.04f + 0.92f * t)};
-        });
+        // The seam runs down the breast, so each half is a piece of its own there.
+        for (float half : {-1.0f, 1.0f}) {
+            piece(5, 9, [&](float s, float t) {
+                float x = half < 0 ? s - 1 : s;
+                float wide = 0.205f + 0.05f * t - 0.022f * std::sin(t * 3.0f);
+                if (t < 0.12f) wide *= 0.42f + 0.58f * std::sqrt(t / 0.12f);
+                float u = breast ? (half < 0 ? -x * 0.25f : 1 - x * 0.25f) : 0.5f + x * 0.25f;
+                float collar = t == 0 ? 0.012f * std::abs(x) : 0;
+                return Corner{x * wide, 0.205f + collar - 0.56f * t, 0.055f * std::sqrt(std::max(0.0f, 1 - x * x)),
+                              shirtPatch.at(std::clamp(u, 0.006f, 0.994f), 0.03f + 0.87f * t)};
+            });
+        }
         for (float arm : {-1.0f, 1.0f}) {
             piece(4, 6, [&](float s, float t) {
                 float across = (s * 2 - 1) * arm;
@@ -178,14 +182,21 @@ platform::Model cloth() {
                               sleevePatch.at(0.03f + 0.94f * (0.5f + 0.5f * (s * 2 - 1)), 0.05f + 0.9f * t)};
             });
         }
-        piece(8, 5, [&](float s, float t) {
-            float x = s * 2 - 1, half = std::sqrt(std::max(0.0f, 1 - std::pow(1 - t, 2.2f))) * 0.105f;
-            float around = side * (1.5708f - x * 1.5708f);
-            float steep = t * 0.98f;
-            return Corner{
-                x * half, 0.375f - 0.12f * t, 0.09f * std::sqrt(std::max(0.0f, 1 - x * x)) * (0.35f + 0.65f * t),
-                capPatch.at(0.5f + std::cos(around) * 0.47f * steep, 0.46f - std::sin(around) * 0.43f * steep)};
+        piece(10, 6, [&](float s, float t) {
+            float across = (s * 2 - 1) * 1.5708f, steep = t * 1.60f;
+            float x = std::sin(across), out = std::cos(across);
+            return Corner{x * std::sin(steep) * 0.118f, 0.285f + std::cos(steep) * 0.115f,
+                          out * std::sin(steep) * 0.118f,
+                          capPatch.at(0.5f + x * 0.47f * t * 0.96f, 0.46f - side * out * 0.43f * t * 0.96f)};
         });
+        if (breast) {  // the peak
+            piece(6, 1, [&](float s, float t) {
+                float across = (s * 2 - 1) * 1.1f, reach = 0.117f + 0.06f * t * std::cos(across);
+                return Corner{
+                    std::sin(across) * reach, 0.284f - 0.012f * t, std::cos(across) * reach,
+                    capPatch.at(0.5f + std::sin(across) * 0.45f, 0.46f + std::cos(across) * (0.43f + 0.08f * t))};
+            });
+        }
     }
     mesh.partEnds = {std::uint32_t(mesh.indices.size())};
     model.meshes = {mesh};

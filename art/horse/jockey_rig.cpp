@@ -103,7 +103,7 @@ Pose ride(const Seat& seat, const Pose& horse) {
     now[chest].at = now[pelvis].at + now[pelvis].turned * (at(chest) - at(pelvis));
     now[head].at = now[chest].at + now[chest].turned * (at(head) - at(chest));
     now[head].turned = steadied * glm::angleAxis(glm::radians(seat.look), vec3(0, 1, 0)) *
-                       glm::angleAxis(glm::radians(16 + seat.chin), vec3(1, 0, 0));
+                       glm::angleAxis(glm::radians(3 + seat.chin), vec3(1, 0, 0));
 
     Pose pose{boneCount};
     for (bool left : {true, false}) {

@@ -289,13 +289,7 @@ std::vector<vec4> overlay(const Pattern& draw, const Patch& patch, std::vector<d
     canvas.box(patch.left, patch.top, patch.wide, patch.high).inside([&] {
         for (double x : middles) canvas.at(x, top, 1, 1, 0, [&] { draw(canvas); });
     });
-    Image image = canvas.image();
-    std::vector<vec4> painted;
-    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
-        painted.push_back(vec4(image.pixels[i], image.pixels[i + 1], image.pixels[i + 2], image.pixels[i + 3]) /
-                          255.0f);
-    }
-    return painted;
+    return flatPaint(canvas.image());
 }
 
 }  // namespace

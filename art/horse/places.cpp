@@ -37,18 +37,22 @@ vec2 hindAxis(float y) {
 
 }  // namespace
 
+vec2 inHead(vec3 p) {
+    return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
+}
+
 vec2 spot(int place, vec3 p) {
     switch (place) {
         case trunk:
-            return within(0, 0, 128, 165, around(p.x, p.y - 1.22f), (p.z + 0.86f) / 1.66f);
+            return within(0, 0, 128, 165, around(p.x, p.y - 1.22f - 0.45f * std::clamp(p.z - 0.35f, 0.0f, 0.4f)),
+                          (p.z + 0.86f) / 1.66f);
         case neckSide: {
             float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
             return within(129, 0, 256, 50, (along + 0.05f) / 1.05f, around(p.x, up));
         }
         case headSide: {
-            float along = (p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f;
-            float up = (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f;
-            return within(136, 166, 256, 256, (along + 0.09f) / 0.70f, 1 - around(p.x, up + 0.01f));
+            vec2 at = inHead(p);
+            return within(136, 166, 256, 256, (at.x + 0.09f) / 0.70f, 1 - around(p.x, at.y + 0.01f));
         }
         case earFront:
         case earBack: {

@@ -21,6 +21,9 @@ namespace art::horse {
 enum Place : int { trunk, neckSide, headSide, earFront, earBack, foreleg, hindLeg };
 
 glm::vec2 spot(int place, glm::vec3 point);
+// Along the head from the poll to the lips, and up from its axis to the brow.
+glm::vec2 inHead(glm::vec3 point);
+
 int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 triangle);
 
 }  // namespace art::horse

@@ -106,6 +106,15 @@ std::vector<vec4> paintOn(const Map& map, const Paint& color) {
     return painted;
 }
 
+std::vector<vec4> flatPaint(const Image& image) {
+    std::vector<vec4> painted;
+    for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
+        const std::uint8_t* pixel = &image.pixels[i];
+        painted.push_back(vec4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255.0f);
+    }
+    return painted;
+}
+
 Image cropped(const std::vector<vec4>& painted, int size, int left, int top) {
     int block = fine / size;
     Image whole(size, size);

@@ -41,6 +41,8 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
 using Paint = std::function<glm::vec4(const Touch&)>;
 std::vector<glm::vec4> paintOn(const Map& map, const Paint& color);  // spreads over the borders of the parts
 
+std::vector<glm::vec4> flatPaint(const Image& image);  // of `fine` x `fine` pixels
+
 // The part of a painted skin of `size` x `size` pixels from (left, top) on, as small as what is painted there.
 Image cropped(const std::vector<glm::vec4>& painted, int size, int left, int top);
 

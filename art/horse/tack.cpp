@@ -71,7 +71,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 float t = float(j) / float(down);
                 vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
                 if (j == 0) on.x = 0, normal = {0, 1, 0};
-                vec3 at = on + normal * (0.020f + 0.006f * t);
+                bool edge = i == 0 || i == along || j == down;
+                vec3 at = on + normal * (edge ? 0.009f : 0.022f);
                 sheet.add(otherSide(at, left), otherSide(normal, left), cloth.at(left ? 1 - s : s, t),
                           nearest(body, held, otherSide(on, left)));
             }
@@ -111,9 +112,8 @@ void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 vec3 at = glm::mix(bit, hand, s) - vec3(0, 0.05f * std::sin(3.1416f * s), 0);
                 at.x = std::max(at.x, 0.01f);
                 for (int round = 0; round < 8 && clay.distance(at) < 0.012f; ++round) at.x += 0.008f;
-                Hold hold = i == 0       ? Hold{{head, 0, 0, 0}, {255, 0, 0, 0}}
-                            : i == parts ? Hold{{hands, 0, 0, 0}, {255, 0, 0, 0}}
-                                         : nearest(body, held, otherSide(at, left));
+                auto held = std::uint8_t(std::lround(255 * s));
+                Hold hold{{head, hands, 0, 0}, {std::uint8_t(255 - held), held, 0, 0}};
                 for (float edge : {0.009f, -0.009f}) {
                     sheet.add(otherSide(at + vec3(0, edge, 0), left), {(left != inside) ? -1 : 1, 0, 0},
                               reins.at(s, edge > 0 ? 0 : 1), hold);
@@ -135,11 +135,6 @@ float above(float at, float from) {
 
 bool onHead(const Touch& at) {
     return at.place == headSide;
-}
-
-// Along the head from the poll to the lips, and up from its axis to the brow.
-vec2 inHead(vec3 p) {
-    return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
 }
 
 const vec2 eye = eyeAt;
@@ -171,9 +166,16 @@ float bandage(const Touch& at, float from, float to) {
 }  // namespace
 
 void clearTack(std::vector<vec4>& painted) {
+    vec4 sum(0);
+    for (const vec4& pixel : painted) sum += vec4(vec3(pixel) * pixel.a, pixel.a);
+    vec3 coat = vec3(sum) / sum.a;
     constexpr int scale = fine / 256;
-    for (int y = 51 * scale; y < 164 * scale; ++y) {
-        for (int x = 129 * scale; x < fine; ++x) painted[std::size_t(y * fine + x)].a = 0;
+    for (int y = 0; y < fine; ++y) {
+        for (int x = 0; x < fine; ++x) {
+            vec4& pixel = painted[std::size_t(y * fine + x)];
+            bool tack = x >= 129 * scale && y >= 51 * scale && y < 164 * scale;
+            pixel = tack ? vec4(vec3(pixel), 0) : vec4(glm::mix(coat, vec3(pixel), pixel.a), 1);
+        }
     }
 }
 
@@ -191,13 +193,7 @@ void drawTackLayers(Output& out, const Map& map) {
     auto flat = [&](auto draw) {
         Canvas canvas(256, 256, fine / 256);
         draw(canvas);
-        Image image = canvas.image();
-        std::vector<vec4> painted;
-        for (std::size_t i = 0; i < image.pixels.size(); i += 4) {
-            painted.push_back(vec4(image.pixels[i], image.pixels[i + 1], image.pixels[i + 2], image.pixels[i + 3]) /
-                              255.0f);
-        }
-        return painted;
+        return flatPaint(canvas.image());
     };
     auto over = [](std::vector<vec4> under, const std::vector<vec4>& upper) {
         for (std::size_t i = 0; i < under.size(); ++i) {

@@ -10,7 +10,7 @@ namespace art::horse {
 
 void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near);
 
-// Its places on a skin, clear again after the coat has spread over its borders.
+// Leaves the places of the pieces clear, and nothing else.
 void clearTack(std::vector<glm::vec4>& painted);
 
 void drawTackLayers(Output& out, const Map& map);

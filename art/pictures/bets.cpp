@@ -94,22 +94,14 @@ void drawBets(Output& out) {
     struct Tab {
         const char* name;
         Colour face;
-        const char* text;
     };
-    for (Tab tab : {Tab{"BE_bet_btn_1", win, "W P"},
-                    {"BE_bet_btn_3", pair, "QP"},
-                    {"BE_bet_btn_4", rgb(0xb9801a), "T"},
-                    {"BE_bet_btn_dark", closed, "T"}}) {
-        draw(out, tab.name, 57, 71, [&](Canvas& c) {
-            plate(c, 0, 0, 57, 71, tab.face, 10);
-            words(c, tab.text, 6, 4, 45, 60, 31);
-        });
+    for (Tab tab : {Tab{"BE_bet_btn_1", win},
+                    {"BE_bet_btn_2", quinella},
+                    {"BE_bet_btn_3", pair},
+                    {"BE_bet_btn_4", rgb(0xb9801a)},
+                    {"BE_bet_btn_dark", closed}}) {
+        draw(out, tab.name, 57, 71, [&](Canvas& c) { plate(c, 0, 0, 57, 71, tab.face, 10); });
     }
-    draw(out, "BE_bet_btn_2", 57, 71, [](Canvas& c) {
-        plate(c, 0, 0, 57, 71, quinella, 10);
-        c.layer(0.25, [&] { words(c, "Q", 6, 4, 45, 60, 46); });
-    });
-
     draw(out, "RA_bar_top_bet_bar", 224, 40, [](Canvas& c) {
         c.box(0, 0, 224, 40).fill(rgb(0x7a5a14), rgb(0x2c1e04));
         c.box(0, 0, 224, 14).fill(white.with(0.16), white.with(0.02));

@@ -26,7 +26,6 @@ const Button column[] = {
     {"PT_btn_no", end, "no"},
     {"PT_btn_help", show, "help"},
     {"PT_btn_gift", win, "gift"},
-    {"PT_btn_Detail", go, "next"},
     {"PT_btn_delete", end, "bin"},
     {"PT_btn_horse_data", show, "horse list"},
     {"PT_btn_item_list_pack", win, "bag"},
@@ -195,12 +194,10 @@ const Plain plain[] = {
     {"RC_timetable_bg2_btn", 250, 53, show, nullptr},
     {"RD_btn_Racgroup", 78, 53, show, nullptr},
     {"ZRC_btn_countdown_box", 78, 53, rgb(0x14262f), nullptr},
-    {"ZVM_race_info_start_btn", 153, 53, go, "flag"},
     {"GF_login_bonus_lv_btn", 46, 36, win, nullptr},
     {"GF_login_bonus_lv_btn_dark", 46, 36, rgb(0x3d4a53), nullptr},
     {"NSP_btn_race", 113, 53, show, nullptr},
     {"NSP_btn_vip", 431, 53, play, "crown"},
-    {"MA_memu_table_btn_P1_blank", 57, 71, show, nullptr},
 };
 
 // Lights over a pressed or waiting button.
@@ -247,6 +244,23 @@ void drawPlainButtons(Output& out) {
             c.halo(item.colour.with(0.7), 3).line(white.with(0.95), 1.6);
         });
     }
+    // Two buttons with a page counter in their lower part: white on the one, dark on the other.
+    draw(out, "PT_btn_Detail", 78, 53, [](Canvas& c) {
+        plate(c, 0, 0, 78, 53, go);
+        icon(c, "next", 39, 15, 22);
+        c.box(9, 26, 60, 19, 6).fill(rgb(0x04121f, 0.5));
+    });
+    draw(out, "MA_memu_table_btn_P1_blank", 57, 71, [](Canvas& c) {
+        plate(c, 0, 0, 57, 71, show, 10);
+        icon(c, "horse", 28.5, 21, 29);
+        c.box(7, 38, 43, 21, 6).fill(white, rgb(0xcfd8de)).rim(0.3, 1);
+    });
+    draw(out, "ZVM_race_info_start_btn", 153, 53, [](Canvas& c) {
+        plate(c, 0, 0, 153, 53, go);
+        icon(c, "flag", 30, 25.5, 32);
+        metalWords(c, "START", 50, 0, 94, 51, 28);
+    });
+
     // The news panel: a tall face, icons laid over it, and room for a caption at the foot.
     draw(out, "NE_notice_btn", 138, 128, [](Canvas& c) {
         plate(c, 0, 0, 138, 128, show, 14);

@@ -80,6 +80,24 @@ void drawChat(Output& out) {
 const Family chat{"chat", drawChat};
 
 void drawMail(Output& out) {
+    // Two tabs without words: letters of players at the left, of the game at the right.
+    auto tab = [](Canvas& c, bool fromPlayers, double x, double y) {
+        icon(c, "mail", x - 24, y, 38);
+        icon(c, fromPlayers ? "friends" : "megaphone", x + 24, y, 40);
+    };
+    draw(out, "LC_receive_box_btn_bg", 810, 60, [&](Canvas& c) {
+        c.box(0, 0, 810, 60, 10).fill(rgb(0x1b3d50), rgb(0x061119)).rim(0.35, 1);
+        for (int i = 0; i < 2; ++i) {
+            well(c, 4 + i * 405, 4, 397, 50, 8, 0.45);
+            c.layer(0.5, [&] { tab(c, i == 0, 202.5 + i * 405, 30); });
+        }
+    });
+    for (bool players : {true, false}) {
+        draw(out, players ? "LC_receive_box_btn_2" : "LC_receive_box_btn_1", 397, 53, [&](Canvas& c) {
+            plate(c, 0, 0, 397, 53, turf);
+            tab(c, players, 198.5, 25.5);
+        });
+    }
     draw(out, "ML_ContentBar", 812, 86, [](Canvas& c) {
         c.box(0.5, 0.5, 811, 84, 8).inside([&] {
             glass(c, 0, 0, 44, 85, rgb(0x156b41), 0.95);

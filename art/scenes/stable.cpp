@@ -388,12 +388,13 @@ void honours(Stage& stage, int group) {
         16);
     cup(trophy, {homeBay - 2.3f, 0.98f, -1.05f}, 0.62f);
     show("stables_BonusA1", trophy);
-    // For international victories: silk banners from the beam above the boxes
+    // For international victories: silk banners under the rail, to both sides of the open box
     const char* const colours[] = {"red", "blue", "leaf", "navy"};
+    const float places[] = {-0.78f, 1.55f, -1.46f, 2.25f};
     for (int i = 0; i < 4; ++i) {
         Shape banner(0.3f);
-        float x = homeBay + 0.95f - float(i) * 0.84f;
-        float top = 3.04f;
+        float x = homeBay + places[i];
+        float top = 2.30f;
         banner.in("brass").rod({x + 0.36f, top, front + 0.22f}, {x - 0.36f, top, front + 0.22f}, 0.014f, 6);
         banner.in(colours[i]).quad({x + 0.28f, top - 0.5f, front + 0.21f}, {-0.56f, 0, 0}, {0, 0.5f, 0});
         banner.in("gold").box({x - 0.29f, top - 0.53f, front + 0.2f}, {x + 0.29f, top - 0.5f, front + 0.22f});

@@ -3,7 +3,10 @@
 #include <array>
 #include <string>
 
+#include "account/login.h"
+#include "account/login_requests.h"
 #include "frame/device_setup.h"
+#include "frame/grid.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
@@ -14,16 +17,27 @@
 #include "net/requests.h"
 #include "race/online/messages.h"
 #include "settings/settings.h"
+#include "stable/stable.h"
 #include "text/catalogue.h"
+#include "world/account.h"
+#include "world/events.h"
+#include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/mail_store.h"
+#include "world/race_events.h"
 #include "world/race_reminder.h"
+#include "world/records_entry.h"
+#include "zuva/hub.h"
+#include "zuva/level_requests.h"
 
 namespace game {
 namespace {
 
 constexpr std::array sceneTable{
+    scenes::Row{"LoginScr", LoginScrF::makeScene},
+    scenes::Row{"MainScr", MainScrF::makeScene, true},
     scenes::Row{"Setting", SettingF::makeScene},
+    scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
 
 // In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
@@ -37,7 +51,16 @@ constexpr std::array popUpTable{
 };
 
 // What is dropped when the player leaves, so that the next one starts clean.
-constexpr std::array forgetTable{MainScrF::ClearHorseInfo, MailF::ClearMailSystem};
+constexpr void (*forgetTable[])() = {
+    MainScrF::ClearHorseInfo,
+    [] { MainScrF::gMainScreen = 0; },
+    PubF::forgetLists,
+    MailF::ClearMailSystem,
+    RecordF::InitRaceEvents,
+    ZuvaMainF::forgetLevels,
+    [] { PubF::gEventRacCount = 0; },
+    [] { RecordF::gBackFirst = false; },
+};
 
 }  // namespace
 
@@ -45,6 +68,9 @@ platform::AppSteps steps(std::string_view firstScene) {
     scenes::setTable(sceneTable);
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
+    NetProcessF::addLoginRequests();
+    NetProcessF::addHorseRequests();
+    NetProcessF::addZuvaLevelRequests();
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
         PubF::fitScreen();
@@ -53,7 +79,10 @@ platform::AppSteps steps(std::string_view firstScene) {
         SoundF::Prepare_PubSound();
         scenes::load(first);
     };
-    steps.update = scenes::update;
+    steps.update = [] {
+        PubF::fitScreen();  // a window may change its size
+        scenes::update();
+    };
     steps.gui = scenes::gui;
     steps.background = scenes::background;
     return steps;

@@ -1,10 +1,12 @@
 #include "frame/loading_box.h"
 
 #include "frame/draw.h"
+#include "frame/message_box.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/log.h"
+#include "text/catalogue.h"
 
 namespace LoadingBoxF {
 namespace {
@@ -64,6 +66,10 @@ std::string getLastScene() {
     return gLoadingSceneArr.size() < 3 ? std::string() : gLoadingSceneArr[gLoadingSceneArr.size() - 2];
 }
 
+void tellNotOpenYet() {
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_NotOpenYet"), MsgBoxF::information);
+}
+
 void DrawLoadingBox(float lTimeElapsed) {
     if (!gShowLoadingBox) return;
     DrawF::Draw_Dark_BG();
@@ -82,6 +88,7 @@ void DrawLoadingBox(float lTimeElapsed) {
         platform::log("No such scene", started);
         gLoadingSceneArr = stackBefore;
         finish();
+        tellNotOpenYet();
     } else if (scenes::state() == scenes::State::running) {
         finish();
     }

@@ -11,9 +11,10 @@ namespace LoadingBoxF {
 inline std::vector<std::string> gLoadingSceneArr;  // from "LoginScr" to the scene on show
 inline bool gShowLoadingBox = false;
 
-void GoScene(std::string_view lScene);
-void BackScene(int lBackLevel);  // 0: to the login scene
-std::string getLastScene();      // the scene below this one; empty at the bottom
+void GoScene(std::string_view lScene);  // tells the player when there is no such scene
+void BackScene(int lBackLevel);         // 0: to the login scene
+std::string getLastScene();             // the scene below this one; empty at the bottom
+void tellNotOpenYet();
 void DrawLoadingBox(float lTimeElapsed);
 
 }  // namespace LoadingBoxF

@@ -144,8 +144,8 @@ void drawLines() {
             DrawF::DrawTextScroll(character, left, top + glyph.top, glyph.width, lineHeight, glyph.skin, glyph.fontSize,
                                   color, tint, glyph.alignment);
             left += glyph.step;
-            const bool mayBreak = chineseText() || gLang == 5 || character == " ";
-            if (float(left) >= lineEnd && mayBreak) {
+            const bool mayBreak = character == " " || !CheckisEnglish(character);
+            if (float(left) >= lineEnd && mayBreak && !line.empty()) {
                 newLine();
                 left = 0;
             }
@@ -168,6 +168,15 @@ void CloseMsgBox() {
     gMessageMode = 0;
     gShowMsgBox = false;
     layOut = true;
+}
+
+void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
+    Start_MsgBox(message, mode);
+    answered = std::move(then);
+}
+
+void Question::check() {
+    if (answered && gMessageMode == 0) std::exchange(answered, nullptr)(gMessageResult == 1);
 }
 
 void Draw_MessageBox(float lTimeElapsed) {

@@ -5,6 +5,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -34,6 +35,19 @@ inline int gMessageCoin = 0;
 void Start_MsgBox(std::string_view lMessage, int lMode);
 void CloseMsgBox();
 void Draw_MessageBox(float lTimeElapsed);
+
+// A message whose answer a screen waits for. It is dropped with the screen, so no other box can answer it.
+//
+//     question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) { if (yes) platform::quit(); });
+//     void CheckMsgBoxResult() override { question.check(); }
+class Question {
+  public:
+    void ask(std::string_view message, std::function<void(bool yes)> answered, Mode mode = question);
+    void check();
+
+  private:
+    std::function<void(bool yes)> answered;
+};
 
 inline bool gShowInputBox = false;
 inline int gInputBoxType = 0;  // 1 a mail to a player, 2 the club's notice

@@ -73,6 +73,12 @@ void DeleteAll() {
     platform::preferences().clear();
 }
 
+void DeleteAllNow() {
+    DeleteAll();
+    platform::savedFile().save();
+    platform::preferences().save();
+}
+
 bool DataSave() {
     return store().save();
 }

@@ -39,7 +39,8 @@ std::string getKey(std::string_view key);
 void SaveKey(std::string_view key, std::string_view text);
 void DeleteKey(std::string_view key);
 void DeleteAll();
-bool DataSave();  // false when the device refused
+bool DataSave();      // false when the device refused
+void DeleteAllNow();  // nothing comes back, whenever the game ends
 
 int getRaceServerNo(std::int64_t meeting, int race);
 void SaveRaceServerNo(std::int64_t meeting, int race, int serverNo);

@@ -71,7 +71,8 @@ void gui() {
     scene->CheckMsgBoxResult();
     if (busy) return;
     scene->Idle();
-    scene->Touch(ControlF::readPress());
+    PubF::CheckSystemProcess();
+    if (!PubF::gSystemProcessing) scene->Touch(ControlF::readPress());
 }
 
 void background(bool away) {

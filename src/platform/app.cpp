@@ -132,6 +132,17 @@ void keyChanged(const SDL_KeyboardEvent& event) {
     }
 }
 
+// The sensor's axes stay with the phone, and its vector points away from the ground.
+void tilted(const float* vector) {
+    constexpr float gravity = 9.81f;
+    SDL_DisplayOrientation held = SDL_GetDisplayOrientation(0);
+    float right = held == SDL_ORIENTATION_LANDSCAPE           ? vector[1]
+                  : held == SDL_ORIENTATION_LANDSCAPE_FLIPPED ? -vector[1]
+                                                              : -vector[0];
+    bool landscape = held == SDL_ORIENTATION_LANDSCAPE || held == SDL_ORIENTATION_LANDSCAPE_FLIPPED;
+    input::setTilt(std::clamp(right / gravity, -1.f, 1.f), landscape);
+}
+
 void take(const SDL_Event& event) {
     switch (event.type) {
         case SDL_QUIT:
@@ -174,12 +185,9 @@ void take(const SDL_Event& event) {
         case SDL_TEXTEDITING:
             input::compose(event.edit.text);
             break;
-        case SDL_SENSORUPDATE: {
-            constexpr float gravity = 9.81f;
-            bool landscape = app.size.x > app.size.y;
-            input::setTilt(std::clamp(-event.sensor.data[landscape ? 1 : 0] / gravity, -1.f, 1.f), landscape);
+        case SDL_SENSORUPDATE:
+            tilted(event.sensor.data);
             break;
-        }
         default:
             break;
     }

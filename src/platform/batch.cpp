@@ -1,7 +1,6 @@
 #include "platform/batch.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <cstddef>
 #include <string>
@@ -12,7 +11,6 @@
 namespace platform::batch {
 namespace {
 
-constexpr int textures = 8;                 // that one call can read
 constexpr std::size_t largestCall = 16000;  // rectangles: their corners must fit 16-bit indices
 
 struct Vertex {
@@ -20,7 +18,7 @@ struct Vertex {
     float u, v;
     std::uint16_t edges[4];  // what the picture covers of its page, in 65535ths
     std::uint32_t color;
-    std::uint8_t how[4];  // texture, ink, shrunk
+    std::uint8_t how[4];  // layer, opaque, shrunk
 };
 
 const char* vertexShader = R"(
@@ -28,87 +26,80 @@ layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 at;
 layout(location = 2) in vec4 edges;
 layout(location = 3) in vec4 color;
-layout(location = 4) in uvec4 how;
+layout(location = 4) in vec4 how;
 uniform vec2 screen;
-out vec2 uv;
+out vec3 uv;
 out vec4 tint;
+out vec2 kind;
 flat out vec4 inside;
-flat out uvec4 kind;
 void main() {
     gl_Position = vec4(position.x / screen.x * 2.0 - 1.0, 1.0 - position.y / screen.y * 2.0, 0.0, 1.0);
-    uv = at;
+    uv = vec3(at, how.x);
     tint = color;
     inside = edges;
-    kind = how;
+    kind = how.yz;
 })";
 
+// A picture that is drawn much smaller is looked at in four places for each pixel.
 const char* fragmentShader = R"(
-in vec2 uv;
+in vec3 uv;
 in vec4 tint;
+in vec2 kind;
 flat in vec4 inside;
-flat in uvec4 kind;
-uniform sampler2D pages[8];
 out vec4 result;
-vec4 look(vec2 place) {
-    vec2 at = clamp(place, inside.xy, inside.zw);
-    switch (kind.x) {
-        case 0u: return textureLod(pages[0], at, 0.0);
-        case 1u: return textureLod(pages[1], at, 0.0);
-        case 2u: return textureLod(pages[2], at, 0.0);
-        case 3u: return textureLod(pages[3], at, 0.0);
-        case 4u: return textureLod(pages[4], at, 0.0);
-        case 5u: return textureLod(pages[5], at, 0.0);
-        case 6u: return textureLod(pages[6], at, 0.0);
-        default: return textureLod(pages[7], at, 0.0);
-    }
-}
+#ifdef FLAT
+uniform highp sampler2D pages;
+vec4 look(vec2 at) { return texture(pages, clamp(at, inside.xy, inside.zw)); }
+#else
+uniform highp sampler2DArray pages;
+vec4 look(vec2 at) { return texture(pages, vec3(clamp(at, inside.xy, inside.zw), uv.z)); }
+#endif
 void main() {
-    vec2 right = dFdx(uv) * 0.25;
-    vec2 down = dFdy(uv) * 0.25;
-    vec4 texel = vec4(kind.y == 3u ? 1.0 : 0.0);
-    // A loop, and one place that reads textures: software renderers compile that for a long time.
-    int looks = kind.y == 3u ? 0 : kind.z == 1u ? 4 : 1;
-    vec2 at = looks == 4 ? uv - right - down : uv;
-    for (int i = 0; i < looks; ++i) {
-        texel += look(at) / float(looks);
-        at += i == 0 ? right * 2.0 : i == 1 ? down * 2.0 : right * -2.0;
-    }
-    if (kind.y == 2u) texel = vec4(texel.r);
-    if (kind.y == 1u) texel.a = 1.0;
-    result = texel * tint;
+#ifdef SHRUNK
+    vec2 right = dFdx(uv.xy) * 0.25 * kind.y;
+    vec2 down = dFdy(uv.xy) * 0.25 * kind.y;
+    vec4 texel = (look(uv.xy - right - down) + look(uv.xy + right - down) + look(uv.xy - right + down) +
+                  look(uv.xy + right + down)) * 0.25;
+#else
+    vec4 texel = look(uv.xy);
+#endif
+    result = vec4(texel.rgb, max(texel.a, kind.x)) * tint;
 })";
 
-GLuint program = 0;
-GLint screenUniform = -1;
+struct Program {
+    GLuint name = 0;
+    GLint screen = -1;
+};
+Program programs[4];  // + 1: for pictures drawn much smaller, + 2: for textures without layers
 GLuint vertexArray = 0;
 GLuint vertexBuffer = 0;
 GLuint indexBuffer = 0;
 std::vector<Vertex> vertices;
-std::array<GLuint, textures> bound{};
-std::size_t boundCount = 0;
-const Page* lastPage = nullptr;
-std::uint8_t lastUnit = 0;
+GLuint texture = 0;  // of a picture with a texture of its own; 0: the shared one
+GLenum form = GL_TEXTURE_2D_ARRAY;
+bool anyShrunk = false;
 Rect clip;
 bool clipped = false;
 bool scissor = false;  // what waits was added under a scissor
 int calls = 0;
 
-std::uint8_t unitOf(const Page* page) {
-    if (page == lastPage) return lastUnit;
-    if (!page) return 0;
-    auto end = bound.begin() + std::ptrdiff_t(boundCount);
-    auto found = std::find(bound.begin(), end, page->texture);
-    if (found == end) {
-        if (boundCount == textures) {
-            flush();
-            found = bound.begin();
-        }
-        *found = page->texture;
-        ++boundCount;
+const Program& program(int kind) {
+    Program& wanted = programs[kind];
+    if (wanted.name == 0) {
+        std::string source;
+        if (kind & 1) source += "#define SHRUNK\n";
+        if (kind & 2) source += "#define FLAT\n";
+        wanted.name = makeProgram(vertexShader, (source + fragmentShader).c_str());
+        wanted.screen = glGetUniformLocation(wanted.name, "screen");
     }
-    lastPage = page;
-    lastUnit = std::uint8_t(found - bound.begin());
-    return lastUnit;
+    return wanted;
+}
+
+void use(const Page& page) {
+    if (page.own == texture) return;
+    flush();
+    texture = page.own;
+    form = page.own != 0 ? page.form : GL_TEXTURE_2D_ARRAY;
 }
 
 std::uint16_t edge(float pixels, int size) {
@@ -124,13 +115,7 @@ void setScissor(bool on) {
 }  // namespace
 
 bool start() {
-    program = makeProgram(vertexShader, fragmentShader);
-    if (program == 0) return false;
-    glUseProgram(program);
-    screenUniform = glGetUniformLocation(program, "screen");
-    GLint units[textures];
-    for (int i = 0; i < textures; ++i) units[i] = i;
-    glUniform1iv(glGetUniformLocation(program, "pages"), textures, units);
+    if (program(0).name == 0) return false;
 
     glGenVertexArrays(1, &vertexArray);
     glBindVertexArray(vertexArray);
@@ -144,9 +129,7 @@ bool start() {
     attribute(1, 2, GL_FLOAT, false, offsetof(Vertex, u));
     attribute(2, 4, GL_UNSIGNED_SHORT, true, offsetof(Vertex, edges));
     attribute(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
-    glEnableVertexAttribArray(4);
-    glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(Vertex),
-                           reinterpret_cast<const void*>(offsetof(Vertex, how)));
+    attribute(4, 4, GL_UNSIGNED_BYTE, false, offsetof(Vertex, how));
 
     std::vector<std::uint16_t> indices;
     for (std::size_t i = 0; i < largestCall; ++i) {
@@ -161,14 +144,15 @@ bool start() {
 }
 
 void stop() {
-    glDeleteProgram(program);
+    for (Program& made : programs) {
+        glDeleteProgram(made.name);
+        made = {};
+    }
     glDeleteVertexArrays(1, &vertexArray);
     glDeleteBuffers(1, &vertexBuffer);
     glDeleteBuffers(1, &indexBuffer);
-    program = vertexArray = vertexBuffer = indexBuffer = 0;
-    vertices.clear();
-    boundCount = 0;
-    lastPage = nullptr;
+    vertexArray = vertexBuffer = indexBuffer = 0;
+    discard();
 }
 
 void setClip(const Rect* area) {
@@ -210,25 +194,28 @@ void add(const Quad& quad) {
     }
     setScissor(clipped && !upright);
     if (vertices.size() >= largestCall * 4) flush();
-    std::uint8_t unit = unitOf(quad.page);
+    Place plain;
+    const Page* page = quad.page;
+    Rect source = quad.source;
+    if (!page) {
+        plain = whitePlace();
+        page = plain.page;
+        source = {float(plain.x), float(plain.y), 4, 4};
+    }
+    use(*page);
+    anyShrunk |= quad.shrunk;
     Vertex vertex{};
     vertex.color = quad.color;
-    vertex.how[0] = unit;
-    vertex.how[1] = std::uint8_t(quad.ink);
+    vertex.how[0] = std::uint8_t(page->layer);
+    vertex.how[1] = quad.opaque ? 1 : 0;
     vertex.how[2] = quad.shrunk ? 1 : 0;
-    float wide = 1;
-    float high = 1;
-    if (quad.page) {
-        int width = quad.page->width;
-        int height = quad.page->height;
-        wide = 1 / float(width);
-        high = 1 / float(height);
-        // Half a pixel inside, so that a neighbour on the page never shines in.
-        vertex.edges[0] = edge(quad.source.x + 0.5f, width);
-        vertex.edges[1] = edge(quad.source.y + 0.5f, height);
-        vertex.edges[2] = edge(quad.source.x + quad.source.width - 0.5f, width);
-        vertex.edges[3] = edge(quad.source.y + quad.source.height - 0.5f, height);
-    }
+    float wide = 1 / float(page->width);
+    float high = 1 / float(page->height);
+    // Half a pixel inside, so that a neighbour on the page never shines in.
+    vertex.edges[0] = edge(source.x + 0.5f, page->width);
+    vertex.edges[1] = edge(source.y + 0.5f, page->height);
+    vertex.edges[2] = edge(source.x + source.width - 0.5f, page->width);
+    vertex.edges[3] = edge(source.y + source.height - 0.5f, page->height);
     auto corner = [&](float x, float y, float u, float v) {
         vertex.x = x;
         vertex.y = y;
@@ -284,7 +271,8 @@ void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
     }
     setScissor(false);
     if (vertices.size() >= largestCall * 4) flush();
-    Vertex vertex{x0, y0, u0, v0, {}, color, {unitOf(stamp.page), std::uint8_t(Ink::glyph), 0, 0}};
+    use(*stamp.page);
+    Vertex vertex{x0, y0, u0, v0, {}, color, {std::uint8_t(stamp.page->layer), 0, 0, 0}};
     std::copy(std::begin(stamp.edges), std::end(stamp.edges), std::begin(vertex.edges));
     vertices.resize(vertices.size() + 4);
     Vertex* corners = &vertices.back() - 3;
@@ -297,15 +285,12 @@ void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
 
 void discard() {
     vertices.clear();
-    boundCount = 0;
-    lastPage = nullptr;
+    texture = 0;
+    anyShrunk = false;
 }
 
 void flush() {
     std::size_t count = vertices.size() / 4;
-    std::size_t used = boundCount;
-    boundCount = 0;
-    lastPage = nullptr;
     if (count == 0) return;
     Point screen = screenSize();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
@@ -326,14 +311,12 @@ void flush() {
     } else {
         glDisable(GL_SCISSOR_TEST);
     }
-    glUseProgram(program);
-    glUniform2f(screenUniform, screen.x, screen.y);
-    for (std::size_t i = 0; i < used; ++i) {
-        glActiveTexture(GLenum(GL_TEXTURE0 + i));
-        glBindTexture(GL_TEXTURE_2D, bound[i]);
-        glBindSampler(GLuint(i), 0);
-    }
+    const Program& chosen = program((anyShrunk ? 1 : 0) + (form == GL_TEXTURE_2D ? 2 : 0));
+    glUseProgram(chosen.name);
+    glUniform2f(chosen.screen, screen.x, screen.y);
     glActiveTexture(GL_TEXTURE0);
+    glBindTexture(form, texture != 0 ? texture : sharedTexture());
+    glBindSampler(0, 0);
     glBindVertexArray(vertexArray);
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(), GL_STREAM_DRAW);
@@ -341,6 +324,7 @@ void flush() {
     glBindVertexArray(0);
     glDisable(GL_SCISSOR_TEST);
     vertices.clear();
+    anyShrunk = false;
     ++calls;
 }
 

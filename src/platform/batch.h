@@ -8,16 +8,14 @@
 
 namespace platform::batch {
 
-enum class Ink : std::uint8_t { picture, opaque, glyph, plain };
-
 struct Quad {
     Point corners[4];      // on the screen: top left, top right, bottom right, bottom left
     float u0 = 0, v0 = 0;  // in pixels of the page
     float u1 = 0, v1 = 0;
-    Rect source;  // nothing outside of it is looked at
-    const Page* page = nullptr;
-    Ink ink = Ink::picture;
-    bool shrunk = false;  // fewer pixels on the screen than in the picture
+    Rect source;                 // nothing outside of it is looked at
+    const Page* page = nullptr;  // none: a plain colour
+    bool opaque = false;         // drawn without blending
+    bool shrunk = false;         // far fewer pixels on the screen than in the picture
     std::uint32_t color = 0xffffffff;
 };
 
@@ -26,6 +24,7 @@ void stop();
 
 void setClip(const Rect* area);  // screen pixels; none: the whole screen
 void add(const Quad& quad);
+
 // A glyph is drawn pixel for pixel, so everything but its place on the screen is worked out once.
 struct Stamp {
     const Page* page = nullptr;

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
+#include <vector>
 
 #include "platform/log.h"
 
@@ -19,6 +19,15 @@ constexpr char32_t latinEnd = 0x250;
 constexpr int step = 8;  // sizes are rounded to eighths of a pixel
 // A little heavier than the regular weight, which looks thin on a phone.
 constexpr float heavier = 0.018f;  // of an em
+
+struct Drawn {
+    Place place;
+    int width;
+    int height;
+};
+std::vector<Drawn> drawnGlyphs;
+int drawnPixels = 0;
+constexpr int mostPixels = 6'000'000;  // then all begin anew
 
 FT_Face faceOf(Script script) {
     static std::array<FT_Face, 3> faces{};
@@ -90,17 +99,20 @@ const GlyphImage& GlyphSet::image(Glyph& glyph, int quarter) {
     if (bitmap.width == 0 || bitmap.rows == 0) return image;
     int wide = int(bitmap.width);
     int high = int(bitmap.rows);
-    Place place = takePlace(PageKind::glyphs, wide, high);
     image.left = float(face->glyph->bitmap_left);
     image.top = float(face->glyph->bitmap_top);
+    static std::vector<std::uint32_t> white;  // with the coverage as alpha
+    white.clear();
+    for (int y = 0; y < high; ++y) {
+        const unsigned char* row = bitmap.buffer + y * bitmap.pitch;
+        for (int x = 0; x < wide; ++x) white.push_back(row[x] * 0x01010101u);
+    }
+    Place place = takePlace(Shelf::game, wide, high);
+    copyTo(place, wide, high, white.data());
+    drawnGlyphs.push_back({place, wide, high});
+    drawnPixels += wide * high;
     image.stamp = batch::stampOf(place, wide, high);
     image.empty = false;
-    glBindTexture(GL_TEXTURE_2D, place.page->texture);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, bitmap.pitch);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, place.x, place.y, wide, high, GL_RED, GL_UNSIGNED_BYTE, bitmap.buffer);
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     return image;
 }
 
@@ -114,9 +126,15 @@ GlyphSet& glyphs(Script script, float width, float height) {
     return found->second;
 }
 
+void limitGlyphs() {
+    if (drawnPixels > mostPixels) dropGlyphs();
+}
+
 void dropGlyphs() {
     sets().clear();
-    dropGlyphPages();
+    for (const Drawn& glyph : drawnGlyphs) leave(glyph.place, glyph.width, glyph.height);
+    drawnGlyphs.clear();
+    drawnPixels = 0;
 }
 
 }  // namespace platform

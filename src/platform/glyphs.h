@@ -45,6 +45,7 @@ class GlyphSet {
 };
 
 GlyphSet& glyphs(Script script, float width, float height);  // pixels an em
+void limitGlyphs();                                          // between two frames
 void dropGlyphs();
 
 }  // namespace platform

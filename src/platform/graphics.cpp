@@ -124,7 +124,9 @@ void uploadTexture(Image& image) {
         image.texture = makeTexture(image.width, image.height, levels);
     }
     glBindTexture(GL_TEXTURE_2D, image.texture);
-    upload(image.pixels, 0, 0, image.width, image.height);
+    inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, image.width, count, GL_RGBA, GL_UNSIGNED_BYTE, rows);
+    });
     glGenerateMipmap(GL_TEXTURE_2D);
     image.textureOld = false;
 }
@@ -155,17 +157,17 @@ GLuint makeProgram(const char* vertexSource, const char* fragmentSource) {
     return 0;
 }
 
-void upload(std::span<const Pixel> pixels, int x, int y, int width, int height) {
-    // A few rows at a time, which stay in the processor's cache.
-    constexpr int most = 1 << 15;
+void inRows(std::span<const Pixel> pixels, int width, int height,
+            const std::function<void(int, int, const std::uint32_t*)>& take) {
+    constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
     static std::vector<std::uint32_t> multiplied;
     int rows = std::clamp(most / width, 1, height);
     multiplied.resize(std::max(multiplied.size(), std::size_t(width) * std::size_t(rows)));
     for (int top = 0; top < height; top += rows) {
         int count = std::min(rows, height - top);
-        const Pixel* from = pixels.data() + std::ptrdiff_t(top) * width;
-        multiply(from, multiplied.data(), std::size_t(width) * std::size_t(count));
-        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y + top, width, count, GL_RGBA, GL_UNSIGNED_BYTE, multiplied.data());
+        multiply(pixels.data() + std::ptrdiff_t(top) * width, multiplied.data(),
+                 std::size_t(width) * std::size_t(count));
+        take(top, count, multiplied.data());
     }
 }
 
@@ -173,8 +175,8 @@ GLuint textureOf(const Texture& picture) {
     if (!picture) {
         if (whiteTexture == 0) {
             whiteTexture = makeTexture(1, 1, 1);
-            Pixel white{255, 255, 255, 255};
-            upload({&white, 1}, 0, 0, 1, 1);
+            std::uint32_t white = 0xffffffff;
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &white);
         }
         return whiteTexture;
     }

@@ -80,7 +80,7 @@ void place(batch::Quad& quad, Rect target) {
 }
 
 // `source` in pixels of the picture.
-void drawPixels(const Texture& picture, Rect target, Rect source, batch::Ink ink) {
+void drawPixels(const Texture& picture, Rect target, Rect source, bool blend) {
     if (target.width <= 0 || target.height <= 0 || source.width <= 0 || source.height <= 0) return;
     Image& image = *picture->impl().image;
     Place at = placeOf(image, batch::flush);
@@ -92,7 +92,7 @@ void drawPixels(const Texture& picture, Rect target, Rect source, batch::Ink ink
     quad.v1 = quad.v0 + source.height;
     quad.source = {float(at.x), float(at.y), float(image.width), float(image.height)};
     quad.page = at.page;
-    quad.ink = ink;
+    quad.opaque = !blend;
     quad.shrunk = source.width > target.width * matrix.scaleX() * mostShrunk ||
                   source.height > target.height * matrix.scaleY() * mostShrunk;
     quad.color = packedTint;
@@ -144,7 +144,6 @@ void fillScreen(Rect area, Color color) {
     quad.corners[1] = {area.x + area.width, area.y};
     quad.corners[2] = {area.x + area.width, area.y + area.height};
     quad.corners[3] = {area.x, area.y + area.height};
-    quad.ink = batch::Ink::plain;
     quad.color = batch::pack(color);
     batch::add(quad);
 }
@@ -194,7 +193,7 @@ void rotate(float degrees, Point pivot) {
 void draw(const Texture& picture, Rect target, bool blend) {
     if (!picture) return;
     Rect all{0, 0, float(picture->pixelWidth()), float(picture->pixelHeight())};
-    drawPixels(picture, target, all, blend ? batch::Ink::picture : batch::Ink::opaque);
+    drawPixels(picture, target, all, blend);
 }
 
 void drawPart(const Texture& picture, Rect target, Rect source) {
@@ -202,13 +201,12 @@ void drawPart(const Texture& picture, Rect target, Rect source) {
     float x = float(picture->pixelWidth()) / float(picture->width());
     float y = float(picture->pixelHeight()) / float(picture->height());
     Rect part{source.x * x, source.y * y, source.width * x, source.height * y};
-    drawPixels(picture, target, part, batch::Ink::picture);
+    drawPixels(picture, target, part, true);
 }
 
 void fill(Rect target, Color color) {
     batch::Quad quad;
     place(quad, target);
-    quad.ink = batch::Ink::plain;
     quad.color = batch::pack(
         {color.r * currentTint.r, color.g * currentTint.g, color.b * currentTint.b, color.a * currentTint.a});
     batch::add(quad);
@@ -277,7 +275,6 @@ void drawText(const TextBlock& block, const Face& face, const Style& style, Rect
                 quad.v1 = quad.v0 + stamp.height;
                 quad.source = {quad.u0, quad.v0, stamp.width, stamp.height};
                 quad.page = stamp.page;
-                quad.ink = batch::Ink::glyph;
                 quad.color = color;
                 batch::add(quad);
             }
@@ -355,9 +352,9 @@ bool start() {
 }
 
 void beginPass() {
-    constexpr int mostGlyphPages = 3;
+    batch::discard();
+    limitGlyphs();
     clearLeft();
-    if (glyphPages() > mostGlyphPages) dropGlyphs();
     matrix = {};
     groups.resize(1);
     useGroup();

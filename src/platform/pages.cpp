@@ -8,43 +8,70 @@
 namespace platform {
 namespace {
 
-constexpr int side = 2048;
-constexpr int firstSide = 1024;  // of the first page of each kind, so that the first screen is there at once
-constexpr int largest = 1024;    // larger pictures have a page of their own
-
-std::vector<std::unique_ptr<Page>> pages;
+constexpr int pageWidth = 2048;
+constexpr int pageHeight = 1024;
 
 struct Left {
     Place place;
     int width;
     int height;
 };
-std::vector<Left> left;
 struct LeftTexture {
     GLuint texture;
     GLuint frameBuffer;
 };
-std::vector<LeftTexture> leftTextures;
 
-Page& addPage(PageKind kind, int width, int height) {
-    auto page = std::make_unique<Page>();
-    page->kind = kind;
-    page->width = width;
-    page->height = height;
-    glGenTextures(1, &page->texture);
-    glBindTexture(GL_TEXTURE_2D, page->texture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, kind == PageKind::glyphs ? GL_R8 : GL_RGBA8, width, height);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    pages.push_back(std::move(page));
-    return *pages.back();
+// Never destroyed: pictures that live as long as the process still come here at its end.
+struct Pages {
+    std::vector<std::unique_ptr<Page>> all;
+    std::vector<Left> left;
+    std::vector<LeftTexture> leftTextures;
+    GLuint texture = 0;
+    int layers = 0;
+    int usedLayers = 0;
+    Place white;
+};
+Pages& pages = *new Pages;
+
+GLuint makeLayers(int width, int height, int layers) {
+    GLuint texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, texture);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, 1, GL_RGBA8, width, height, layers);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    return texture;
 }
 
-void remove(Page* page) {
-    if (!page->foreign) glDeleteTextures(1, &page->texture);
-    std::erase_if(pages, [&](const auto& other) { return other.get() == page; });
+// A larger texture takes over what the pages hold.
+void growTo(int layers) {
+    GLuint old = pages.texture;
+    pages.texture = makeLayers(pageWidth, pageHeight, layers);
+    if (old != 0) {
+        GLuint frameBuffer = 0;
+        glGenFramebuffers(1, &frameBuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+        for (int layer = 0; layer < pages.usedLayers; ++layer) {
+            glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, old, 0, layer);
+            glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, pageWidth, pageHeight);
+        }
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        glDeleteFramebuffers(1, &frameBuffer);
+        glDeleteTextures(1, &old);
+    }
+    pages.layers = layers;
+}
+
+Page& addPage(Shelf shelf) {
+    if (pages.usedLayers == pages.layers) growTo(pages.layers + std::max(pages.layers / 2, 2));
+    Page& page = *pages.all.emplace_back(std::make_unique<Page>());
+    page.width = pageWidth;
+    page.height = pageHeight;
+    page.shelf = shelf;
+    page.layer = pages.usedLayers++;
+    return page;
 }
 
 bool takeFrom(std::vector<Page::Space>& spaces, int width, int height, Place& place) {
@@ -63,7 +90,7 @@ bool takeFrom(std::vector<Page::Space>& spaces, int width, int height, Place& pl
 bool takeFrom(Page& page, int width, int height, Place& place) {
     if (!takeFrom(page.holes, width, height, place) && !takeFrom(page.rows, width, height, place)) {
         int rowHeight = std::min((height + 7) / 8 * 8, page.height - page.bottom);
-        if (rowHeight < height || width > page.width) return false;
+        if (rowHeight < height) return false;
         place.x = 0;
         place.y = page.bottom;
         page.rows.push_back({width, page.bottom, page.width - width, rowHeight});
@@ -76,101 +103,113 @@ bool takeFrom(Page& page, int width, int height, Place& place) {
 
 void giveBack(const Place& place, int width, int height) {
     Page& page = *place.page;
-    if (--page.places > 0) {
+    --page.places;
+    if (page.own != 0) {
+        if (!page.foreign) glDeleteTextures(1, &page.own);
+        std::erase_if(pages.all, [&](const auto& other) { return other.get() == &page; });
+    } else if (page.places > 0) {
         page.holes.push_back({place.x, place.y, width, height});
-    } else if (page.shared) {
+    } else {  // an empty page serves any shelf
         page.rows.clear();
         page.holes.clear();
         page.bottom = 0;
-    } else {
-        remove(&page);
     }
+}
+
+Place ownPage(GLuint texture, GLenum form, int width, int height) {
+    Page& page = *pages.all.emplace_back(std::make_unique<Page>());
+    page.width = width;
+    page.height = height;
+    page.own = texture;
+    page.form = form;
+    page.places = 1;
+    return {&page, 0, 0};
 }
 
 }  // namespace
 
-Place takePlace(PageKind kind, int width, int height) {
-    Place place;
-    if (width <= largest && height <= largest) {
-        bool first = true;
-        for (auto& page : pages) {
-            if (page->kind != kind || !page->shared) continue;
-            if (takeFrom(*page, width, height, place)) return place;
-            first = false;
-        }
-        int newSide = first ? firstSide : side;
-        Page& page = addPage(kind, newSide, newSide);
-        page.shared = true;
-        takeFrom(page, width, height, place);
-        return place;
+Place takePlace(Shelf shelf, int width, int height) {
+    if (width > pageWidth || height > pageHeight) {
+        return ownPage(makeLayers(width, height, 1), GL_TEXTURE_2D_ARRAY, width, height);
     }
-    place.page = &addPage(kind, width, height);
-    place.page->places = 1;
+    Place place;
+    for (auto& page : pages.all) {
+        if (page->own != 0 || (page->shelf != shelf && page->places > 0)) continue;
+        page->shelf = shelf;
+        if (takeFrom(*page, width, height, place)) return place;
+    }
+    takeFrom(addPage(shelf), width, height, place);
     return place;
+}
+
+void copyTo(const Place& place, int width, int height, const std::uint32_t* rows) {
+    glBindTexture(GL_TEXTURE_2D_ARRAY, place.page->own != 0 ? place.page->own : pages.texture);
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, place.x, place.y, place.page->layer, width, height, 1, GL_RGBA,
+                    GL_UNSIGNED_BYTE, rows);
+}
+
+GLuint sharedTexture() {
+    return pages.texture;
+}
+
+Place whitePlace() {
+    if (!pages.white.page) {
+        constexpr int size = 4;
+        const std::vector<std::uint32_t> white(size * size, 0xffffffff);
+        pages.white = takePlace(Shelf::game, size, size);
+        copyTo(pages.white, size, size, white.data());
+    }
+    return pages.white;
 }
 
 Place placeOf(Image& image, void (*busy)()) {
     forgetOldContext(image);
-    if (image.target != 0) {  // its texture is its page
+    if (image.target != 0) {  // a camera's picture is its own page
         if (!image.place.page) {
-            pages.push_back(std::make_unique<Page>());
-            image.place = {pages.back().get(), 0, 0};
-            Page& page = *image.place.page;
-            page.texture = image.texture;
-            page.width = image.width;
-            page.height = image.height;
-            page.foreign = true;
-            page.places = 1;
+            image.place = ownPage(image.texture, GL_TEXTURE_2D, image.width, image.height);
+            image.place.page->foreign = true;
         }
         return image.place;
     }
     if (!image.place.page) {
-        PageKind kind = image.shelf == Shelf::game ? PageKind::game : PageKind::scene;
-        image.place = takePlace(kind, image.width, image.height);
+        image.place = takePlace(image.shelf, image.width, image.height);
     } else if (!image.placeOld) {
         return image.place;
     } else {
         busy();
     }
-    glBindTexture(GL_TEXTURE_2D, image.place.page->texture);
-    upload(image.pixels, image.place.x, image.place.y, image.width, image.height);
+    inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
+        copyTo({image.place.page, image.place.x, image.place.y + top}, image.width, count, rows);
+    });
     image.placeOld = false;
     return image.place;
 }
 
 void leave(const Place& place, int width, int height) {
-    left.push_back({place, width, height});
+    pages.left.push_back({place, width, height});
 }
 
 void leaveTexture(GLuint texture, GLuint frameBuffer) {
-    leftTextures.push_back({texture, frameBuffer});
+    pages.leftTextures.push_back({texture, frameBuffer});
 }
 
 void clearLeft() {
-    for (const Left& item : left) giveBack(item.place, item.width, item.height);
-    left.clear();
-    for (const LeftTexture& item : leftTextures) {
+    for (const Left& item : pages.left) giveBack(item.place, item.width, item.height);
+    pages.left.clear();
+    for (const LeftTexture& item : pages.leftTextures) {
         glDeleteFramebuffers(1, &item.frameBuffer);
         glDeleteTextures(1, &item.texture);
     }
-    leftTextures.clear();
-}
-
-int glyphPages() {
-    return int(std::count_if(pages.begin(), pages.end(), [](auto& page) { return page->kind == PageKind::glyphs; }));
-}
-
-void dropGlyphPages() {
-    std::vector<Page*> glyphs;
-    for (auto& page : pages) {
-        if (page->kind == PageKind::glyphs) glyphs.push_back(page.get());
-    }
-    for (Page* page : glyphs) remove(page);
+    pages.leftTextures.clear();
 }
 
 void dropPages() {
     clearLeft();
-    while (!pages.empty()) remove(pages.back().get());
+    for (const auto& page : pages.all) {
+        if (page->own != 0 && !page->foreign) glDeleteTextures(1, &page->own);
+    }
+    glDeleteTextures(1, &pages.texture);
+    pages = {};
 }
 
 }  // namespace platform

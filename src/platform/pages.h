@@ -1,4 +1,5 @@
-// Large textures that many pictures and glyphs share, so that a whole screen is drawn in a few calls.
+// Pages that many pictures and glyphs share, so that a whole screen is drawn in a few calls. The pages are the layers
+// of one texture; a picture that is larger than a page has a texture of its own.
 #pragma once
 
 #include <vector>
@@ -9,8 +10,6 @@ namespace platform {
 
 struct Image;
 
-enum class PageKind : std::uint8_t { game, scene, glyphs };
-
 struct Page {
     struct Space {
         int x = 0;
@@ -18,12 +17,13 @@ struct Page {
         int width = 0;
         int height = 0;
     };
-    GLuint texture = 0;
     int width = 0;
     int height = 0;
-    PageKind kind = PageKind::game;
-    bool shared = false;       // by many pictures; else it belongs to one
-    bool foreign = false;      // the texture belongs to somebody else
+    int layer = 0;
+    GLuint own = 0;                     // texture of one large picture; 0: a layer of the shared one
+    GLenum form = GL_TEXTURE_2D_ARRAY;  // of `own`
+    bool foreign = false;               // `own` belongs to somebody else
+    Shelf shelf = Shelf::game;
     int places = 0;            // taken
     std::vector<Space> rows;   // what is left of each row
     std::vector<Space> holes;  // given back
@@ -36,7 +36,10 @@ struct Place {
     int y = 0;
 };
 
-Place takePlace(PageKind kind, int width, int height);
+Place takePlace(Shelf shelf, int width, int height);
+void copyTo(const Place& place, int width, int height, const std::uint32_t* rows);  // colours multiplied with alpha
+GLuint sharedTexture();
+Place whitePlace();  // a few white pixels, for plain colours
 
 // Where the picture stands, copied there when it is new or was painted. `busy` is called before pixels are changed that
 // may still wait to be drawn.
@@ -47,8 +50,6 @@ void leave(const Place& place, int width, int height);
 void leaveTexture(GLuint texture, GLuint frameBuffer);
 void clearLeft();
 
-int glyphPages();
-void dropGlyphPages();
 void dropPages();
 
 }  // namespace platform

@@ -1,6 +1,7 @@
 // What a picture holds behind its face; only the device layer looks in here.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "platform/graphics.h"
@@ -39,7 +40,8 @@ struct Picture::Impl {
 void readTarget(Image& image);        // brings the pixels up to date
 void forgetOldContext(Image& image);  // its copies are gone with the context
 
-// Copies a rectangle into the bound texture, colours multiplied with alpha.
-void upload(std::span<const Pixel> pixels, int x, int y, int width, int height);
+// The pixels as OpenGL takes them, colours multiplied with alpha, a few rows at a time.
+void inRows(std::span<const Pixel> pixels, int width, int height,
+            const std::function<void(int top, int count, const std::uint32_t* rows)>& take);
 
 }  // namespace platform

@@ -424,7 +424,7 @@ void forgetFields() {
 }
 
 void drewOver(Rect target) {
-    if (tap.field < 0) return;
+    if (tap.field < 0 || tint().a == 0) return;
     Rect area = toScreen(target);
     Point screen = screenSize();
     // The shade under a box or a pop-up.

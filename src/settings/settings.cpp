@@ -168,8 +168,7 @@ void Scene::CheckMsgBoxResult() {
     } else if (lResetConfirm) {
         lResetConfirm = false;
         if (yes) {
-            SaveDataF::DeleteAll();
-            SaveDataF::DataSave();
+            SaveDataF::DeleteAllNow();
             LoadingBoxF::BackScene(0);
         }
     } else if (lConfirmRestart) {

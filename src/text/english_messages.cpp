@@ -837,7 +837,7 @@ constinit const MessageTable Msg_ENG{
         "Upgrade your VIP level first!\r",
 
     .Sys_ConfirmLang =
-        "Confirm {b}English{d}?\r\r"
+        "Confirm {b}{1}{d}?\r\r"
         "Caution: You cannot change language after \r"
         "this selection\r",
     .Sys_ConfirmInputName =
@@ -871,6 +871,9 @@ constinit const MessageTable Msg_ENG{
     .Sys_RestartLogin =
         "Starting a new day (server time),\r"
         "please log in again\r",
+    .Sys_NotOpenYet =
+        "This gate is still closed\r\r"
+        "It opens with a later version of the game\r",
 
     .RanchMix_100Per =
         "This horse cannot be fused any more\r\r"

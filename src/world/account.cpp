@@ -19,6 +19,11 @@ void ReduceCoin(std::int64_t lCoin) {
     gCoin = std::max<std::int64_t>(gCoin - lCoin, 0);
 }
 
+void forgetLists() {
+    gRanchListLastNo = gBornHorseListLastNo = gRaceCardLastNo = 0;
+    gRanchListConnected = gBornHorseListConnected = gUserGiftConnected = false;
+}
+
 bool CheckNewUser() {
     return gUserNoofRace + gHorse + gRanchHorse == 0;
 }

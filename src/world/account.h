@@ -16,8 +16,10 @@ inline std::string gInviteCode;   // as the player typed it
 inline int gNewUser = 0;          // tutorial: 0 none, 1 a new player, 2 to 14 the step reached
 inline int gUserSetPassword = 0;  // 1: the player has chosen a password
 inline int gUserLoginGift = 0;    // day 1 to 7 of the daily gifts
-inline int gHaveDailyBonus = 0;   // 1: today's gift is due
-inline DateTime gRestartTime{};   // from then on the player is asked to log in again
+inline int gFirstPay = 0;         // 0: the horse for seven days in a row is still to be won
+inline std::string gFirstPay_HHCName;
+inline int gHaveDailyBonus = 0;  // 1: today's gift is due
+inline DateTime gRestartTime{};  // from then on the player is asked to log in again
 inline bool gOpenAllFunc = true;
 inline bool gAllowBet = true;
 
@@ -75,5 +77,10 @@ inline int gCapNo = 0, gCapStyle = 0, gCapColour0 = 0, gCapColour1 = 0, gCapColo
 // How far the lists that come in pages were read, and which were fetched since the login.
 inline int gHorseInfoLastNo = 0, gRanchListLastNo = 0, gBornHorseListLastNo = 0, gRaceCardLastNo = 0;
 inline bool gRanchListConnected = false, gBornHorseListConnected = false, gUserGiftConnected = false;
+void forgetLists();
 
 }  // namespace PubF
+
+namespace FacebookF {
+inline std::string gFBMeID;  // the social network account that is linked to the player's, empty: none
+}

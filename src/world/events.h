@@ -38,5 +38,11 @@ inline Slots<int, 3> gAdvGetPicStatus;
 }  // namespace PubF
 
 namespace AdmobF {
+inline std::string gAdmobBannerID, gAdmobRewardID;
 inline std::string gAdmobVideoID;  // of the advert films; empty when there are none
+inline bool gHaveAdvProvide = false;
+}  // namespace AdmobF
+
+namespace CoinChampF {
+inline std::int64_t gCCS_RaceCount = 0;  // meeting of the main round, 0 none
 }

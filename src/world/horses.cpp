@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <vector>
 
+#include "world/account.h"
+
 namespace MainScrF {
 namespace {
 
@@ -73,6 +75,7 @@ void DeleteHorseInfo(int row) {
 
 void ClearHorseInfo() {
     PubF::gStable.clear();
+    PubF::gHorseInfoLastNo = 0;
     gSelectHorseNo = 0;
 }
 

@@ -1,12 +1,28 @@
 #include "world/mail_store.h"
 
 #include <algorithm>
+#include <numeric>
+#include <vector>
 
 #include "frame/constants.h"
 #include "frame/saved_data.h"
 #include "frame/session.h"
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"
+
+void MailF::SortMailSystem() {
+    std::vector<int> order(static_cast<std::size_t>(gMail.rows()));
+    std::iota(order.begin(), order.end(), 1);
+    std::stable_sort(order.begin(), order.end(), [](int a, int b) { return gMASDateTime[a] > gMASDateTime[b]; });
+    int place = 0;
+    for (const int row : order) gMASSortNo[++place] = row;
+}
+
+void MailF::LoadMailFromPP() {
+    SaveDataF::getMailSystemList();
+    for (int row = 1; row <= gMail.rows(); ++row) SaveDataF::getMailSystemDetail(row);
+    SortMailSystem();
+}
 
 namespace SaveDataF {
 namespace {

@@ -27,9 +27,13 @@ inline Column<std::int64_t> gMASFromUserID{gMail, Field{6}};
 inline Column<std::string> gMASFromUserName{gMail, Field{7}};
 inline Column<int> gMASStatus{gMail, Field{10}};  // 1: read
 
+inline int gMailQty = 0, gMailUserQty = 0, gMailGroupQty = 0;  // new ones, on the mail screen's tabs
+
 inline void ClearMailSystem() {
     gMail.clear();
 }
+void SortMailSystem();  // gMASSortNo leads from a place in the list to its row: the newest first
+void LoadMailFromPP();  // what the device holds
 
 }  // namespace MailF
 

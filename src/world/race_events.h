@@ -22,6 +22,8 @@ inline ByRaceEvent<std::string> gRaceEvents_GiftList;
 inline ByRaceEvent<std::string> gRaceEvents_USR_Name, gRaceEvents_HOR_Name, gRaceEvents_GRP_Name;  // the last winners
 inline std::string gRaceEvents_RefreshTime;  // the list is fetched again after it
 
+void InitRaceEvents();
+
 // Dates in this form compare as text.
 inline bool raceEventRuns(int event) {
     const std::string now = PubF::DateToStr(platform::now());

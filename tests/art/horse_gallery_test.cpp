@@ -100,6 +100,10 @@ TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
     shot("field_near");
     look({1, 4.3f, -13}, {0.2f, 1.0f, 0}, 30);
     shot("field_behind");
+    // As the ridden horse is seen in the race.
+    mainCamera().setPosition(field[7].first.position() + glm::vec3(0, 3, -6.8f));
+    mainCamera().setAngles({7.85f, 0, 0});
+    shot("ridden");
 }
 
 TEST_F(HorseGallery, EveryCoat) {
@@ -154,18 +158,34 @@ TEST_F(HorseGallery, TheGateOpens) {
     shot("start");
 }
 
+TEST_F(HorseGallery, TurfWindFireAndRain) {
+    const char* names[] = {"Speed Particle_Blue", "GrassParticleNPC", "Speed Particle_Red"};
+    for (int i = 0; i < 3; ++i) {
+        glm::vec3 at(float(i) * 3.4f - 3.4f, 0, 0);
+        horse("Horse", at, 0, {.coat = i + 1, .racing = true, .number = i + 1}).crossFade("RaceHSAddSp03", 0);
+        rider(at, 0, i).crossFade("RidAddSp03", 0);
+        addObject(names[i], {}).setPosition(at);
+    }
+    Object rain = addObject("Rain Particle", {});
+    rain.setPosition({0, 6, 4});
+    rain.setEmissionRate(300);
+    look({5, 2.5f, 11}, {0, 1.2f, 0}, 32);
+    for (int i = 0; i < 60; ++i) stepApp(20);
+    shot("particles");
+}
+
 TEST_F(HorseGallery, SilksAlone) {
     Object::find("Ground").setActive(false);
     for (int i = 0; i < 15; ++i) {
         Object silks = addObject("ridderCloth", {});
         silks.setAngles({-90, float(i / 5) * 60, 0});
-        silks.setPosition({float(i % 5) * 0.8f, float(i / 5) * 0.85f, 0});
+        silks.setPosition({float(i % 5) * 0.95f, float(i / 5) * 0.85f, 0});
         auto part = [&](int style, int shift) {
             return PubF::ShirtPart{style, {5 + (i + shift) % 18, 15 - i % 7, 21}};
         };
         silks.setPicture(0, PubF::Prepare_UserShirtTexture({part(i % 20, 3), part(i * 4 + 5, 0), part(i * 2 % 29, 0)}));
     }
-    look({1.6f, 0.9f, -5.2f}, {1.6f, 0.87f, 0}, 30);
+    look({1.9f, 0.9f, -6}, {1.9f, 0.87f, 0}, 30);
     shot("silks");
 }
 

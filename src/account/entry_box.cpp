@@ -1,0 +1,23 @@
+#include "account/entry_box.h"
+
+#include "frame/session.h"
+#include "frame/textures.h"
+
+using namespace PubF;
+
+EntryBox::EntryBox(std::function<void()> confirm, std::function<void()> close)
+    : ButYes{{634, 252, 78, 53}, nullptr, std::move(confirm)},
+      ButClose{{676, 48, 80, 80}, nullptr, std::move(close), &SoundF::AudClose} {}
+
+void EntryBox::draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits) {
+    DrawF::Draw_Dark_BG();
+    place = DrawF::DrawTextureMoveIn(TexBX_box2, 234, 82, 0, 1, place, 300, gTimeElapsed);
+    const int x = int(place.x);
+    const int y = int(place.y);
+    DrawF::DrawText(title, x, y, 492, 50, {}, DrawF::white, gDefaultColor, 4);
+    DrawF::DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
+    DrawF::DrawText(label, x + 11, y + 82, 169, 52, {}, DrawF::white, gDefaultColor, 4);
+    text = DrawF::InputText(text, x + 194, y + 82, width, 52, {1.1f, 1.1f, 0}, mostUnits, DrawF::white, gDefaultColor,
+                            3, false);
+    DrawF::DrawButtonDown(TexPT_btn_yes, x + 400, y + 170, ButYes.pressed);
+}

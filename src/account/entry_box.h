@@ -1,0 +1,24 @@
+// A box that slides in from above and has one line to fill in: the name of a new player, an invitation code.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "frame/button.h"
+#include "frame/effects.h"
+
+class EntryBox {
+  public:
+    EntryBox(std::function<void()> confirm, std::function<void()> close);
+
+    // Draws the box and edits the text. `width` is that of the line, `mostUnits` its length.
+    void draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits);
+    void again() { place = {}; }  // slides in anew
+
+    platform::Point corner() const { return {place.x, place.y}; }
+
+    Button ButYes, ButClose;
+
+  private:
+    DrawF::Moving place;
+};

@@ -1,0 +1,430 @@
+#include "account/login.h"
+
+#include <array>
+
+#include "account/entry_box.h"
+#include "frame/button.h"
+#include "frame/constants.h"
+#include "frame/device_setup.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/name_rules.h"
+#include "frame/popups.h"
+#include "frame/random.h"
+#include "frame/saved_data.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "net/connecting_box.h"
+#include "net/requests.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/events.h"
+#include "world/jockeys.h"
+
+namespace LoginScrF {
+namespace {
+
+using namespace PubF;
+using platform::Picture;
+using platform::Texture;
+
+enum Language { traditional = 1, english = 2, simplified = 3, japanese = 5 };
+
+void speak(int language) {
+    gLang = language;
+    struct Setting {
+        int language;
+        const char* ending;
+        int fontSize;
+    };
+    constexpr std::array<Setting, 4> settings{
+        {{traditional, "_Chi", 25}, {english, "_Eng", 23}, {simplified, "_Sim", 25}, {japanese, "_Eng", 23}}};
+    for (const Setting& setting : settings) {
+        if (setting.language != language) continue;
+        gLangStr = setting.ending;
+        gFontSize = setting.fontSize;
+    }
+    TexLC_Connect = Picture::load("LC_connecting" + gLangStr, platform::Shelf::game);
+    LoadGirl();
+    TxtF::Init_Language();
+}
+
+const char* ownName(int language) {
+    return language == traditional  ? "繁體中文"
+           : language == simplified ? "简体中文"
+           : language == japanese   ? "日本語"
+                                    : "English";
+}
+
+// Whether the device knows an account to log in with.
+bool getSetting() {
+    const Fields record = SaveDataF::CheckNewSave();
+    const int language = ArrayInt(record, 0);
+    if (const int level = ArrayInt(record, 2); level == 1 || level == 2) gDisplayLevel = level;
+    gHorseTexWidth = gHorseTexHeight = gDisplayLevel == 1 ? 128 : 256;
+    SoundF::gBGMusic = ArrayInt(record, 3);
+    SoundF::gSoundOpen = ArrayInt(record, 4);
+    gUserID = ArrayInt64(record, 6);
+    gPWD = ArrayStr(record, 8);
+    const int background = ArrayInt(record, 9);
+    gBGNo = background == 2 ? 2 : 1;
+    for (int i = 1; i <= 5; ++i) EtceteraF::gSchID[i] = ArrayInt(record, 9 + i);
+    if (language != 0 && gUserID != 0 && !gPWD.empty()) {
+        speak(language);
+        return true;
+    }
+    gUserID = 0;
+    gPWD.clear();
+    return false;
+}
+
+// Coloured shapes that drift over the title.
+struct Confetti {
+    int lPatternType = 0;
+    float lPatternSpeed = 0;
+    platform::Color lPatternColor;
+    float lPatternLeft = 0;
+    float lPatternTop = 0;
+
+    static float draw(int count) { return Int(Rnd() * float(count)); }
+    void placeAnew();
+    void move();
+};
+
+struct Scene : SceneScript {
+    Scene();
+
+    void Update() override { SoundF::SoundPlay(1, AudBGMusic, SoundF::gBGMusicVolume, true); }
+    void Draw() override;
+    void CheckMsgBoxResult() override;
+    void Touch(const ControlF::Press& press) override;
+
+    void Draw_BG();
+    void Draw_PatternBG();
+    void Draw_SelectLang();
+    void Draw_Recover();
+    void Draw_InputName();
+
+    void start();
+    void chooseLanguage(int language);
+    void languageChosen();
+    void RandomName();
+    void confirmName();
+    void PrepareRecover();
+    void leaveRecovery();
+    void offerReset();
+
+    Texture TexZLS_main = Picture::load("ZLS_main");
+    Texture TexZLS_main_logotype = Picture::load("ZLS_main_logotype");
+    Texture TexZLS_main_start = Picture::load("ZLS_main_start");
+    Texture TexLC_btn_data_input = Picture::load("LC_btn_data_input");
+    Texture TexLG_btn_random_dice = Picture::load("LG_btn_random_dice");
+    Texture TexLG_select_language_eng = Picture::load("LG_select_language_eng");
+    Texture TexLG_select_language_trad = Picture::load("LG_select_language_trad");
+    Texture TexLG_select_language_sim = Picture::load("LG_select_language_sim");
+    Texture TexLG_select_language_jpn = Picture::load("LG_select_language_jpn");
+    std::array<Texture, 5> TexZLS_pattern;
+    platform::SoundClip AudBGMusic = platform::loadSound("menu03_22050_stereo");
+    std::array<Confetti, 20> confetti;
+
+    // Title
+    Button ButQuit{{},
+                   nullptr,
+                   [this] {
+                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
+                           if (yes) platform::quit();
+                       });
+                   },
+                   &SoundF::AudClose,
+                   true};
+    Button ButRecover{{850, 0, 110, 95},
+                      nullptr,
+                      [this] {
+                          gRecoverProcess = true;
+                          if (gUserID == 0) speak(getSystemLanguage());
+                          gLoginScreen = languageBox;
+                      },
+                      &SoundF::AudClose};
+    Button ButStart{{0, 0, 960, 640}, nullptr, [this] { start(); }};
+
+    // Languages
+    Button ButEnglish{
+        {282, 180, 396, 52}, &TexLG_select_language_eng, [this] { chooseLanguage(english); }, &SoundF::AudClick};
+    Button ButChinese{
+        {282, 260, 396, 52}, &TexLG_select_language_trad, [this] { chooseLanguage(traditional); }, &SoundF::AudClick};
+    Button ButSimChinese{
+        {282, 340, 396, 52}, &TexLG_select_language_sim, [this] { chooseLanguage(simplified); }, &SoundF::AudClick};
+    Button ButJapanese{
+        {282, 420, 396, 52}, &TexLG_select_language_jpn, [this] { chooseLanguage(japanese); }, &SoundF::AudClick};
+    Button ButLanguageClose{{760, 65, 80, 80}, nullptr, [] { gLoginScreen = title; }, &SoundF::AudClick, true};
+
+    // Recovery
+    Button ButRecoverConfirm{{591, 302, 78, 53}, &TexPT_btn_yes, [this] { PrepareRecover(); }, &SoundF::AudClose};
+    Button ButRecoverCancel{{714, 57, 80, 80}, nullptr, [this] { leaveRecovery(); }, &SoundF::AudClose, true};
+
+    // New players
+    EntryBox name{[this] { confirmName(); }, [] { gLoginScreen = title; }};
+    Button ButRandomName{{670, 170, 40, 40}, nullptr, [this] { RandomName(); }};
+    EntryBox invitation{LoginProc, [] {
+                            gInviteCode.clear();
+                            gLoginScreen = title;
+                        }};
+
+    MsgBoxF::Question question;
+};
+
+Scene::Scene() {
+    const int chosen = gLang;
+    if (!getSetting()) {
+        // Someone who was sent back here while choosing a name has chosen the language already.
+        const int system = getSystemLanguage();
+        speak(gLoginScreen == title ? system : chosen);
+    }
+    for (int i = 1; i <= 4; ++i) TexZLS_pattern[static_cast<std::size_t>(i)] = Picture::load("ZLS_pattern" + CStr(i));
+    SoundF::Prepare_AudioChannel();
+    gLastNewsDate = SaveDataF::getKey("NDTE");
+    gInviteCode.clear();
+    gRecoverUserID.clear();
+    gRecoverUserPWD.clear();
+    gRecoverFBID.clear();
+    CloseAllSystemProcess();
+    NetProcessF::gTranReset = true;
+    NetProcessF::getNewTranNo();
+    invitation.ButClose.back = true;
+}
+
+// ---- Drawing
+
+void Scene::Draw() {
+    Draw_BG();
+    switch (gLoginScreen) {
+        case title:
+            if (!gSystemProcessing) DrawF::DrawSimpleTexture(TexZLS_main_start, 385, 430, false, gTimeElapsed, 1, 1);
+            break;
+        case languageBox:
+            Draw_SelectLang();
+            break;
+        case recoveryBox:
+            Draw_Recover();
+            break;
+        case nameBox:
+            Draw_InputName();
+            break;
+        default:
+            invitation.draw(TxtF::Login_InputInviteCode, TxtF::User_InviteCode, gInviteCode, 290, 10);
+    }
+}
+
+void drawNote(const std::string& text, int left, int alignment) {
+    const DrawF::Font small{0.8f, 0.8f, 0};
+    DrawF::DrawText(text, left + 1, 606, 200, 40, small, DrawF::white, gDefaultColor, alignment);
+    DrawF::DrawText(text, left, 605, 200, 40, small, {0, 0, 1, 1}, gDefaultColor, alignment);
+}
+
+void Scene::Draw_BG() {
+    DrawF::DrawSimpleTexture(TexZLS_main, 0, 0);
+    Draw_PatternBG();
+    DrawF::DrawSimpleTexture(TexZLS_main_logotype, 210, 90);
+    if (gUserID > 0) {
+        const std::string digits = CStr(gUserID);
+        drawNote("ID : " + Left(digits, 3) + ' ' + Mid(digits, 4, 3) + ' ' + Mid(digits, 7, 20), 20, 0);
+    }
+    drawNote("Ver " + std::string(gVersion), 740, 2);
+    DrawF::DrawButtonDown(TexLC_btn_data_input, 880, 18, ButRecover.pressed);
+}
+
+void Confetti::placeAnew() {
+    lPatternLeft = draw(1260) + 100;
+    lPatternTop = 1;
+    lPatternType = int(draw(4)) + 1;
+    lPatternSpeed = draw(4) + 1;
+    constexpr std::array<platform::Color, 7> colors{{{1, 0, 0, 0.3f},
+                                                     {0, 1, 0, 0.3f},
+                                                     {0, 0, 1, 0.3f},
+                                                     {1, 1, 0, 0.3f},
+                                                     {0, 1, 1, 0.3f},
+                                                     {1, 0, 1, 0.3f},
+                                                     {0, 0, 0, 0.3f}}};
+    lPatternColor = colors[static_cast<std::size_t>(draw(7))];
+}
+
+void Confetti::move() {
+    const float way = lPatternSpeed / 20 * gTimeElapsed;
+    lPatternTop += way;
+    lPatternLeft -= way;
+}
+
+void Scene::Draw_PatternBG() {
+    for (Confetti& piece : confetti) {
+        if (piece.lPatternTop == 0 || piece.lPatternTop >= 640 || piece.lPatternLeft <= -40) {
+            piece.placeAnew();
+        } else {
+            piece.move();
+        }
+        platform::gui::setTint(piece.lPatternColor);
+        DrawF::DrawSimpleTexture(TexZLS_pattern[static_cast<std::size_t>(piece.lPatternType)], int(piece.lPatternLeft),
+                                 int(piece.lPatternTop));
+    }
+    platform::gui::setTint(gDefaultColor);
+}
+
+void Scene::Draw_SelectLang() {
+    DrawF::Draw_Box(3, "", 149, 100, 0);
+    for (const Button* button : {&ButEnglish, &ButChinese, &ButSimChinese, &ButJapanese}) button->draw();
+}
+
+void Scene::Draw_Recover() {
+    DrawF::Draw_Box(3, TxtF::User_Recover, 1);
+    const auto row = [](const std::string& label, std::string& text, int top, int mostUnits,
+                        platform::gui::Field kind) {
+        DrawF::DrawSimpleTexture(TexBX_input_bar, 199, top);
+        DrawF::DrawText(label, 203, top, 169, 52, {}, DrawF::white, gDefaultColor, 4);
+        text = DrawF::InputText(text, 385, top, 290, 52, {1.1f, 1.1f, 0}, mostUnits, DrawF::white, gDefaultColor, 3,
+                                false, kind);
+    };
+    row(TxtF::User_ID, gRecoverUserID, 174, 9, platform::gui::Field::text);
+    row(TxtF::User_Password, gRecoverUserPWD, 241, 10, platform::gui::Field::password);
+    ButRecoverConfirm.draw();
+}
+
+void Scene::Draw_InputName() {
+    name.draw(TxtF::Login_InputName, TxtF::User_Name, gUserName, 230, 30);
+    if (chineseText())
+        DrawF::DrawButtonDown(TexLG_btn_random_dice, int(name.corner().x) + 436, int(name.corner().y) + 88,
+                              ButRandomName.pressed);
+}
+
+// ---- Touches
+
+void Scene::Touch(const ControlF::Press& press) {
+    switch (gLoginScreen) {
+        case title:
+            touchButtons(press, {&ButQuit, &ButRecover, &ButStart});
+            break;
+        case languageBox:
+            touchButtons(press, {&ButChinese, &ButEnglish, &ButSimChinese, &ButJapanese, &ButLanguageClose});
+            break;
+        case recoveryBox:
+            touchButtons(press, {&ButRecoverConfirm, &ButRecoverCancel});
+            break;
+        case nameBox:
+            ButRandomName.shown = chineseText();
+            touchButtons(press, {&name.ButYes, &name.ButClose, &ButRandomName});
+            break;
+        default:
+            touchButtons(press, {&invitation.ButYes, &invitation.ButClose});
+    }
+}
+
+void Scene::start() {
+    gRecoverProcess = false;
+    if (getSetting()) {
+        LoginProc();
+        return;
+    }
+    SoundF::gBGMusic = SoundF::gSoundOpen = 1;
+    speak(getSystemLanguage());
+    gLoginScreen = languageBox;
+}
+
+void Scene::chooseLanguage(int language) {
+    speak(language);
+    question.ask(TxtF::getMsg("Sys_ConfirmLang", ownName(language)), [this](bool yes) {
+        if (yes) languageChosen();
+    });
+}
+
+void Scene::languageChosen() {
+    if (gRecoverProcess) {
+        leaveRecovery();
+        gLoginScreen = recoveryBox;
+        return;
+    }
+    JockeyF::getJockeyList();
+    gUserName = SaveDataF::getKey(newNameKey);
+    if (gUserName.empty()) RandomName();
+    name.again();
+    gLoginScreen = nameBox;
+}
+
+// One character each of three jockeys. Names in letters cannot be put together like that.
+void Scene::RandomName() {
+    gUserName.clear();
+    if (!chineseText()) return;
+    const auto pick = [] { return JockeyF::gJOCName[1 + int(Int(Rnd() * float(JockeyF::gNoofJockey)))]; };
+    gUserName = Left(pick(), 1);
+    gUserName += Mid(pick(), 2, 1);
+    gUserName += Right(pick(), 1);
+}
+
+void Scene::confirmName() {
+    if (UserNameCheckValid(gUserName) != 0) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Login_UserNameTooLong"), MsgBoxF::information);
+    } else if (!CheckInvalidChar(gUserName)) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("InputCode_Invalid"), MsgBoxF::information);
+    } else {
+        question.ask(TxtF::getMsg("Sys_ConfirmInputName"), [](bool yes) {
+            if (yes) {
+                LoginProc();
+            } else {
+                gLoginScreen = title;
+            }
+        });
+    }
+}
+
+void Scene::PrepareRecover() {
+    if (Len(gRecoverUserID) != 9 || !CheckMemberID(gRecoverUserID)) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("User_IDError"), MsgBoxF::information);
+    } else if (!CheckPassword(gRecoverUserPWD)) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("User_InputPasswordError"), MsgBoxF::information);
+    } else {
+        gRecoverProcess = true;
+        NetProcessF::startRequest("L01");
+    }
+}
+
+void Scene::leaveRecovery() {
+    gRecoverUserID.clear();
+    gRecoverUserPWD.clear();
+    gRecoverFBID.clear();
+    gLoginScreen = title;
+}
+
+void Scene::CheckMsgBoxResult() {
+    question.check();
+    if (MsgBoxF::gMessageMode != 0) return;
+    const bool yes = MsgBoxF::gMessageResult == 1;
+    if (std::exchange(gConfirmDeleteReady, false) || (std::exchange(gConfirmAccountNotFound, false) && yes))
+        offerReset();
+}
+
+void Scene::offerReset() {
+    question.ask(TxtF::getMsg("Setting_SelectReset"), [](bool yes) {
+        if (!yes) return;
+        SettingF::Reset_Variable();
+        SaveDataF::DeleteAllNow();
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_DeleteAllSuccess"), MsgBoxF::information);
+    });
+}
+
+}  // namespace
+
+void LoginProc() {
+    if (!gInviteCode.empty() && Len(gInviteCode) != 10) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Login_InviteCodeError"), MsgBoxF::information);
+        return;
+    }
+    gRecoverProcess = false;
+    if (gUserID == 0) {
+        SaveDataF::SaveKey(newNameKey, gUserName);
+        SaveDataF::DataSave();
+    }
+    NetProcessF::startRequest("L01");
+}
+
+std::unique_ptr<SceneScript> makeScene() {
+    return std::make_unique<Scene>();
+}
+
+}  // namespace LoginScrF

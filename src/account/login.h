@@ -1,0 +1,30 @@
+// The title screen and the way into the game: the saved account logs in at a tap, a new player chooses language and
+// name, a returning one recovers the account.
+#pragma once
+
+#include <string>
+
+#include "frame/scenes.h"
+
+namespace LoginScrF {
+
+enum Screen { title, languageBox, recoveryBox, nameBox, invitationBox };
+inline int gLoginScreen = title;
+
+inline bool gRecoverProcess = false;  // the player wants an account back
+inline std::string gRecoverUserID, gRecoverUserPWD;
+inline std::string gRecoverFBID;  // what the social network calls the player
+
+// The next thing to ask, once the message on show is closed.
+inline bool gConfirmDeleteReady = false;      // whether to start over on this device
+inline bool gConfirmAccountNotFound = false;  // the message on show asks it
+
+// Holds the name of a player who has no account yet. If the game ends before the server has answered, the same name
+// from the same device leads to the account that it made.
+inline constexpr char newNameKey[] = "NewName";
+
+void LoginProc();
+
+std::unique_ptr<SceneScript> makeScene();
+
+}  // namespace LoginScrF

@@ -1,0 +1,14 @@
+// The answer to a login: everything that a player has and is, in 347 fields.
+#pragma once
+
+#include "net/requests.h"
+
+namespace NetProcessF {
+
+// Without these there is no account.
+inline constexpr int userIdField = 13;
+inline constexpr int passwordField = 14;
+
+void Result_UserLogin(const Reply& reply);
+
+}  // namespace NetProcessF

@@ -1,0 +1,133 @@
+#include "account/login_requests.h"
+
+#include <array>
+
+#include "account/login.h"
+#include "account/login_reply.h"
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "frame/random.h"
+#include "frame/saved_data.h"
+#include "frame/session.h"
+#include "frame/utf8_hex.h"
+#include "net/requests.h"
+#include "platform/store.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+
+namespace NetProcessF {
+namespace {
+
+using namespace PubF;
+using namespace LoginScrF;
+
+std::string ServerInfo() {
+    if (gTranRetry > 0) LangF::gSysIPAddress = chineseText() ? LangF::fallbackServerChinese : LangF::fallbackServer;
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, RndShortStrNo());
+}
+
+void Result_ServerInfo(const Reply& reply) {
+    gServerIP = ArrayStr(reply.fields, 0);
+    gServerCurPort = ArrayInt(reply.fields, 1);
+    chainRequest(gRecoverProcess ? "U02" : "U01");
+}
+
+std::string UserLogin() {
+    gDeviceID = Left(platform::deviceId(), 100);
+    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, Left(gDeviceLang, 20), gUserID, gPWD,
+                     gStrToUTF8(gUserName), gInviteCode, gDeviceType, Left(gDevice, 50), gDeviceID, RndShortStrNo());
+}
+
+std::string UserRecover() {
+    gDeviceID = Left(platform::deviceId(), 100);
+    return fieldList(RndShortStrNo(), RndShortStrNo(), gVersion, gLang, gDeviceType, RndShortStrNo(), gRecoverUserID,
+                     gRecoverUserPWD, gRecoverFBID);
+}
+
+void Result_UserRecover(const Reply& reply) {
+    gUserID = ArrayInt64(reply.fields, 0);
+    gPWD = ArrayStr(reply.fields, 1);
+    SaveDataF::DeleteAll();
+    SaveDataF::SaveSetting();
+    SaveDataF::DataSave();
+    gRecoverProcess = false;
+    gRecoverUserID.clear();
+    gRecoverUserPWD.clear();
+    gRecoverFBID.clear();
+    chainRequest("U01");
+}
+
+// Why a server refused, what the player is told, and where the login goes on.
+constexpr int same = -1;
+struct Refusal {
+    std::string_view reason;
+    std::string_view message;
+    int screen;
+};
+constexpr std::array<Refusal, 10> loginRefusals{{
+    {"1", "Login_UserNameTooLong", nameBox},
+    {"2", "Login_UserNameTooLong", nameBox},
+    {"3", "Login_UserNameExists", nameBox},
+    {"4", "Login_InviteCodeUsed", invitationBox},
+    {"5", "Login_InviteCodeNotExist", invitationBox},
+    {"6", "Login_InputInviteCode", invitationBox},
+    {"7", "Login_LangError", title},
+    {"8", "Login_MaxLogin", title},
+    {"9", "User_AccountNotFound", title},
+    {"20", "InputName_InputEnglish", nameBox},
+}};
+constexpr std::array<Refusal, 6> recoveryRefusals{{
+    {"1", "User_PasswordNotMatch", same},
+    {"2", "User_PasswordNotMatch", same},
+    {"3", "User_AccountBlock", same},
+    {"4", "User_UserIDNotFound", same},
+    {"5", "Login_LangError", title},
+    {"6", "User_FacebookIDNotFound", title},
+}};
+
+template <std::size_t count>
+void refuse(const std::array<Refusal, count>& refusals, const Reply& reply) {
+    const std::string reason = ArrayStr(reply.fields, 0);
+    for (const Refusal& refusal : refusals) {
+        if (refusal.reason != reason) continue;
+        gConfirmAccountNotFound = refusal.message == "User_AccountNotFound";
+        MsgBoxF::Start_MsgBox(TxtF::getMsg(refusal.message, ArrayStr(reply.fields, 1)),
+                              gConfirmAccountNotFound ? MsgBoxF::question : MsgBoxF::information);
+        if (refusal.screen != same) gLoginScreen = refusal.screen;
+    }
+}
+
+void loginRefused(const Reply& reply) {
+    refuse(loginRefusals, reply);
+}
+void recoveryRefused(const Reply& reply) {
+    refuse(recoveryRefusals, reply);
+}
+
+void loginFailed(const Reply& reply) {
+    CheckStandardError(reply.error, reply.text, true);
+    if (reply.error == "P") gConfirmDeleteReady = true;
+}
+
+}  // namespace
+
+void addLoginRequests() {
+    addRequests({
+        {.code = "L01", .write = ServerInfo, .done = Result_ServerInfo, .fewestFields = 2},
+        {.code = "U01",
+         .write = UserLogin,
+         .done = Result_UserLogin,
+         .refused = loginRefused,
+         .failed = loginFailed,
+         .neverZero = {userIdField},
+         .neverEmpty = {passwordField}},
+        {.code = "U02",
+         .write = UserRecover,
+         .done = Result_UserRecover,
+         .refused = recoveryRefused,
+         .neverZero = {0},
+         .neverEmpty = {1}},
+    });
+}
+
+}  // namespace NetProcessF

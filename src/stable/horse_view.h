@@ -1,0 +1,70 @@
+// The horse in its stall, behind the panels: its skin, the honours of its stable, its moods, and the camera, which
+// makes room for a panel at the left.
+#pragma once
+
+#include <cstdint>
+
+#include "platform/picture.h"
+#include "platform/scene.h"
+
+namespace MainScrF {
+
+enum HorsePanel { noPanel = 0, detailPanel = 1, trainingPanel = 3, itemPanel = 4 };
+
+// The colours that the player tries on in the item panel.
+inline int gTempMaskColorNo1 = 0, gTempMaskColorNo2 = 0, gTempLineColorNo = 0;
+inline platform::Texture TexHorseItem;  // the horse in its equipment
+
+class HorseView {
+  public:
+    HorseView();
+
+    // In every frame, in this order.
+    void ChangeFocusHorse(int lHorseNo);
+    void RandomHorseAnimation();
+
+    void PrepareHorseTexture(int lHorseNo, int lHair);
+
+    int gSelectHorseInfo = noPanel;
+
+    enum Slide { still = 0, in = 1, out = 2 };
+    int lHorseDetailMove = still;
+    void HorseDetailMove();  // one frame of the slide, which takes 300 milliseconds
+    int lHorseDetailLeft() const { return static_cast<int>(-330 * slidOut); }
+    int lHorseNameLeft() const { return static_cast<int>(436 - 90 * slidOut); }  // of the arrows to the next horse
+
+    int gAnimatorNextActionNo = 0;  // begins as soon as the horse stands still
+    bool lTrainingProcess = false;  // ends when the horse has eaten
+
+  private:
+    void ChangeMonitor();
+    void dressStable();
+    void startAction();
+    void placeCamera();
+
+    platform::Object ObjHorseHPmodel = platform::Object::find("HorseHPmodel");
+    platform::Object ObjHorseRenderer = platform::Object::find("hpHorse");
+    platform::Object ObjHorseEat = platform::Object::find("Eatobj");
+    platform::Object ObjStableCamera = platform::Object::find("StableCamera");
+    platform::Object ObjRaceCamera = platform::Object::find("RaceCamera");
+    platform::Object ObjRanchCamera = platform::Object::find("RanchCamera");
+    platform::Object ObjLv1GateDoorC = platform::Object::find("Lv1GateDoorC");
+    platform::Object ObjLv2GateDoorC01 = platform::Object::find("Lv2GateDoorC01");
+    platform::Object ObjStables_LV1_Prefabs = platform::Object::find("Stables_LV1_Prefabs");
+    platform::Object ObjStables_LV2_Prefabs = platform::Object::find("Stables_LV2_Prefabs");
+    platform::Object Objstables_BonusA1 = platform::Object::find("stables_BonusA1");
+    platform::Object Objstables_BonusB[4];  // for one to four international wins
+
+    // What was shown last.
+    int lSelectOldHorseNo = 0;
+    std::int64_t lSelectOldHorseID = 0;
+    int lSelectOldHorseInfo = noPanel;
+
+    float slidOut = 1;  // 0: the panel is there, 1: it is gone
+
+    enum Play { free = 0, requested = 1, playing = 2, tired = 3 };
+    int gAnimatorPlay = free;
+    int gAnimatorActionNo = 0;  // 0 none, 2 to 8 what a bored horse does, 9 eating
+};
+
+}  // namespace MainScrF

@@ -1,0 +1,197 @@
+#include "stable/main_panel.h"
+
+#include "frame/button.h"
+#include "frame/loading_box.h"
+#include "frame/number_fonts.h"
+#include "frame/pending_request.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "stable/horse_view.h"
+#include "stable/stable.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "world/race_entry.h"
+#include "world/top_bar.h"
+
+namespace MainScrF {
+namespace {
+
+using namespace PubF;
+using platform::Picture;
+using platform::Texture;
+
+void stepTo(int horse) {
+    gSelectHorseNo = horse < 1 ? gStable.rows() : horse > gStable.rows() ? 1 : horse;
+}
+
+struct MainPanel : Panel {
+    MainPanel(HorseView& view, MsgBoxF::Question& question) : view(view), question(question) {}
+
+    void Draw() override;
+    bool Touch(const ControlF::Press& press) override;
+
+    void drawName();
+    const Texture& racingStamp() const;
+    void drawSideMenu();
+    void drawBadges();
+    const Button* chosenButton() const;
+    void retire();
+
+    HorseView& view;
+    MsgBoxF::Question& question;
+
+    Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
+    Texture TexMA_table_bar1 = Picture::load("MA_table_bar1");
+    Texture TexLC_memu_stamp_1 = Picture::load("LC_memu_stamp_1" + gLangStr);
+    Texture TexLC_memu_stamp_2 = Picture::load("LC_memu_stamp_2" + gLangStr);
+    Texture TexLC_memu_stamp_3 = Picture::load("LC_memu_stamp_3" + gLangStr);
+    Texture TexCH_btn_chat_room = Picture::load("CH_btn_chat_room");
+    Texture TexMA_horse_name_box_arrow_L = Picture::load("MA_horse_name_box_arrow_L");
+    Texture TexMA_horse_name_box_arrow_R = Picture::load("MA_horse_name_box_arrow_R");
+    Texture TexMA_menu_show_btn = Picture::load("MA_menu_show_btn");
+    Texture TexMA_menu_show_close_btn = Picture::load("MA_menu_show_close_btn");
+    Texture TexMA_memu_table_btn_P1 = Picture::load("MA_memu_table_btn_P1");
+    Texture TexMA_memu_table_btn_P1_blank = Picture::load("MA_memu_table_btn_P1_blank");
+    Texture TexMA_memu_table_btn_P2 = Picture::load("MA_memu_table_btn_P2");
+    Texture TexMA_memu_table_btn_P3 = Picture::load("MA_memu_table_btn_P3");
+    Texture TexMA_memu_table_btn_1 = Picture::load("MA_memu_table_btn_1");
+    Texture TexMA_memu_table_btn_2 = Picture::load("MA_memu_table_btn_2");
+    Texture TexMA_memu_table_btn_6 = Picture::load("MA_memu_table_btn_6");
+    Texture TexMA_memu_table_btn_light = Picture::load("MA_memu_table_btn_light");
+
+    Button ButChat{{458, 40, 54, 54}, &TexCH_btn_chat_room, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseNameLeft{{0, 470, 50, 100}, nullptr, [] { stepTo(gSelectHorseNo - 1); }};
+    Button ButHorseNameRight{{0, 470, 50, 100}, nullptr, [] { stepTo(gSelectHorseNo + 1); }};
+
+    static constexpr Rect sideButton(float top) { return {814, top, 57, 71}; }
+    Button ButChangeHorseList{sideButton(40), &TexMA_menu_show_btn, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseDetail{sideButton(140), &TexMA_memu_table_btn_P1, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseTraining{sideButton(220), &TexMA_memu_table_btn_P2, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseItem{sideButton(300), &TexMA_memu_table_btn_P3, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseRace{sideButton(380), &TexMA_memu_table_btn_1, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseBorn{sideButton(410), &TexMA_memu_table_btn_6, LoadingBoxF::tellNotOpenYet};
+    Button ButHorseRetire{sideButton(490), &TexMA_memu_table_btn_2, [this] { retire(); }};
+};
+
+void MainPanel::Draw() {
+    const bool empty = gStable.rows() == 0;
+    if (gLongHorseList || empty) DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
+    Draw_TopBar(stableBar, true, 1, RaceF::gRAIGroup, RaceF::gRAIRacNo);
+    DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
+    if (!gLongHorseList) ButChat.draw();
+    if (empty) return;
+    if (!gLongHorseList) drawName();
+    drawSideMenu();
+    drawBadges();
+}
+
+void MainPanel::drawName() {
+    const int horse = gSelectHorseNo;
+    const bool champion = gHORCoinChamp_Count[horse] != 0;
+    const bool transferred = gHORTransferHorse[horse] == 1 && gUserVIP <= 1;
+    const platform::Color blue{0.7f, 0.7f, 1, 1};
+    const platform::Color color = champion ? DrawF::yellow : transferred ? blue : DrawF::white;
+    const Texture& stamp = racingStamp();
+
+    DrawF::DrawSimpleTexture(TexMA_table_bar1, 0, 42);
+    if (stamp) {  // the name makes room for it
+        DrawF::DrawText(gHORName[horse], 0, 42, 215, 44, {0.85f, 0.9f}, color, gDefaultColor, 4);
+        DrawF::DrawSimpleTexture(stamp, 215, 42);
+    } else {
+        DrawF::DrawText(gHORName[horse], 0, 42, 324, 44, {}, color, gDefaultColor, 4);
+        if (champion) DrawF::DrawSimpleTexture(TexPT_Coin_icon, 284, 48);
+    }
+
+    const int left = view.lHorseNameLeft();
+    ButHorseNameLeft.area.x = float(left - 59);
+    ButHorseNameRight.area.x = float(left + 260);
+    DrawF::DrawButtonDown(TexMA_horse_name_box_arrow_L, left - 39, 520, ButHorseNameLeft.pressed);
+    DrawF::DrawButtonDown(TexMA_horse_name_box_arrow_R, left + 260, 520, ButHorseNameRight.pressed);
+}
+
+const Texture& MainPanel::racingStamp() const {
+    static const Texture none;
+    const int racing = RaceF::CheckisRacing(gSelectHorseNo);
+    if (racing == RaceF::racing) return TexLC_memu_stamp_1;
+    if (racing == RaceF::aboutToRace) return TexLC_memu_stamp_3;
+    return RaceF::CheckHorseRegister(gSelectHorseNo) ? TexLC_memu_stamp_2 : none;
+}
+
+void MainPanel::drawSideMenu() {
+    const int horse = gSelectHorseNo;
+    ButChangeHorseList.picture = gLongHorseList ? &TexMA_menu_show_close_btn : &TexMA_menu_show_btn;
+    ButHorseDetail.picture = gLongHorseList ? &TexMA_memu_table_btn_P1_blank : &TexMA_memu_table_btn_P1;
+    ButHorseRace.shown = gLongHorseList;
+    ButHorseBorn.shown =
+        !gLongHorseList && gHORCoinChamp_Count[horse] == 0 && (gHORBorn[horse] == 1 || gHORG1[horse] != 0);
+    for (const Button* button : {&ButChangeHorseList, &ButHorseDetail, &ButHorseTraining, &ButHorseItem, &ButHorseRace,
+                                 &ButHorseBorn, &ButHorseRetire})
+        button->draw();
+    if (gLongHorseList)
+        DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", 818, 177, 44, 22, {0.8f, 0.8f, 0}, {0.2f, 0.2f, 0.2f, 1},
+                        gDefaultColor, 4);
+}
+
+void MainPanel::drawBadges() {
+    const int horse = gSelectHorseNo;
+    if (!gLongHorseList && gSpecialPoint >= 200) DrawQty(1, 814, 230, gDefaultColor, gTimeElapsed, false);
+    const int itemsToRaise = (gHORHA[horse] != gHORItemALevel[horse]) + (gHORHB[horse] != gHORItemBLevel[horse]) +
+                             (gHORHC[horse] != gHORItemCLevel[horse]) + (gHORHD[horse] != gHORItemDLevel[horse]);
+    DrawQty(itemsToRaise, 814, 310, gDefaultColor, gTimeElapsed, false);
+    if (const Button* chosen = chosenButton())
+        DrawF::DrawSimpleTexture(TexMA_memu_table_btn_light, int(chosen->area.x), int(chosen->area.y));
+}
+
+const Button* MainPanel::chosenButton() const {
+    if (gLongHorseList) {
+        switch (gSelectHorseList) {
+            case detailTab:
+                return &ButHorseDetail;
+            case trainingTab:
+                return &ButHorseTraining;
+            case itemTab:
+                return &ButHorseItem;
+            default:
+                return &ButHorseRace;
+        }
+    }
+    switch (view.gSelectHorseInfo) {
+        case detailPanel:
+            return &ButHorseDetail;
+        case trainingPanel:
+            return &ButHorseTraining;
+        case itemPanel:
+            return &ButHorseItem;
+        default:
+            return nullptr;
+    }
+}
+
+bool MainPanel::Touch(const ControlF::Press& press) {
+    if (!gLongHorseList && touchButtons(press, {&ButChat})) return true;
+    if (gStable.rows() == 0) return false;
+    if (!gLongHorseList && touchButtons(press, {&ButHorseNameLeft, &ButHorseNameRight})) return true;
+    return touchButtons(press, {&ButChangeHorseList, &ButHorseDetail, &ButHorseTraining, &ButHorseItem, &ButHorseRace,
+                                &ButHorseBorn, &ButHorseRetire});
+}
+
+void MainPanel::retire() {
+    const int horse = gSelectHorseNo;
+    if (gHORRegisterRaceCount[horse] != 0 || gHORRegisterRaceNo[horse] != 0) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[horse]), MsgBoxF::information);
+        return;
+    }
+    question.ask(TxtF::getMsg("Horse_ConfirmRetire", gHORName[horse]), [](bool yes) {
+        if (yes) NetProcessF::startRequest("H03");
+    });
+}
+
+}  // namespace
+
+std::unique_ptr<Panel> makeMainPanel(HorseView& view, MsgBoxF::Question& question) {
+    return std::make_unique<MainPanel>(view, question);
+}
+
+}  // namespace MainScrF

@@ -1,0 +1,14 @@
+// What the other screens need to know of the player's club.
+#pragma once
+
+#include <cstdint>
+
+#include "frame/dates.h"
+
+namespace UserGroupF {
+
+// Meetings of the championship that the club is entered in and of its challenge, 0 none.
+inline std::int64_t gGroupInfo_ChampIn_Count = 0, gGroupInfo_ChampFight_Count = 0;
+inline PubF::DateTime gGroupInfo_ChampIn_StartTime{}, gGroupInfo_ChampFight_StartTime{};
+
+}  // namespace UserGroupF

@@ -1,0 +1,107 @@
+// The real game at its title, before a practice server of its own.
+#pragma once
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+#include "account/login.h"
+#include "frame/build_config.h"
+#include "frame/frame_fixture.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
+#include "frame/saved_data.h"
+#include "frame/scenes.h"
+#include "running_server.h"
+
+struct AtTheTitle : Frame {
+    AtTheTitle() { std::filesystem::remove_all(testing::TempDir() + "/frame" + std::to_string(::getpid())); }
+
+    void serve(std::vector<std::string> faults = {}, const std::string& home = {}) {
+        server.reset();
+        practice::Options options;
+        options.home = home;
+        for (const std::string& fault : faults) practice::readFault(fault, options.faults.emplace_back());
+        server = std::make_unique<practice::RunningServer>(options);
+        ASSERT_NE(server->portBase(), 0);
+        useServer();
+    }
+    void useServer() {
+        LangF::gSysIPAddress = "127.0.0.1";
+        LangF::gDefaultStartPort = server->portBase();
+        LangF::gDefaultEndPort = server->portBase() + 9;
+    }
+
+    void start(const char* deviceLanguage = "en_GB.UTF-8") {
+        setenv("LANG", deviceLanguage, 1);
+        unsetenv("LANGUAGE");
+        platform::setClock(platform::now());  // from here on it goes with the frames
+        open(960, 640, game::steps());
+        step(3);
+    }
+
+    // Frames that nobody looks at cost little.
+    static void step(int frames = 1, float milliseconds = 20) {
+        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds, false);
+    }
+    static void tap(float x, float y) {
+        platform::input::press(onScreen(x, y));
+        step(2);
+        platform::input::letGo();
+        step(2);
+    }
+
+    // Until the server has answered and a new scene stands.
+    static void wait() {
+        for (int frames = 0; frames < 3000; ++frames) {
+            step(1, 20);
+            if (!NetProcessF::gNetProcessStart && !LoadingBoxF::gShowLoadingBox) return;
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        FAIL() << "still waiting for " << NetProcessF::gConnectType;
+    }
+    static void settle() { step(6, 100); }  // boxes slide in
+
+    static void answer(float x) {
+        settle();
+        EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+        tap(x, 510);
+    }
+    static constexpr float yes = 540;
+    static constexpr float no = 670;
+    static void closeMessage() {
+        settle();
+        EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+        tap(815, 58);
+    }
+    static bool asks(std::string_view message, std::string_view field = {}) {
+        return MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message, field);
+    }
+
+    static void tapTitle() { tap(480, 460); }
+    static void write(float x, float y, std::string_view text) {
+        tap(x, y);
+        platform::input::edit(platform::input::EditKey::selectAll);
+        platform::input::type(text);
+        step(2);
+    }
+    static void chooseEnglish() {
+        tap(480, 206);
+        answer(yes);
+        settle();
+    }
+    static void confirmName(std::string_view name) {
+        write(500, 190, name);
+        tap(670, 278);
+    }
+    void becomePlayer(std::string_view name) {
+        tapTitle();
+        chooseEnglish();
+        confirmName(name);
+        answer(yes);
+        wait();
+    }
+
+    std::unique_ptr<practice::RunningServer> server;
+};

@@ -1,0 +1,302 @@
+// The way into the game as players walk it: first start, names, recovery, servers that are away.
+#include "account/login.h"
+
+#include "account/login_fixture.h"
+#include "world/account.h"
+#include "world/horses.h"
+
+namespace {
+
+using namespace LoginScrF;
+
+struct Login : AtTheTitle {};
+
+TEST_F(Login, ANewPlayerComesToThreeHorses) {
+    serve();
+    start();
+    screenshot("screenshots/title");
+    tapTitle();
+    EXPECT_EQ(gLoginScreen, languageBox);
+    screenshot("screenshots/login_language");
+    tap(480, 206);
+    EXPECT_TRUE(asks("Sys_ConfirmLang", "English"));
+    settle();
+    screenshot("screenshots/login_language_question");
+    answer(yes);
+    EXPECT_EQ(gLoginScreen, nameBox);
+    settle();
+    screenshot("screenshots/login_name");
+    confirmName("Rosalind");
+    EXPECT_TRUE(asks("Sys_ConfirmInputName"));
+    settle();
+    screenshot("screenshots/login_name_question");
+    answer(yes);
+    wait();
+    EXPECT_EQ(gLoginScreen, title);
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_EQ(PubF::gHORName[1], "Morning Post");
+    EXPECT_TRUE(PubF::gHORTexture[3]);
+    EXPECT_EQ(MainScrF::gSelectHorseNo, 1);
+    const PubF::Fields saved = SaveDataF::CheckNewSave();
+    EXPECT_EQ(saved[6], PubF::CStr(PubF::gUserID));
+    EXPECT_EQ(saved[8], PubF::gPWD);
+    screenshot("screenshots/after_login");
+}
+
+TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
+    struct Device {
+        const char* language;
+        int speaks;
+        float choice;  // where the player finds the language in the box
+    };
+    const Device devices[] = {{"ja_JP.UTF-8", 5, 446}, {"zh_TW.UTF-8", 1, 286}, {"zh_CN.UTF-8", 1, 366}};
+    serve();
+    start("fr_FR.UTF-8");
+    EXPECT_EQ(PubF::gLang, 2);
+    for (const Device& device : devices) {
+        setenv("LANG", device.language, 1);
+        gLoginScreen = title;
+        scenes::load("LoginScr");
+        step(3);
+        EXPECT_EQ(PubF::gLang, device.speaks);
+        const std::string picture = "screenshots/login_" + std::string(device.language).substr(0, 5);
+        tapTitle();
+        tap(480, device.choice);
+        settle();
+        screenshot(picture + "_question");
+        answer(yes);
+        settle();
+        screenshot(picture + "_name");
+        if (PubF::chineseText()) {
+            EXPECT_EQ(PubF::Len(PubF::gUserName), 3);
+            const std::string first = PubF::gUserName;
+            for (int throws = 0; throws < 9 && PubF::gUserName == first; ++throws) tap(690, 190);
+            EXPECT_NE(PubF::gUserName, first);
+        } else {
+            EXPECT_EQ(PubF::gUserName, "");
+            PubF::gUserName = "太郎さん";
+        }
+        tap(670, 278);
+        answer(yes);
+        wait();
+        EXPECT_EQ(PubF::gStable.rows(), 3) << device.language;
+        EXPECT_EQ(PubF::gLang, device.speaks == 1 && device.choice > 300 ? 3 : device.speaks);
+        LoadingBoxF::BackScene(0);
+        wait();
+        SaveDataF::DeleteAllNow();
+    }
+}
+
+TEST_F(Login, SaysWhatIsWrongWithAName) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    LoadingBoxF::BackScene(0);
+    wait();
+    SaveDataF::DeleteAllNow();
+    tapTitle();
+    chooseEnglish();
+    for (const char* name : {"Ros", "Rosa\\lind", "Rosa\"lind", "R\xC3\xB6schen"}) {
+        confirmName(name);
+        EXPECT_TRUE(asks("Login_UserNameTooLong")) << name;
+        closeMessage();
+    }
+    confirmName("Rosalind");
+    answer(yes);
+    wait();
+    EXPECT_TRUE(asks("Login_UserNameExists"));
+    closeMessage();
+    EXPECT_EQ(gLoginScreen, nameBox);
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+    screenshot("screenshots/login_name_taken");
+    confirmName("Orlando");
+    answer(no);
+    EXPECT_EQ(gLoginScreen, title);
+    becomePlayer("Orlando");
+    EXPECT_EQ(PubF::gUserName, "Orlando");
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, KnowsThePlayerAgain) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    const std::int64_t id = PubF::gUserID;
+    LoadingBoxF::BackScene(0);
+    wait();
+    EXPECT_EQ(scenes::current(), "LoginScr");
+    EXPECT_EQ(PubF::gUserID, id);
+    EXPECT_EQ(PubF::gStable.rows(), 0);
+    screenshot("screenshots/title_of_a_player");
+    PubF::gUserName.clear();
+    tapTitle();
+    wait();
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");  // only the first login of the process leads on
+    step(20);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
+}
+
+TEST_F(Login, GetsAnAccountBack) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    const std::string id = PubF::CStr(PubF::gUserID);
+    const std::string password = PubF::gPWD;
+    LoadingBoxF::BackScene(0);
+    wait();
+    SaveDataF::DeleteAllNow();
+    scenes::load("LoginScr");
+    step(3);
+
+    tap(905, 45);
+    chooseEnglish();
+    EXPECT_EQ(gLoginScreen, recoveryBox);
+    tap(630, 328);
+    EXPECT_TRUE(asks("User_IDError"));
+    closeMessage();
+    write(500, 200, "12345678a");
+    tap(630, 328);
+    EXPECT_TRUE(asks("User_IDError"));
+    closeMessage();
+    write(500, 200, id);
+    write(500, 267, "1234567");
+    tap(630, 328);
+    EXPECT_TRUE(asks("User_InputPasswordError"));
+    closeMessage();
+    write(500, 267, "Wrong12345");
+    screenshot("screenshots/login_recovery");
+    tap(630, 328);
+    wait();
+    EXPECT_TRUE(asks("User_PasswordNotMatch"));
+    closeMessage();
+    EXPECT_EQ(gRecoverUserID, id);
+    write(500, 267, password);
+    tap(630, 328);
+    wait();
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+    EXPECT_EQ(SaveDataF::CheckNewSave()[6], id);
+    EXPECT_EQ(gRecoverUserPWD, "");
+}
+
+TEST_F(Login, ServersThatAreAwayLoseNothing) {
+    const std::string home = testing::TempDir() + "/world" + std::to_string(::getpid());
+    serve({}, home);
+    start();
+    becomePlayer("Rosalind");
+    const std::int64_t id = PubF::gUserID;
+    LoadingBoxF::BackScene(0);
+    wait();
+
+    server.reset();
+    tapTitle();
+    wait();
+    EXPECT_TRUE(asks("Sys_DataTransferError"));
+    settle();
+    screenshot("screenshots/login_no_server");
+    answer(no);
+    EXPECT_EQ(gLoginScreen, title);
+    tapTitle();
+    wait();
+    serve({}, home);
+    answer(yes);
+    wait();
+    EXPECT_EQ(PubF::gUserID, id);
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    std::filesystem::remove_all(home);
+}
+
+// Whatever arrives in place of the answer: the same tap, or a yes to the question, leads to one account.
+TEST_F(Login, DamagedAnswersNeverCostTheAccount) {
+    serve({"cut:U01:3", "garbage:H01:2", "drop:L01:1", "huge-count:H01:1"});
+    start();
+    tapTitle();
+    chooseEnglish();
+    confirmName("Rosalind");
+    answer(yes);
+    wait();
+    for (int tries = 0; PubF::gStable.rows() == 0 && tries < 10; ++tries) {
+        EXPECT_TRUE(asks("Sys_DataTransferError"));
+        const PubF::Fields saved = SaveDataF::CheckNewSave();
+        EXPECT_TRUE(saved.empty() || !saved[8].empty());
+        answer(yes);
+        wait();
+    }
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_EQ(SaveDataF::CheckNewSave()[6], PubF::CStr(PubF::gUserID));
+}
+
+TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    LoadingBoxF::BackScene(0);
+    wait();
+    serve();  // of another world
+    tapTitle();
+    wait();
+    EXPECT_TRUE(asks("User_AccountNotFound"));
+    answer(no);
+    step(5);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(SaveDataF::CheckNewSave()[6], PubF::CStr(PubF::gUserID));
+    tapTitle();
+    wait();
+    answer(yes);
+    EXPECT_TRUE(asks("Setting_SelectReset"));
+    answer(yes);
+    EXPECT_TRUE(asks("Setting_DeleteAllSuccess"));
+    closeMessage();
+    EXPECT_TRUE(SaveDataF::CheckNewSave().empty());
+    becomePlayer("Orlando");
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, InvitationCodesHaveABoxOfTheirOwn) {
+    serve();
+    start();
+    tapTitle();
+    chooseEnglish();
+    PubF::gInviteCode = "Nobody5678";
+    confirmName("Rosalind");
+    answer(yes);
+    wait();
+    EXPECT_TRUE(asks("Login_InviteCodeNotExist"));
+    closeMessage();
+    EXPECT_EQ(gLoginScreen, invitationBox);
+    settle();
+    screenshot("screenshots/login_invitation");
+    write(500, 190, "short");
+    tap(670, 278);
+    EXPECT_TRUE(asks("Login_InviteCodeError"));
+    closeMessage();
+    write(500, 190, "");
+    platform::input::edit(platform::input::EditKey::remove);
+    step(2);
+    tap(670, 278);
+    wait();
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, TheBackKeyClosesBoxesAndAsksBeforeItQuits) {
+    start();
+    const auto back = [] {
+        step(30);
+        platform::input::pressBack();
+        step(3);
+    };
+    tapTitle();
+    back();
+    EXPECT_EQ(gLoginScreen, title);
+    back();
+    EXPECT_TRUE(asks("Sys_QuitGame"));
+    answer(no);
+    EXPECT_FALSE(platform::quitting());
+    back();
+    answer(yes);
+    EXPECT_TRUE(platform::quitting());
+}
+
+}  // namespace
