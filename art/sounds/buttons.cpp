@@ -39,7 +39,7 @@ void buttons(Output& out) {
     click.add(0, ring({{920, 0.5, 0.05}, {1740, 0.5, 0.04}, {2950, 0.3, 0.025}, {4700, 0.12, 0.015}}, 0.08));
     click.add(0, dying(hiss(0.02, 1500, 8000, 4), 0.0005, 0.01), {0.3});
     click.add(0.002, marimba.play(at(86, 0.03, 0.4)), {0.16});
-    click.write(out, "AudClick", -37, buttonVolume);
+    click.write(out, "AudClick", -35.5, buttonVolume);
 
     // Two bars of a marimba, downwards
     Tape close(0.42);
