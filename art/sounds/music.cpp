@@ -108,7 +108,7 @@ const Piece pieces[] = {
          {&woodblock, -21, -0.45, "15*x..x..x. | x..x...."},
      }},
     {"replay02_22050_stereo",
-     156,
+     144,
      4,
      2,
      stableChords,

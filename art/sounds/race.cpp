@@ -9,26 +9,32 @@
 namespace art {
 namespace {
 
-// One hoof: the blow in the ground, the packed earth under it, and the sand and turf that it throws up.
-Sound hoof(double weight, unsigned take) {
+struct Ground {
+    double depth;        // how low the blow sounds
+    double slap, spray;  // of the surface, and of what flies up
+};
+constexpr Ground turf{1, 0.2, 0.05}, sand{0.7, 0.42, 0.13};
+
+Sound hoof(const Ground& ground, double weight, unsigned take) {
     Scatter pick(take * 19 + 3);
-    Sound sound = ring({{pick(62, 78), 0.1 * weight, 0.13},
-                        {pick(115, 150), 0.2 * weight, 0.1},
-                        {pick(220, 290), 0.2, 0.07},
-                        {pick(430, 560), 0.12, 0.04}},
-                       0.24);
+    double deep = weight * ground.depth;
+    Sound sound = ring({{pick(62, 78), 0.12 * deep, 0.2},
+                        {pick(115, 150), 0.24 * deep, 0.16},
+                        {pick(220, 290), 0.2 * deep, 0.1},
+                        {pick(430, 560), 0.1, 0.05}},
+                       0.3);
     auto lay = [&](const Sound& part, double late, double loudness) {
         auto from = std::size_t(late * sampleRate);
         for (std::size_t i = 0; i < part.size() && from + i < sound.size(); ++i)
             sound[from + i] += part[i] * float(loudness);
     };
-    lay(dying(hiss(0.07, 260, pick(900, 1300), take), 0.002, 0.06), 0, 1.5 * weight);
-    lay(dying(hiss(0.03, 900, 3200, take + 50), 0.001, 0.03), 0.001, 0.32);
-    lay(dying(hiss(0.16, 1800, 7500, take + 90), 0.03, 0.13), 0.012, 0.085);
+    lay(dying(hiss(0.16, 200, pick(800, 1100), take), 0.005, 0.15), 0, 1.1 * weight);
+    lay(dying(hiss(0.08, 800, 3000, take + 50), 0.002, 0.075), 0.002, ground.slap);
+    lay(dying(hiss(0.26, 1800, 7500, take + 90), 0.04, 0.22), 0.012, ground.spray);
     return sound;
 }
 
-void hooves(Output& out) {
+void hooves(Output& out, std::string_view name, const Ground& ground) {
     // Each stride has four beats, hind legs first, and a moment in the air.
     static constexpr double beats[] = {0, 0.21, 0.45, 0.67};
     static constexpr double weights[] = {0.8, 0.95, 0.85, 1.1};
@@ -39,13 +45,13 @@ void hooves(Output& out) {
     // The ridden horse in the middle, the field round it. Each keeps its own time.
     for (int horse = 0; horse < 7; ++horse) {
         const int own = horse == 0 ? strides : strides + (horse % 3 - 1);
-        const double time = tape.seconds() / own, offset = horse == 0 ? 0 : pick(0, stride);
+        const double time = tape.seconds() / own, offset = horse == 0 ? 0.04 : pick(0, stride);
         const double side = horse == 0 ? 0 : horse % 2 ? -0.35 - 0.1 * horse : 0.25 + 0.1 * horse;
         for (int i = 0; i < own; ++i) {
             for (int leg = 0; leg < 4; ++leg) {
                 double when = i * time + offset + beats[leg] * time * 0.94 + pick(-0.006, 0.006);
                 double loudness = horse == 0 ? pick(0.85, 1) : pick(0.14, 0.3);
-                tape.add(when, hoof(weights[leg], unsigned(horse * 100 + i * 4 + leg + 1)),
+                tape.add(when, hoof(ground, weights[leg], unsigned(horse * 100 + i * 4 + leg + 1)),
                          {loudness, horse == 0 ? (leg % 2 ? 0.12 : -0.12) : side, horse == 0 ? 0.06 : 0.3});
             }
         }
@@ -59,7 +65,7 @@ void hooves(Output& out) {
                  {pick(0.4, 1), 0.2, 0.1});
     }
     tape.room(0.5, 0.3);
-    tape.write(out, "Horse1", -31, 0.2);
+    tape.write(out, name, -31, 0.2);
 }
 
 void whip(Output& out) {
@@ -156,12 +162,13 @@ void air(Output& out) {
     const double length = wind.seconds();
     for (int side : {-1, 1}) {
         for (int i = 0; i < 28; ++i) {
-            double when = i * length / 28, pitch = 330 + 170 * std::sin(2 * std::numbers::pi * (i + side * 3) / 14.0);
-            Shape gust{{0, 0}, {0.45, 1}, {0.9, 0}};
-            wind.add(when, shaped(hiss(0.9, pitch * 0.5, pitch * 1.9, unsigned(i * 2 + side + 9)), gust),
-                     {0.8, side * 0.7, 0.1});
-            wind.add(when, shaped(hiss(0.9, 1800, 5200, unsigned(i * 2 + side + 99)), gust),
-                     {0.06 * pitch / 330, side * 0.9});
+            double when = i * length / 28, gust = std::sin(2 * std::numbers::pi * (i + side) / 14.0),
+                   pitch = 330 + 150 * gust;
+            Shape swell{{0, 0}, {0.45, 1}, {0.9, 0}};
+            wind.add(when, shaped(hiss(0.9, pitch * 0.5, pitch * 1.9, unsigned(i * 2 + side + 9)), swell),
+                     {0.7 + 0.35 * gust, side * 0.7, 0.1});
+            wind.add(when, shaped(hiss(0.9, 1800, 5200, unsigned(i * 2 + side + 99)), swell),
+                     {0.06 + 0.05 * gust, side * 0.9});
         }
     }
     wind.room(0.4, 0.4);
@@ -183,7 +190,10 @@ void air(Output& out) {
     fire.write(out, "Fire", -31, 0.8);
 }
 
-const Family hoofSounds{"hooves", hooves};
+const Family hoofSounds{"hooves", [](Output& out) {
+                            hooves(out, "Horse1", turf);
+                            hooves(out, "Horse1_dirt", sand);
+                        }};
 const Family whipSounds{"whip", whip};
 const Family gateSounds{"gate_sounds", gate};
 const Family crowdSounds{"crowd", crowd};

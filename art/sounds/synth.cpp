@@ -49,7 +49,7 @@ class Hall {
         }
         for (std::size_t i = 0; i < 8; ++i) lines[i][time % lengths[i]] = in + heard[i] - sum / 4;
         ++time;
-        return {heard[0] - heard[2] + heard[4] - heard[6], heard[1] - heard[3] + heard[5] - heard[7]};
+        return {0.5 * (heard[0] - heard[2] + heard[4] - heard[6]), 0.5 * (heard[1] - heard[3] + heard[5] - heard[7])};
     }
 
   private:
@@ -256,11 +256,12 @@ void Tape::write(Output& out, std::string_view name, double loudness, double vol
         rumble(*side);
     }
     double gain = std::pow(10, (loudness - loudnessOf(left, right)) / 20) / volume;
+    const double fade = std::min(0.15, seconds() / 4) * sampleRate;
     std::vector<float> samples(left.size() * 2);
     for (std::size_t i = 0; i < left.size(); ++i) {
         double end = 1;
         if (!loop) {
-            end = std::min({1.0, double(i) / (0.001 * sampleRate), double(left.size() - 1 - i) / (0.03 * sampleRate)});
+            end = std::min({1.0, double(i) / (0.001 * sampleRate), double(left.size() - 1 - i) / fade});
         }
         for (std::size_t side = 0; side < 2; ++side) {
             // Above 0.7 the peaks are bent, so that none is cut off.

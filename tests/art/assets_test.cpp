@@ -82,6 +82,7 @@ const Clip clips[] = {
     {"whip1", 0.6},
     {"Fire", 0.8},
     {"Horse1", 0.2, true},
+    {"Horse1_dirt", 0.2, true},
     {"PeopleBG", 0.25, true},
     {"Wind", 0.65, true},
     {"menu01_22050_stereo", 0.1, true},
