@@ -15,6 +15,7 @@ struct Ground {
 };
 constexpr Ground turf{1, 0.2, 0.05}, sand{0.7, 0.42, 0.13};
 
+// The blow in the ground, the packed earth under it, and what the hoof throws up.
 Sound hoof(const Ground& ground, double weight, unsigned take) {
     Scatter pick(take * 19 + 3);
     double deep = weight * ground.depth;

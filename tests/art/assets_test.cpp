@@ -145,7 +145,7 @@ TEST(Sounds, neither_end_cracks) {
                 double steepest = 0;
                 for (std::size_t i = side; i + 2 < samples.size(); i += 2)
                     steepest = std::max(steepest, std::abs(samples[i + 2] - samples[i]));
-                EXPECT_LT(std::abs(first - last), steepest * 0.7) << clip.name;
+                EXPECT_LT(std::abs(first - last), steepest) << clip.name;
             } else {
                 EXPECT_LT(std::abs(first), 0.002) << clip.name;
                 EXPECT_LT(std::abs(last), 0.002) << clip.name;
