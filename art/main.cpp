@@ -64,6 +64,11 @@ int main(int count, char** arguments) {
     names.erase(names.begin());
     if (names.empty()) {
         for (const auto& [name, draw] : families()) names.push_back(name);
+        // A pack whose family has been renamed would still give the game its old pictures and sounds.
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+            if (entry.path().extension() == ".pack" && !families().contains(entry.path().stem().string()))
+                std::filesystem::remove(entry.path());
+        }
     }
     std::atomic<std::size_t> next{0};
     std::atomic<bool> failed{false};
