@@ -3,9 +3,7 @@
 // art --sheet FOLDER    puts all pictures of the packs in FOLDER on a few pages, as sheet-N.png beside them
 #include <algorithm>
 #include <atomic>
-#include <cmath>
 #include <cstdio>
-#include <cstring>
 #include <exception>
 #include <filesystem>
 #include <map>
