@@ -27,17 +27,25 @@ Section between(const Section& a, const Section& b, const Section& c, const Sect
 }
 
 float limbDistance(const Clay::Part& part, vec3 point) {
+    const auto& sections = part.sections;
     std::size_t nearest = 0;
     float along = 0, best = 1e9f;
-    for (std::size_t i = 0; i + 1 < part.sections.size(); ++i) {
-        vec3 from = part.sections[i].at, step = part.sections[i + 1].at - from;
+    bool level = part.along != vec3(0);
+    if (level) {
+        auto ahead = [&](std::size_t i) { return glm::dot(point - sections[i].at, part.along); };
+        while (nearest + 2 < sections.size() && ahead(nearest + 1) > 0) ++nearest;
+        float from = ahead(nearest), to = ahead(nearest + 1);
+        along = std::clamp(from / (from - to), 0.0f, 1.0f);
+    }
+    for (std::size_t i = 0; i + 1 < sections.size() && !level; ++i) {
+        vec3 from = sections[i].at, step = sections[i + 1].at - from;
         float t = std::clamp(glm::dot(point - from, step) / glm::dot(step, step), 0.0f, 1.0f);
         vec3 off = point - (from + step * t);
         float distance = glm::dot(off, off);
         if (distance < best) best = distance, nearest = i, along = t;
     }
-    const Section &a = part.sections[nearest], &b = part.sections[nearest + 1];
-    vec3 direction = glm::normalize(b.at - a.at);
+    const Section &a = sections[nearest], &b = sections[nearest + 1];
+    vec3 direction = level ? part.along : glm::normalize(b.at - a.at);
     vec3 off = point - glm::mix(a.at, b.at, along);
     vec3 side = glm::normalize(part.side - direction * glm::dot(part.side, direction));
     vec3 front = glm::cross(direction, side);
@@ -96,6 +104,12 @@ void Clay::limb(std::vector<Section> sections, float melt, vec3 side) {
         part.high = glm::max(part.high, section.at + reach);
     }
     parts.push_back(std::move(part));
+}
+
+void Clay::loft(std::vector<Section> sections, float melt) {
+    vec3 along = glm::normalize(sections.back().at - sections.front().at);
+    limb(std::move(sections), melt);
+    parts.back().along = along;
 }
 
 void Clay::ball(vec3 at, vec3 radius, float melt, vec3 degrees) {
@@ -162,11 +176,22 @@ float Clay::openness(vec3 point, vec3 normal, float reach) const {
     return 1 - closed / all;
 }
 
-Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
-    low.x = -cell / 2;  // the first cells lie across the middle
-    glm::ivec3 size = glm::ivec3(glm::ceil((high - low) / cell)) + 1;
+Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell, vec3 fine) {
+    std::vector<float> lines[3];  // where the cells of each axis end
+    for (int axis = 0; axis < 3; ++axis) {
+        bool across = axis == 0;
+        float at = across ? -cell / 4 : low[axis];  // the first cells lie across the middle
+        while (at < high[axis]) {
+            lines[axis].push_back(at);
+            at += (at < fine[axis]) == across ? cell / 2 : cell;
+        }
+    }
+    const glm::ivec3 size(lines[0].size(), lines[1].size(), lines[2].size());
     auto at = [&](int x, int y, int z) {
         return (std::size_t(z) * std::size_t(size.y) + std::size_t(y)) * std::size_t(size.x) + std::size_t(x);
+    };
+    auto corner = [&](glm::ivec3 p) {
+        return vec3(lines[0][std::size_t(p.x)], lines[1][std::size_t(p.y)], lines[2][std::size_t(p.z)]);
     };
     std::vector<float> field(std::size_t(size.x) * std::size_t(size.y) * std::size_t(size.z), 1.0f);
 
@@ -176,12 +201,13 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
         for (int bx = 0; bx < blocks.x; ++bx) {
             glm::ivec3 first = glm::ivec3(bx, row % blocks.y, row / blocks.y) * block;
             glm::ivec3 end = glm::min(first + block, size);
-            float middle = clay.distance(low + (vec3(first) + block * 0.5f) * cell);
-            bool far = std::abs(middle) > cell * block * 2.2f;
+            vec3 from = corner(first), to = corner(end - 1);
+            float middle = clay.distance((from + to) * 0.5f);
+            bool far = std::abs(middle) > glm::length(to - from) * 0.75f + cell * 2;
             for (int z = first.z; z < end.z; ++z) {
                 for (int y = first.y; y < end.y; ++y) {
                     for (int x = first.x; x < end.x; ++x) {
-                        field[at(x, y, z)] = far ? middle : clay.distance(low + vec3(x, y, z) * cell);
+                        field[at(x, y, z)] = far ? middle : clay.distance(corner({x, y, z}));
                     }
                 }
             }
@@ -210,7 +236,8 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
                 }
                 if (crossings == 0) continue;
                 pointOf[at(x, y, z)] = int(surface.points.size());
-                surface.points.push_back(low + (vec3(x, y, z) + sum / float(crossings)) * cell);
+                surface.points.push_back(
+                    glm::mix(corner({x, y, z}), corner({x + 1, y + 1, z + 1}), sum / float(crossings)));
             }
         }
     }
@@ -218,7 +245,7 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
         std::size_t end = std::min(surface.points.size(), std::size_t(group + 1) * 256);
         for (std::size_t i = std::size_t(group) * 256; i < end; ++i) {
             vec3& point = surface.points[i];
-            bool middle = point.x < cell / 2;
+            bool middle = point.x < lines[0][1];
             vec3 to = clay.onSurface(point);
             if (glm::length(to - point) < cell) point = to;
             if (middle) point.x = 0;
@@ -237,8 +264,8 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell) {
                     u[(axis + 1) % 3] = 1;
                     v[(axis + 2) % 3] = 1;
                     glm::ivec3 here(x, y, z);
-                    auto corner = [&](glm::ivec3 cellAt) { return pointOf[at(cellAt.x, cellAt.y, cellAt.z)]; };
-                    int a = corner(here - u - v), b = corner(here - v), c = corner(here), d = corner(here - u);
+                    auto point = [&](glm::ivec3 of) { return pointOf[at(of.x, of.y, of.z)]; };
+                    int a = point(here - u - v), b = point(here - v), c = point(here), d = point(here - u);
                     if (!inside) std::swap(b, d);
                     surface.triangles.push_back({a, b, c});
                     surface.triangles.push_back({a, c, d});

@@ -22,6 +22,8 @@ class Clay {
   public:
     // `side` points to the side of all sections; front is where it leads when turned against the limb's direction.
     void limb(std::vector<Section> sections, float melt, glm::vec3 side = {1, 0, 0});
+    // The same with all sections level to each other, however the limb bends: they show its outline as it is.
+    void loft(std::vector<Section> sections, float melt);
     void ball(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
     void carve(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
     void cutBelow(float height);
@@ -35,6 +37,7 @@ class Clay {
     struct Part {
         std::vector<Section> sections;  // of a limb, close together; else a ball
         glm::vec3 side{1, 0, 0};
+        glm::vec3 along{0};  // from the first to the last section, when they are level
         glm::vec3 at{0};
         glm::vec3 radius{0};
         glm::mat3 turned{1};
@@ -54,8 +57,9 @@ struct Surface {
     std::vector<glm::ivec3> triangles;  // clockwise from outside
 };
 
-// The half at x >= 0 of a body that is the same on both sides; its open edge lies on x = 0.
-Surface halfSurface(const Clay& clay, glm::vec3 low, glm::vec3 high, float cell);
+// The half at x >= 0 of a body that is the same on both sides; its open edge lies on x = 0. Cells are half as large up
+// to `fine` in x and from `fine` on in y and z.
+Surface halfSurface(const Clay& clay, glm::vec3 low, glm::vec3 high, float cell, glm::vec3 fine);
 
 // Fewer triangles, where the shape misses them least; `detail` raises the worth of a place.
 Surface simplify(const Surface& surface, std::size_t triangles, const std::function<float(glm::vec3)>& detail);

@@ -66,9 +66,6 @@ vec3 rgb(int code) {
 bool isLeg(const Touch& at) {
     return at.place == foreleg || at.place == hindLeg;
 }
-bool isEar(const Touch& at) {
-    return at.place == earFront || at.place == earBack;
-}
 
 // 1 on the lower legs, 0 on the body.
 float lower(const Touch& at) {
@@ -111,13 +108,10 @@ vec3 natural(const Natural& coat, const Touch& at) {
     color *= 1 + coat.mealy * std::max(belly * 0.6f, step(1.4f, 0.3f, flank));
     color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
-    // A breath of ribs.
-    float ribs = step(0.28f, 0.12f, std::abs(p.z + 0.02f)) * step(1.45f, 1.30f, p.y) * step(0.93f, 1.05f, p.y);
-    color *= 1 + 0.016f * ribs * std::sin((p.z + 0.30f * (p.y - 1.2f)) * 115);
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
-        if (isEar(at)) dark = 0.35f * step(1.98f, 2.05f, p.y) + 0.6f * step(2.04f, 2.12f, p.y);
+        if (isEar(at.place)) dark = 0.35f * step(1.98f, 2.05f, p.y) + 0.6f * step(2.04f, 2.12f, p.y);
         color = glm::mix(color, rgb(coat.points), dark);
     } else if (at.place == headSide) {
         color *= 1 - 0.35f * step(0.47f, 0.58f, inHead(p).x);
@@ -228,7 +222,7 @@ vec3 fantasy(int number, const Touch& at) {
                 black = step(1.15f, 0.95f, glm::length((h - vec2(0.145f, 0.022f)) / vec2(0.062f, 0.045f)));
                 black = std::max(black, step(0.52f, 0.55f, h.x));
             }
-            if (isEar(at)) black = 1;
+            if (isEar(at.place)) black = 1;
             return hooved(glm::mix(rgb(0xf2f0ea), rgb(0x1b1a1c), black), 0x3a3634);
         }
         case 17: {  // giraffe
@@ -259,7 +253,7 @@ vec3 fantasy(int number, const Touch& at) {
             float size = 0.20f + 0.20f * dot.own;
             vec3 color = glm::mix(rgb(0xf4f1eb), rgb(0x1d1b1d),
                                   step(size + 0.05f, size - 0.03f, dot.nearest) * (dot.own > 0.18f ? 1.0f : 0.0f));
-            if (isEar(at)) color = rgb(0x242124);
+            if (isEar(at.place)) color = rgb(0x242124);
             return hooved(color, 0x3a3534);
         }
         case 22: {  // captain: a navy coat with gold braid and white gaiters
@@ -316,7 +310,7 @@ vec3 fantasy(int number, const Touch& at) {
                 color = glm::mix(color, rgb(0x6d2a52), inside * 0.9f);
                 color = glm::mix(color, rgb(0x120f18), inside * step(0.90f, 0.97f, between));
             }
-            if (isEar(at)) color = at.place == earFront ? rgb(0x8e3a62) : rgb(0x17141d);
+            if (isEar(at.place)) color = at.place == earFront ? rgb(0x8e3a62) : rgb(0x17141d);
             return hooved(color, 0x0f0d12);
         }
     }

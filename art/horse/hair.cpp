@@ -8,6 +8,7 @@
 
 #include "horse/rig.h"
 #include "horse/sheet.h"
+#include "horse/skin.h"
 
 namespace art::horse {
 namespace {
@@ -21,58 +22,61 @@ constexpr float pi = std::numbers::pi_v<float>;
 
 void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
     Sheet sheet(mesh);
-    const vec3 root(0, 1.44f, 0.54f), poll(0, 1.905f, 1.065f), up = glm::normalize(vec3(0, 0.78f, -0.62f));
-
-    // Mane, lying on the right side of the neck.
-    int along = coarse ? 5 : 13, down = coarse ? 2 : 4;
-    sheet.start(down + 1);
+    // Mane: most of it lies on the left side of the neck, some falls to the right.
+    const vec3 root(0, 1.42f, 0.49f), poll(0, 1.915f, 1.085f);
+    int along = coarse ? 5 : 12, down = coarse ? 2 : 3, other = coarse ? 1 : 2;
+    sheet.start(down + other + 1);
     for (int i = 0; i <= along; ++i) {
         float s = float(i) / float(along);
-        vec3 axis = glm::mix(root, poll, s);
-        float length = 0.19f * std::min({1.0f, 0.18f + s * 3.2f, 0.35f + (1 - s) * 4}) * (1 - 0.25f * s);
-        vec3 crest = outOf(clay, axis, up);
-        sheet.add(crest + up * 0.016f - vec3(0.012f, 0, 0), up + vec3(-0.3f, 0, 0), {s * 0.49f, 0.0f},
-                  nearest(body, held, crest));
-        float fallen = 0;
-        vec3 last = crest;
-        float angle = 0;
-        for (int j = 1; j <= down; ++j) {
-            while (fallen < length * float(j) / float(down) && angle < 2.6f) {
-                angle += 0.04f;
-                vec3 next = outOf(clay, axis, up * std::cos(angle) + vec3(std::sin(angle), 0, 0));
-                fallen += glm::length(next - last);
-                last = next;
+        vec3 axis = glm::mix(root, poll, s),
+             up = glm::normalize(glm::mix(vec3(0, 0.78f, -0.62f), vec3(0, 1, -0.2f), s * s * s));
+        float length = 0.20f * std::min({1.0f, 0.25f + s * 3.0f, 0.55f + (1 - s) * 3}) * (1 - 0.20f * s);
+        for (int j = -other; j <= down; ++j) {
+            float share = std::abs(float(j)) / float(j < 0 ? other : down),
+                  way = share * length * (j < 0 ? 0.5f : 1.0f);
+            // Down over the skin as far as the hair is long.
+            vec3 on = outOf(clay, axis, up);
+            float fallen = 0;
+            for (float angle = 0.05f; fallen < way && angle < 2.6f; angle += 0.05f) {
+                vec3 next =
+                    outOf(clay, axis, up * std::cos(angle) + vec3(j < 0 ? std::sin(angle) : -std::sin(angle), 0, 0));
+                fallen += glm::length(next - on);
+                on = next;
             }
-            vec3 normal = clay.normal(last);
-            float off = 0.010f + 0.012f * float(j) / float(down);
-            sheet.add(last + normal * off, normal + up * 0.4f, {s * 0.49f, float(j) / float(down)},
-                      nearest(body, held, last));
+            vec3 normal = j == 0 ? up : clay.normal(on, smooth);
+            float lock = i % 2 ? 0.005f : -0.003f;
+            sheet.add(on + normal * (0.016f + lock * share), normal + up * 0.4f, {s * 0.49f, share},
+                      nearest(body, held, on));
         }
     }
-    sheet.weave(true);
+    sheet.weave(false);
 
     // Forelock, between the ears onto the brow.
-    sheet.start(3);
-    for (int i = 0; i <= 2; ++i) {
-        float s = float(i) / 2;
-        vec3 middle = outOf(clay, {0, 1.90f, 1.10f}, glm::normalize(glm::mix(vec3(0, 1, 0.15f), vec3(0, 0.35f, 1), s)));
-        for (int side = -1; side <= 1; ++side) {
-            vec3 at = middle + vec3(float(side) * 0.030f * (1 - s * 0.5f), 0, 0);
-            vec3 normal = clay.normal(at);
-            sheet.add(clay.onSurface(at) + normal * (0.012f - 0.004f * std::abs(float(side))), normal,
-                      {0.20f + 0.07f * float(side), s}, nearest(body, held, at));
+    int falls = coarse ? 2 : 4;
+    sheet.start(4);
+    for (int i = 0; i <= falls; ++i) {
+        float s = float(i) / float(falls);
+        vec3 middle =
+            outOf(clay, {0, 1.87f, 1.12f}, glm::normalize(glm::mix(vec3(0, 1, -0.15f), vec3(0, 0.12f, 1), s)));
+        for (int k = 0; k < 4; ++k) {
+            float side = float(k) / 1.5f - 1;
+            vec3 at = clay.onSurface(middle + vec3(side * 0.042f * (1 - s * 0.35f) - 0.012f * s * s, 0, 0));
+            vec3 normal = clay.normal(at, smooth);
+            sheet.add(at + normal * (0.020f - 0.012f * side * side), normal, {0.20f + 0.09f * side, 0.1f + s * 0.9f},
+                      nearest(body, held, at));
         }
     }
     sheet.weave(true);
 
     // Tail: full in the middle, thin at its end.
-    int rings = coarse ? 5 : 11, sides = coarse ? 4 : 7;
+    int rings = coarse ? 5 : 10, sides = coarse ? 4 : 8;
     sheet.start(sides + 1);
     for (int i = 0; i <= rings; ++i) {
         float s = float(i) / float(rings);
-        vec3 at = s < 0.12f ? glm::mix(vec3(0, 1.485f, -0.77f), vec3(0, 1.40f, -0.875f), s / 0.12f)
-                            : glm::mix(vec3(0, 1.40f, -0.875f), vec3(0, 0.50f, -0.94f), (s - 0.12f) / 0.88f);
-        float wide = 0.028f + 0.050f * std::sin(pi * std::pow(s, 0.75f)) + 0.012f * s, deep = wide * 0.72f;
+        // Out over the buttocks, then straight down.
+        vec3 at(0, 1.49f - 1.12f * s + 0.03f * std::sin(pi * std::min(1.0f, s * 4)),
+                -0.80f - 0.17f * std::sqrt(std::min(1.0f, s * 4)) - 0.02f * std::sin(pi * s));
+        float wide = 0.024f + 0.062f * std::sin(pi * std::pow(s, 0.70f)) + 0.030f * s, deep = wide * 0.70f;
         // Each bone hands over to the next, so that the tail bends in one curve.
         float bone = std::clamp(s < 0.30f ? (s - 0.02f) / 0.20f : 1.4f + (s - 0.30f) / 0.30f, 0.0f, 3.0f);
         int upper = std::min(int(bone), 2);
@@ -81,7 +85,8 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                   {std::uint8_t(255 - lower), lower, 0, 0}};
         for (int j = 0; j <= sides; ++j) {
             float angle = 2 * pi * float(j) / float(sides);
-            vec3 off(std::sin(angle) * wide, 0, -std::cos(angle) * deep);
+            float lock = 1 + 0.10f * s * std::sin(angle * 3 + s * 5);
+            vec3 off = vec3(std::sin(angle) * wide, 0, -std::cos(angle) * deep) * lock;
             sheet.add(at + off, off + vec3(0, 0.01f, 0), {0.51f + 0.49f * float(j) / float(sides), s}, hold);
         }
     }

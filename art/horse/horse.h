@@ -6,7 +6,8 @@
 
 namespace art::horse {
 
-Clay sculptBody();
+Clay sculptBody();                      // without ears
+void addEars(Surface& body, int rows);  // thinner than clay can be; first their backs, then as many points inside
 
 struct Figure {
     Clay clay;

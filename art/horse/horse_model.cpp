@@ -11,9 +11,17 @@ namespace {
 platform::Mesh meshOf(const Figure& figure, bool near) {
     platform::Mesh mesh;
     mesh.name = near ? "horse" : "horse far away";
+    std::vector<glm::vec3> ears(figure.skin.corners.size());  // their normals
+    for (glm::ivec3 tri : figure.skin.triangles) {
+        auto at = [&](int k) {
+            return figure.body.points[std::size_t(figure.skin.corners[std::size_t(tri[k])].point)];
+        };
+        for (int k = 0; k < 3; ++k) ears[std::size_t(tri[k])] += glm::cross(at(1) - at(0), at(2) - at(0));
+    }
     for (const Skin::Corner& corner : figure.skin.corners) {
         auto i = std::size_t(corner.point);
-        glm::vec3 point = figure.body.points[i], normal = figure.clay.normal(point, 0.009f);
+        glm::vec3 point = figure.body.points[i], normal = figure.clay.normal(point, smooth);
+        if (isEar(corner.place)) normal = glm::normalize(ears[mesh.vertices.size()]);
         platform::Vertex vertex{point, normal, spot(corner.place, point)};
         std::copy_n(figure.held[i].bones, 4, vertex.bones);
         std::copy_n(figure.held[i].weights, 4, vertex.weights);
@@ -37,13 +45,21 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
 Figure sculpt(std::size_t triangles) {
     Figure figure;
     figure.clay = sculptBody();
-    Surface half = halfSurface(figure.clay, {0, -0.02f, -1.05f}, {0.45f, 2.2f, 1.6f}, 0.011f);
-    figure.body = mirrored(simplify(half, triangles, [](glm::vec3 p) {
-        if (p.z > 0.95f && p.y > 1.4f) return p.y > 1.98f ? 7.0f : 5.0f;  // head and ears
-        return p.y < 0.9f ? 1.4f : 1.0f;
-    }));
+    Surface half = halfSurface(figure.clay, {0, -0.02f, -1.05f}, {0.45f, 2.1f, 1.6f}, 0.012f, {0.15f, 1.45f, 0.95f});
+    half = simplify(half, triangles, [](glm::vec3 p) {
+        if (p.z > 1.08f && p.y > 1.4f)
+            return p.z > 1.35f || glm::length(p - glm::vec3(0.09f, 1.83f, 1.24f)) < 0.06f ? 40.0f : 12.0f;
+        return p.y < 0.9f ? 3.0f : 1.0f;
+    });
+    figure.body = mirrored(half);
+    auto ears = int(figure.body.points.size());
+    addEars(figure.body, triangles > 1000 ? 5 : 3);
+    int insides = (ears + int(figure.body.points.size())) / 2;
     figure.held = holds(rig(), figure.body, 3);
-    figure.skin = cut(figure.body, [&](glm::ivec3 tri) { return placeOf(figure.body, figure.held, tri); });
+    figure.skin = cut(figure.body, [&](glm::ivec3 tri) {
+        if (tri.x >= ears) return int(tri.x < insides ? earBack : earFront);
+        return placeOf(figure.body, figure.held, tri);
+    });
     return figure;
 }
 

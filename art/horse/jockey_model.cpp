@@ -58,7 +58,7 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
 Figure sculpt(std::size_t triangles) {
     Figure figure;
     figure.clay = sculptBody();
-    Surface half = halfSurface(figure.clay, {0, 0.2f, -0.3f}, {0.4f, 1.75f, 0.85f}, 0.0075f);
+    Surface half = halfSurface(figure.clay, {0, 0.2f, -0.3f}, {0.4f, 1.75f, 0.85f}, 0.0075f, {0, 9, 9});
     half = simplify(half, triangles, [](vec3 p) { return p.y > 1.4f ? 1.6f : 1.0f; });
     for (const Seam* seam : {&waist, &collar, &shoulder, &cuff, &bootTop, &rim}) {
         slice(half, seam->at, seam->reach, [&](vec3 p) { return seam->side(p); });

@@ -27,8 +27,8 @@ vec2 within(float left, float top, float right, float bottom, float x, float y) 
 
 vec2 hindAxis(float y) {
     static const vec2 axis[] = {{0, -0.68f},      {0.095f, -0.715f}, {0.15f, -0.738f}, {0.215f, -0.762f},
-                                {0.28f, -0.768f}, {0.52f, -0.78f},   {0.60f, -0.78f},  {0.69f, -0.735f},
-                                {0.80f, -0.66f},  {0.95f, -0.58f},   {1.2f, -0.56f}};
+                                {0.28f, -0.773f}, {0.52f, -0.785f},  {0.62f, -0.79f},  {0.71f, -0.75f},
+                                {0.80f, -0.68f},  {0.95f, -0.59f},   {1.2f, -0.60f}};
     std::size_t i = 0;
     while (i + 2 < std::size(axis) && y > axis[i + 1].x) ++i;
     float t = std::clamp((y - axis[i].x) / (axis[i + 1].x - axis[i].x), 0.0f, 1.0f);
@@ -52,7 +52,10 @@ vec2 spot(int place, vec3 p) {
         }
         case headSide: {
             vec2 at = inHead(p);
-            return within(136, 166, 256, 256, (at.x + 0.09f) / 0.70f, 1 - around(p.x, at.y + 0.01f));
+            float along = (at.x + 0.09f) / 0.70f;
+            along +=
+                0.032f * (std::sin(4 * std::numbers::pi_v<float> * (along - 0.4f)) - 0.951f);  // more for eye and lips
+            return within(136, 166, 256, 256, along, 1 - around(p.x, at.y + 0.01f));
         }
         case earFront:
         case earBack: {
@@ -81,17 +84,15 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
         }
         return float(sum) / 255;
     };
-    vec3 a = body.points[std::size_t(tri.x)], b = body.points[std::size_t(tri.y)], c = body.points[std::size_t(tri.z)];
-    vec3 middle = (a + b + c) / 3.0f, normal = glm::cross(b - a, c - a);
+    vec3 middle(0);
     float fore = 0, hind = 0, onHead = 0;
     for (int k = 0; k < 3; ++k) {
+        middle += body.points[std::size_t(tri[k])] / 3.0f;
         onHead += share(tri[k], head, earRight);
         fore += share(tri[k], foreLeft + 2, foreLeft + 5) + share(tri[k], foreRight + 2, foreRight + 5);
         hind += share(tri[k], hindLeft + 1, hindLeft + 4) + share(tri[k], hindRight + 1, hindRight + 4);
     }
-    if (middle.y > 1.985f) {
-        return normal.z > 0 ? earFront : earBack;
-    } else if (onHead > 1.5f) {
+    if (onHead > 1.5f) {
         return headSide;
     } else if ((middle.y - 1.60f) * 0.35f + (middle.z - 0.42f) * 0.47f > 0) {
         return neckSide;

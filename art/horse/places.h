@@ -19,6 +19,9 @@
 namespace art::horse {
 
 enum Place : int { trunk, neckSide, headSide, earFront, earBack, foreleg, hindLeg };
+inline bool isEar(int place) {
+    return place == earFront || place == earBack;
+}
 
 glm::vec2 spot(int place, glm::vec3 point);
 // Along the head from the poll to the lips, and up from its axis to the brow.

@@ -61,10 +61,11 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
             for (std::size_t i = std::size_t(worker); i < map.size(); i += 8) {
                 Touch& pixel = map[i];
                 if (!pixel.covered) continue;
-                pixel.point = clay.onSurface(pixel.point);
+                vec3 on = clay.onSurface(pixel.point);
+                if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
                 pixel.normal = clay.normal(pixel.point);
                 vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
-                pixel.relief = glm::dot(clay.normal(pixel.point, 0.014f) - clay.normal(pixel.point, 0.06f), light);
+                pixel.relief = glm::dot(clay.normal(pixel.point, 0.006f) - clay.normal(pixel.point, smooth), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });

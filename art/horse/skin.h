@@ -34,6 +34,8 @@ struct Touch {
     bool covered = false;
 };
 constexpr int fine = 512;
+// The mesh's normals show the body as it is beyond this many metres; what is smaller is painted as light and shade.
+constexpr float smooth = 0.03f;
 using Map = std::vector<Touch>;
 // With `half`, left and right share their places and only the right side counts.
 Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold);

@@ -90,6 +90,22 @@ TEST_F(SavedData, ZuvaRecordsKeepTheirNumbers) {
     EXPECT_EQ(SaveDataF::getKey("GR1"), first);
 }
 
+TEST_F(SavedData, TheNewestMailComesFirst) {
+    PubF::gNewSave = true;
+    for (const char* date : {"2026/05/01 12:00:00", "2026/05/03 12:00:00", "2026/05/01 12:00:00"}) {
+        const int row = MailF::gMail.append();
+        MailF::gMASID[row] = 10 + row;
+        MailF::gMASDateTime[row] = date;
+        SaveDataF::SaveMailSystemDetail(row);
+    }
+    SaveDataF::SaveMailSystemList();
+    MailF::LoadMailFromPP();
+    ASSERT_EQ(MailF::gMail.rows(), 3);
+    EXPECT_EQ(MailF::gMASSortNo[1], 2);
+    EXPECT_EQ(MailF::gMASSortNo[2], 1);
+    EXPECT_EQ(MailF::gMASSortNo[3], 3);
+}
+
 TEST_F(SavedData, MailComesBackAsItWas) {
     for (const bool newSave : {true, false}) {
         PubF::gNewSave = newSave;
