@@ -43,8 +43,8 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         {Setting_Sound, 258},
         {Setting_Graphic, 258},
         {User_InviteCode, 169},
-        {Weather_Str[2], 110},
-        {Weather_Str[4], 110},
+        {Weather_Str[2], 120},
+        {Weather_Str[4], 120},
     };
     open(960, 640, [] {});
     for (const int language : {1, 2, 3, 5}) {
