@@ -3,9 +3,7 @@
 // art --sheet FOLDER    puts all pictures of the packs in FOLDER on a few pages, as sheet-N.png beside them
 #include <algorithm>
 #include <atomic>
-#include <cmath>
 #include <cstdio>
-#include <cstring>
 #include <exception>
 #include <filesystem>
 #include <map>
@@ -49,31 +47,6 @@ void Output::model(const platform::Model& model) {
     pack.add(platform::AssetKind::model, model.name, platform::packModel(model));
 }
 
-void Output::sound(std::string_view name, const std::vector<float>& samples, int rate) {
-    std::uint32_t size = std::uint32_t(samples.size() * 2);
-    std::vector<std::byte> wave;
-    auto number = [&](std::uint32_t value, std::size_t bytes) {
-        append(wave, reinterpret_cast<const char*>(&value), bytes);
-    };
-    append(wave, "RIFF", 4);
-    number(36 + size, 4);
-    append(wave, "WAVEfmt ", 8);
-    number(16, 4);
-    number(1, 2);
-    number(1, 2);
-    number(std::uint32_t(rate), 4);
-    number(std::uint32_t(rate) * 2, 4);
-    number(2, 2);
-    number(16, 2);
-    append(wave, "data", 4);
-    number(size, 4);
-    for (float sample : samples) {
-        auto value = std::int16_t(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767));
-        append(wave, &value, 1);
-    }
-    pack.add(platform::AssetKind::sound, name, std::move(wave));
-}
-
 }  // namespace art
 
 int main(int count, char** arguments) {
@@ -89,6 +62,11 @@ int main(int count, char** arguments) {
     names.erase(names.begin());
     if (names.empty()) {
         for (const auto& [name, draw] : families()) names.push_back(name);
+        // A pack whose family has been renamed would still give the game its old pictures and sounds.
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+            if (entry.path().extension() == ".pack" && !families().contains(entry.path().stem().string()))
+                std::filesystem::remove(entry.path());
+        }
     }
     std::atomic<std::size_t> next{0};
     std::atomic<bool> failed{false};

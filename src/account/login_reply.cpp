@@ -154,6 +154,9 @@ void readSpecial(const Fields& fields) {
     gRestartTime = later(platform::now(), fields, 137);
     gAllowBet = gOpenAllFunc = ArrayInt(fields, 190) != 1;
 
+    // The title has no clock of its own, and the starts of meetings are counted from the current race.
+    RaceF::getRaceList();
+    RaceF::getCurRaceInfo();
     using namespace UserGroupF;
     const auto start = [](std::int64_t meeting, DateTime& time) {
         if (meeting > RaceF::gRAICount) time = RaceF::getDateTimeFromRacCount(meeting);
@@ -184,7 +187,6 @@ void Result_UserLogin(const Reply& reply) {
     SaveDataF::DataSave();
 
     MailF::LoadMailFromPP();
-    RaceF::getRaceList();
     JockeyF::getJockeyList();
     ComHorseF::LoadBreedSeed();
     LoginScrF::gLoginScreen = LoginScrF::title;

@@ -146,14 +146,17 @@ Texture Prepare_HorseTexture(const HorseLook& look, const Texture& plain) {
     };
     Texture skin;
     if (plain) {
-        skin = Picture::make(gHorseTexWidth, gHorseTexHeight);
+        skin = Picture::make(plain->pixelWidth(), plain->pixelHeight());
         CopyTex(skin, plain);
     } else {
         const int coat = look.coat >= 1 && look.coat <= gMaxSpecialHR ? look.coat : 1;
         skin = Picture::load("iR_HPHorseBody" + CStr(coat));
         if (!skin) skin = Picture::make(gHorseTexWidth, gHorseTexHeight);
-        if (skin->pixelWidth() != gHorseTexWidth || skin->pixelHeight() != gHorseTexHeight)
-            skin->resize(gHorseTexWidth, gHorseTexHeight);
+    }
+    // A plain skin may still have the size of the display level before.
+    if (skin->pixelWidth() != gHorseTexWidth || skin->pixelHeight() != gHorseTexHeight)
+        skin->resize(gHorseTexWidth, gHorseTexHeight);
+    if (!plain) {
         layer(skin, "HorseBodyA", 0, 54);
         layer(skin, "HorseBodyB", 147, 202);
     }

@@ -34,7 +34,8 @@ std::optional<DateTime> readDate(std::string_view text) {
     const auto [y, m, d, hour, minute, second] = parts;
     const year_month_day day(year(y), month(static_cast<unsigned>(m)), std::chrono::day(static_cast<unsigned>(d)));
     const auto within = [](int value, int last) { return value >= 0 && value <= last; };
-    if (y < 1 || m < 1 || d < 1 || !day.ok() || !within(hour, 23) || !within(minute, 59) || !within(second, 59))
+    if (y < 1 || y > 9999 || m < 1 || d < 1 || !day.ok() || !within(hour, 23) || !within(minute, 59) ||
+        !within(second, 59))
         return {};
     return DateTime(local_days(day)) + hours(hour) + minutes(minute) + seconds(second);
 }

@@ -60,13 +60,28 @@ gui::Skin& select(int skin) {
 }
 
 // Scales the glyphs; the rectangle stays the same on the screen.
-Rect scaleGlyphs(int left, int top, int width, int height, float x, float y) {
+Rect scaleGlyphs(Rect area, float x, float y) {
     gui::setScale(AWidth(x), AHeight(y));
-    return {float(left) / x + AWidth_Rev(gScreenRect.x / x), float(top) / y, float(width) / x, float(height) / y};
+    return {area.x / x + AWidth_Rev(gScreenRect.x / x), area.y / y, area.width / x, area.height / y};
+}
+
+// Servers and other players write texts, too: what no screen can show is not laid out in every frame.
+std::string_view readable(std::string_view text) {
+    return text.substr(0, 10'000);
+}
+
+// A text that is wider than its place is set smaller, as far as it stays readable: names and languages differ.
+int fittingSize(std::string_view text, int fontSize, bool wrap, float width) {
+    constexpr float smallest = 0.6f;
+    constexpr float margin = 0.96f;
+    if (wrap || float(text.size()) * float(fontSize) <= width) return fontSize;
+    const float wide = gui::labelSize(text).x;
+    return wide <= width + 1 ? fontSize : int(float(fontSize) * std::max(width * margin / wide, smallest));
 }
 
 void scaledText(std::string_view text, Rect area, Font font, Color color, Color defaultColor, int alignment, bool wrap,
                 bool narrow) {
+    text = readable(text);
     gui::setTint(isWhite(defaultColor) ? color : defaultColor);
     gui::Style& style = select(font.z).label;
     style.alignment = alignment;
@@ -74,7 +89,10 @@ void scaledText(std::string_view text, Rect area, Font font, Color color, Color 
     style.wrap = wrap;
     // Latin and Japanese glyphs are set a little narrower than Chinese ones.
     const float x = narrow && font.z == 0 && !chineseText() ? font.x - 0.1f : font.x;
-    gui::label(scaleGlyphs(int(area.x), int(area.y), int(area.width), int(area.height), x, font.y), text);
+    area = scaleGlyphs(area, x, font.y);
+    style.fontSize = fittingSize(text, 26, wrap, area.width);
+    gui::label(area, text);
+    style.fontSize = 26;
     gui::setScale(1, 1);
     gui::setTint(defaultColor);
 }
@@ -199,19 +217,18 @@ float DrawTextureRotate(const Texture& texture, int left, int top, float angle) 
 
 void DrawText(std::string_view text, int left, int top, int width, int height, Font font, Color color,
               Color defaultColor, int alignment, bool wrap) {
-    scaledText(text, {float(left), float(top), float(width), float(height)}, font, color, defaultColor, alignment, wrap,
-               true);
+    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, wrap, true);
 }
 
 void DrawTextWrap(std::string_view text, int left, int top, int width, int height, Font font, Color color,
                   Color defaultColor, int alignment) {
-    scaledText(text, {float(left), float(top), float(width), float(height)}, font, color, defaultColor, alignment, true,
-               false);
+    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, true, false);
     gui::skin()->label.wrap = false;
 }
 
 void DrawTextScroll(std::string_view text, int left, int top, int width, int height, int lLang, int fontSize,
                     Color color, Color defaultColor, int alignment, bool wrap) {
+    text = readable(text);
     const int found = gui::skin() ? gui::skin()->label.fontSize : 26;
     gui::setTint(isWhite(defaultColor) ? color : defaultColor);
     gui::Style& style = select(lLang).label;
@@ -219,7 +236,8 @@ void DrawTextScroll(std::string_view text, int left, int top, int width, int hei
     style.alignment = alignment;
     style.fontSize = fontSize;
     style.wrap = wrap;
-    gui::label({float(left), float(top), float(width), float(height)}, text);
+    style.fontSize = fittingSize(text, fontSize, wrap, float(width));
+    gui::label(place(left, top, width, height, true), text);
     style.fontSize = found;
     gui::setTint(defaultColor);
 }
@@ -231,7 +249,7 @@ std::string InputText(const std::string& text, int left, int top, int width, int
     style.alignment = alignment;
     style.fontSize = 26;
     style.wrap = wordWrap;
-    const Rect area = scaleGlyphs(left, top, width, height, font.x, font.y);
+    const Rect area = scaleGlyphs(place(left, top, width, height, true), font.x, font.y);
     std::string edited = gui::textField(area, text, maxLength, kind);
     gui::setScale(1, 1);
     style.color = defaultColor;

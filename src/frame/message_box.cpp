@@ -4,7 +4,6 @@
 
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/name_rules.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
@@ -18,17 +17,13 @@ namespace MsgBoxF {
 namespace {
 
 using namespace PubF;
-using DrawF::Color;
 namespace gui = platform::gui;
 
-constexpr Rect textArea{75, 115, 686, 355};
-constexpr int lineHeight = 34;
-constexpr float lineEnd = 630;
-constexpr char lineBreak[] = "\r";
+constexpr Rect textArea{75, 115, textWidth, 355};
 
 bool layOut = true;  // the next drawing lays the message out
-Fields lines;
-int shownLines = 0;
+int laidOutMode = 0;
+TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
 
@@ -62,96 +57,27 @@ Button ButNo{{630, 485, 78, 53}, &TexPT_btn_no, [] { answer(2); }, &SoundF::AudC
 Button ButGo{{630, 485, 78, 53}, &TexPT_GoToLinkButton, followLink};
 Button ButCoin{{560, 485, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(9); }, &SoundF::AudCoin};
 
-// A message may be started over a shown one: its mode changes, the text and the buttons stay until the box closes.
 void layOutMessage() {
     layOut = false;
+    laidOutMode = gMessageMode;
     gMessageResult = 0;
     place = {-500, -500, 0};
-    ButYes.shown = ButNo.shown = gMessageMode == question;
-    ButGo.shown = gMessageMode == link || gMessageMode == socialPage;
-    ButGo.picture = gMessageMode == socialPage ? &TexFB_btn_facebook : &TexPT_GoToLinkButton;
-    ButCoin.shown = gMessageMode == coinOffer;
-    lines = StrToArr(gMessage);
+    text = layOutText(StrToArr(gMessage));
 }
 
-// How a character is set: its cell, how far the next one stands, and its font.
-struct Glyph {
-    int width;
-    int step;
-    int top;
-    int skin;
-    int fontSize;
-    int alignment;
-};
-
-Glyph glyphOf(std::string_view character) {
-    if (chineseText() || gLang == 5) {
-        if (CheckisEnglish(character)) return {18, 16, 2, 1, 23, 1};
-        return gLang == 5 ? Glyph{29, 27, 0, 0, 27, 1} : Glyph{29, 29, 0, 0, 29, 1};
-    }
-    struct Class {
-        std::string_view characters;
-        int width;
-        int step;
-    };
-    constexpr std::array<Class, 7> classes{{{"WM", 25, 19},
-                                            {"mw", 23, 16},
-                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 22, 16},
-                                            {"PRSTYÝ", 20, 14},
-                                            {"IJ1efkyvÍéý", 17, 11},
-                                            {" rs", 16, 10},
-                                            {",.'ijltí", 15, 9}}};
-    for (const Class& letters : classes)
-        if (letters.characters.find(character) != std::string_view::npos)
-            return {letters.width, letters.step, 2, 0, 24, 4};
-    return {18, 12, 2, 0, 24, 4};
+// A message that is started over a shown one changes the mode, but not the text: its buttons would answer a question
+// that nobody has read.
+void chooseButtons() {
+    const int mode = gMessageMode == laidOutMode ? gMessageMode : 0;
+    ButYes.shown = ButNo.shown = mode == question;
+    ButGo.shown = mode == link || mode == socialPage;
+    ButGo.picture = mode == socialPage ? &TexFB_btn_facebook : &TexPT_GoToLinkButton;
+    ButCoin.shown = mode == coinOffer;
 }
 
 int firstTop(int lineCount) {
     constexpr std::array<int, 9> tops{0, 170, 136, 136, 102, 102, 68, 68, 34};
     return lineCount <= 8 ? tops[static_cast<std::size_t>(lineCount)] : 0;
-}
-
-std::string_view takeCharacter(std::string_view& text) {
-    std::size_t end = 0;
-    nextCharacter(text, end);
-    const std::string_view character = text.substr(0, end);
-    text.remove_prefix(end);
-    return character;
-}
-
-void drawLines() {
-    int top = firstTop(shownLines);
-    shownLines = 0;
-    Color color = DrawF::black;
-    const Color tint = gui::tint();
-    const auto newLine = [&] {
-        ++shownLines;
-        top += lineHeight;
-    };
-    for (std::string_view line : lines) {
-        int left = 0;
-        while (!line.empty()) {
-            // Several markers may follow one another: a coloured field can be empty.
-            while (line.starts_with(gSep)) {
-                takeCharacter(line);
-                const std::string_view code = line.empty() ? line : takeCharacter(line);
-                color = code == "2" ? Color{0, 0, 1, 1} : code == "3" ? DrawF::red : DrawF::black;
-            }
-            if (line.empty()) break;
-            const std::string_view character = takeCharacter(line);
-            const Glyph glyph = glyphOf(character);
-            DrawF::DrawTextScroll(character, left, top + glyph.top, glyph.width, lineHeight, glyph.skin, glyph.fontSize,
-                                  color, tint, glyph.alignment);
-            left += glyph.step;
-            const bool mayBreak = character == " " || !CheckisEnglish(character);
-            if (float(left) >= lineEnd && mayBreak && !line.empty()) {
-                newLine();
-                left = 0;
-            }
-        }
-        newLine();
-    }
 }
 
 }  // namespace
@@ -190,14 +116,14 @@ void Draw_MessageBox(float lTimeElapsed) {
     }
     DrawF::Draw_Dark_BG();
     place = DrawF::DrawTextureMoveIn(TexBX_box1, left, top, 2, 0, place, 300, lTimeElapsed);
-    const int height = TexBX_box1 ? TexBX_box1->height() : 0;
-    Draw_People(1, int(place.x + 650), int(place.y + float(height) - 285));
+    Draw_People(1, int(place.x + 650), int(place.y + float(heightOf(TexBX_box1)) - 285));
     if (place.x != left || place.y != top) return;
 
     DrawF::DrawText(TxtF::MSG_Title, left, top, 784, 44, {}, DrawF::white, gui::tint(), 4);
-    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(shownLines * lineHeight)});
-    drawLines();
+    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
+    drawText(text, firstTop(text.lines));
     DrawF::EndScroll();
+    chooseButtons();
     for (const Button* button : {&ButYes, &ButNo, &ButGo, &ButCoin}) button->draw();
     if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), 618, 485, 72, 53, 4, DrawF::white);
 
@@ -225,7 +151,7 @@ void send() {
 }
 
 Button ButSend{{377, 456, 122, 53}, &TexMA_btn_register2, send};
-Button ButCancel{{714, 47, 80, 80}, nullptr, closeInput, &SoundF::AudClose};
+Button ButCancel{{714, 47, 80, 90}, nullptr, closeInput, &SoundF::AudClose};
 
 }  // namespace
 
@@ -248,7 +174,7 @@ void Draw_InputBox(float) {
         if (gInputBoxType == 1) gInputBoxMessage.clear();
     }
     DrawF::Draw_Box(3, TxtF::News_Mail);
-    const Color tint = gui::tint();
+    const platform::Color tint = gui::tint();
     gui::setTint({0.2f, 0.2f, 0.2f, 1});
     DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 200, 642, 4);
     DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 440, 642, 4);
@@ -258,40 +184,11 @@ void Draw_InputBox(float) {
                                                      : std::string();
     DrawF::DrawText(heading, 136, 136, 607, 62, {}, DrawF::black, tint, 3);
     gInputBoxMessage =
-        DrawF::InputText(gInputBoxMessage, 136, 225, 503, 275, {}, 102, DrawF::black, gDefaultColor, 0, true);
+        DrawF::InputText(gInputBoxMessage, 136, 225, 503, 215, {}, 102, DrawF::black, gDefaultColor, 0, true);
     ButSend.draw();
     DrawF::DrawButtonDown(TexPT_icon_email, 418, 467, ButSend.pressed);
     if (gShowMsgBox || NetProcessF::gNetProcessStart) return;
     touchButtons(ControlF::readPress(), {&ButSend, &ButCancel});
-}
-
-Fields StrToArr(std::string_view text) {
-    return getData2(text, lineBreak);
-}
-
-std::string StrAddEnter(std::string_view text) {
-    if (text.starts_with(lineBreak)) return std::string(text);
-    std::string result;
-    int width = 0;
-    while (!text.empty()) {
-        const std::string_view character = takeCharacter(text);
-        if (character == gSep) {  // a colour marker has no width
-            result += character;
-            if (!text.empty()) result += takeCharacter(text);
-            continue;
-        }
-        if (character == lineBreak) {
-            width = 0;
-        } else {
-            width += CheckisEnglish(character) ? 16 : 29;
-            if (width > 780) {
-                result += lineBreak;
-                width = 0;
-            }
-        }
-        result += character;
-    }
-    return result + lineBreak;
 }
 
 void Draw_People(int lPeople, int left, int top) {

@@ -11,7 +11,7 @@
 
 #include "frame/button.h"
 #include "frame/effects.h"
-#include "frame/text_helpers.h"
+#include "frame/message_text.h"
 
 namespace MsgBoxF {
 
@@ -58,9 +58,6 @@ inline void (*noticeWritten)(const std::string& text) = nullptr;  // the club sc
 
 void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // type 2: the notice so far
 void Draw_InputBox(float lTimeElapsed);
-
-PubF::Fields StrToArr(std::string_view text);    // the lines that end with character 13
-std::string StrAddEnter(std::string_view text);  // breaks a plain text into lines of the box
 
 void Draw_People(int lPeople, int left, int top);  // 1 the hostess, 2 the jockey, 3 the trainer
 

@@ -67,9 +67,13 @@ bool nothingAbovePopUps() {
 
 bool PressEscapeKey() {
     using namespace std::chrono_literals;
-    if (!platform::input::backReleased() || platform::now() < gInputWaitTime) return false;
+    constexpr auto pause = 500ms;
+    if (!platform::input::backReleased()) return false;
+    // A longer wait means that the device's clock was set back.
+    const auto wait = gInputWaitTime - platform::now();
+    if (wait > 0ms && wait <= pause) return false;
     platform::input::forget();
-    gInputWaitTime = platform::now() + 500ms;
+    gInputWaitTime = platform::now() + pause;
     return true;
 }
 

@@ -127,7 +127,8 @@ void SaveBetting(std::int64_t meeting, int race, int serverNo, std::int64_t user
 }
 
 void SaveZuvaRaceRecord(const ZuvaRaceRecord& record) {
-    const std::int64_t number = ValInt64(getKey("OR")) + 1;
+    std::int64_t number = ValInt(getKey("OR")) + std::int64_t{1};
+    while (!getKey("GR" + CStr(number)).empty()) ++number;  // the counter was damaged: no saved race is written over
     SaveKey("GR" + CStr(number),
             fieldList(record.level, record.runner, record.race, record.userTime, record.worldRecord, record.updated));
     SaveKey("OR", CStr(number));

@@ -24,10 +24,10 @@ void change() {
         return;
     }
     scene.reset();
-    if (!row->hasWorld) {
+    if (row->hasWorld) {
+        platform::loadScene(row->name);
+    } else {
         platform::clearScene();
-    } else if (!platform::loadScene(row->name)) {
-        loadState = State::failed;
     }
     name = next;
     scene = row->make();

@@ -13,7 +13,6 @@ inline std::int64_t gUserID = 0;  // 0: no account yet
 inline std::string gPWD;          // the password that the server issued; never logged
 inline std::string gLoginCode;    // of this login, from its reply
 
-inline bool gFirstLoad = true;  // until the login scene has set up the device
 inline std::string gDevice;     // kind of device, as the requests name it
 inline std::string gDeviceID;
 inline int gDeviceType = 0;

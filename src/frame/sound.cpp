@@ -32,9 +32,10 @@ void SoundPlay(int channel, const platform::SoundClip& clip, float volume, bool 
     if (!exists(channel) || (music ? gBGMusic : gSoundOpen) != 1) return;
     if ((continuous || music) && platform::soundPlaying(channel)) {
         if (platform::soundVolume(channel) != volume) platform::setSoundVolume(channel, volume);
-        return;
+    } else {
+        platform::playSound(channel, clip, volume, continuous);
     }
-    platform::playSound(channel, clip, volume);
+    if (continuous) platform::keepSound(channel);
 }
 
 void StopSound(int channel) {

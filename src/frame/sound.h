@@ -22,8 +22,9 @@ inline platform::SoundClip AudClose;     // back and close
 void Prepare_PubSound();      // once, at the first start
 void Prepare_AudioChannel();  // when a scene starts: ends the sounds of the last one
 
-// A sound that lasts is asked for in every frame: its channel starts it whenever it is idle. Otherwise the clip plays
-// once, in place of what the channel played. Music always lasts.
+// A sound that lasts is asked for in every frame and goes round until nobody asks any more; only an idle channel starts
+// it. Otherwise the clip plays once, in place of what the channel played. Nothing cuts off what plays on the music
+// channel.
 void SoundPlay(int channel, const platform::SoundClip& clip, float volume, bool continuous = false);
 void StopSound(int channel);
 void StopAllSound();

@@ -88,13 +88,6 @@ std::vector<RowCell> cellsOf(std::string_view style) {
     return cells;
 }
 
-int widthOf(const Texture& texture) {
-    return texture ? texture->width() : 0;
-}
-int heightOf(const Texture& texture) {
-    return texture ? texture->height() : 0;
-}
-
 void drawCentred(const Texture& icon, int left, int top, int width, int height, bool lScroll) {
     if (icon)
         DrawF::DrawSimpleTexture(icon, left + (width - icon->width()) / 2, top + (height - icon->height()) / 2,

@@ -207,17 +207,11 @@ std::string Chr(int code) {
 }
 
 int Asc(std::string_view text) {
-    int first = 0;
-    if (!text.empty()) {
-        std::size_t end = 0;
-        nextCharacter(text, end);
-        bool found = false;
-        eachUnit(text.substr(0, end), [&](int code) {
-            if (!found) first = code;
-            found = true;
-        });
-    }
-    return first;
+    std::size_t end = 0;
+    if (!text.empty()) nextCharacter(text, end);
+    int first = -1;
+    eachUnit(text.substr(0, end), [&](int code) { first = first < 0 ? code : first; });
+    return std::max(first, 0);
 }
 
 std::int64_t StrToAsc(std::string_view text) {
@@ -334,26 +328,6 @@ std::vector<int>& SortArray(const Fields& list, std::vector<int>& result, bool a
     return sortRows(list.size(), result, sortType, [&](int a, int b) {
         return compareTexts(list[static_cast<std::size_t>(a)], list[static_cast<std::size_t>(b)]) < 0;
     });
-}
-
-char32_t nextCharacter(std::string_view text, std::size_t& at) {
-    constexpr char32_t broken = 0xFFFD;
-    const auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
-    const unsigned first = byte(at++);
-    if (first < 0x80) return first;
-    if (first < 0xC2 || first > 0xF4) return broken;
-    const int more = first >= 0xF0 ? 3 : first >= 0xE0 ? 2 : 1;
-    // The second byte has a narrower range where it would make an overlong form, a surrogate or a code past the last.
-    unsigned low = first == 0xE0 ? 0xA0 : first == 0xF0 ? 0x90 : 0x80;
-    unsigned high = first == 0xED ? 0x9F : first == 0xF4 ? 0x8F : 0xBF;
-    char32_t code = first & (0x3Fu >> more);
-    for (int i = 0; i < more; ++i) {
-        if (at >= text.size() || byte(at) < low || byte(at) > high) return broken;
-        code = (code << 6) | (byte(at++) & 0x3Fu);
-        low = 0x80;
-        high = 0xBF;
-    }
-    return code;
 }
 
 void appendCharacter(std::string& text, char32_t code) {

@@ -12,6 +12,8 @@
 #include <string_view>
 #include <vector>
 
+#include "platform/utf8.h"
+
 namespace PubF {
 
 using Fields = std::vector<std::string>;
@@ -94,8 +96,7 @@ int InArray(const List& list, const Value& value) {
 std::vector<int>& SortArray(const std::vector<float>& list, std::vector<int>& result, int sortType);
 std::vector<int>& SortArray(const Fields& list, std::vector<int>& result, bool asText, int sortType);
 
-// Reads the character that begins at `at`, moves `at` behind it and returns its code; 0xFFFD for broken UTF-8.
-char32_t nextCharacter(std::string_view text, std::size_t& at);
+using platform::nextCharacter;
 void appendCharacter(std::string& text, char32_t code);
 std::string validText(std::string_view bytes);  // broken UTF-8 becomes U+FFFD
 

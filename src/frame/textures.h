@@ -37,6 +37,14 @@ inline platform::Texture TexPO_Girl, TexPO_Jockey, TexPO_Trainer;
 void LoadPublicTexture();
 void LoadGirl();  // again when the language changes: the hostess depends on it
 
+// In design units; 0 without a picture.
+inline int widthOf(const platform::Texture& picture) {
+    return picture ? picture->width() : 0;
+}
+inline int heightOf(const platform::Texture& picture) {
+    return picture ? picture->height() : 0;
+}
+
 // What is in the slot already, else the picture of that name: slot = LoadTextureFromRes(slot, "RC_btn_bet").
 platform::Texture LoadTextureFromRes(const platform::Texture& slot, std::string_view name,
                                      platform::Shelf shelf = platform::Shelf::scene);

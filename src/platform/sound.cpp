@@ -18,9 +18,14 @@ namespace {
 
 bool opened = false;
 
+constexpr int rate = 22050;
+constexpr Uint32 frameBytes = 4;
+
 struct Channel {
     SoundClip clip;  // lives at least as long as it plays
     float volume = 1;
+    Uint32 round = 0;  // of a loop, in milliseconds
+    Uint32 started = 0;
 };
 std::array<Channel, soundChannels> channels;
 
@@ -43,7 +48,7 @@ class SoundData {
         // The game's own clips are played out of the pack as they are; only other forms are converted.
         if (bytes.size() > plainHead.size() && matches(0, 4) && matches(8, 32)) {
             auto* samples = reinterpret_cast<Uint8*>(const_cast<std::byte*>(bytes.data())) + plainHead.size();
-            chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead.size()) / 2 * 2);
+            chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead.size()) / frameBytes * frameBytes);
         } else {
             chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
         }
@@ -54,9 +59,9 @@ class SoundData {
     std::span<const std::byte> bytes;
     Mix_Chunk* chunk = nullptr;
 
-    // A wave file of one channel, 22050 samples a second and 16 bits each. The sizes at 4 and 40 may differ.
+    // A wave file of two channels, 22050 samples a second and 16 bits each. The sizes at 4 and 40 may differ.
     static constexpr std::string_view plainHead{
-        "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x22\x56\0\0\x44\xac\0\0\2\0\x10\0data\0\0\0\0", 44};
+        "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\2\0\x22\x56\0\0\x88\x58\1\0\4\0\x10\0data\0\0\0\0", 44};
     bool matches(std::size_t at, std::size_t size) const {
         return std::memcmp(bytes.data() + at, plainHead.data() + at, size) == 0;
     }
@@ -80,8 +85,20 @@ void playSound(int channel, const SoundClip& clip, float volume, bool loops) {
     stopSound(channel);
     setSoundVolume(channel, volume);
     if (!opened || !clip || !clip->sound()) return;
-    channels[std::size_t(channel)].clip = clip;
+    Channel& playing = channels[std::size_t(channel)];
+    playing.clip = clip;
+    playing.round = loops ? Uint32(std::uint64_t(clip->sound()->alen) * 1000 / (rate * frameBytes)) : 0;
+    playing.started = SDL_GetTicks();
     Mix_PlayChannel(channel, clip->sound(), loops ? -1 : 0);
+}
+
+void keepSound(int channel) {
+    if (!soundPlaying(channel)) return;
+    const Channel& playing = channels[std::size_t(channel)];
+    if (playing.round == 0) return;
+    // Shortly before the end of a round the next one is asked for as well, so that no frame comes too late for it.
+    Uint32 left = playing.round - (SDL_GetTicks() - playing.started) % playing.round;
+    Mix_ExpireChannel(channel, int(left < 250 ? left + playing.round : left));
 }
 
 void stopSound(int channel) {
@@ -106,7 +123,7 @@ void setSoundVolume(int channel, float volume) {
 
 void openSound() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        opened = Mix_OpenAudio(22050, AUDIO_S16LSB, 1, 512) == 0;
+        opened = Mix_OpenAudio(rate, AUDIO_S16LSB, 2, 512) == 0;
     }
     if (!opened) {
         log("no sound", SDL_GetError());

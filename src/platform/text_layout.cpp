@@ -5,8 +5,6 @@
 namespace platform {
 namespace {
 
-constexpr char32_t unknown = 0xfffd;
-
 // Characters between which a line may end without a space.
 bool breaksAnywhere(char32_t code) {
     return code >= 0x2e80 && code < 0xfb00 ? !(code >= 0xac00 && code < 0xd7b0) : code >= 0xff00;
@@ -20,27 +18,6 @@ bool closes(char32_t code) {
 }
 
 }  // namespace
-
-char32_t nextCharacter(std::string_view text, std::size_t& at) {
-    auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
-    unsigned char first = byte(at++);
-    if (first < 0x80) return first;
-    int more = first >= 0xf0 && first < 0xf5   ? 3
-               : first >= 0xe0 && first < 0xf0 ? 2
-               : first >= 0xc2 && first < 0xe0 ? 1
-                                               : 0;
-    if (more == 0 || at + std::size_t(more) > text.size()) return unknown;
-    char32_t code = first & (0x3fu >> more);
-    for (int i = 0; i < more; ++i) {
-        unsigned char next = byte(at + std::size_t(i));
-        if ((next & 0xc0) != 0x80) return unknown;
-        code = code << 6 | (next & 0x3fu);
-    }
-    constexpr char32_t smallest[] = {0, 0x80, 0x800, 0x10000};
-    if (code < smallest[more] || code > 0x10ffff || (code >= 0xd800 && code < 0xe000)) return unknown;
-    at += std::size_t(more);
-    return code;
-}
 
 void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapWidth) {
     block.letters.clear();

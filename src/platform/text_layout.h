@@ -5,11 +5,9 @@
 #include <vector>
 
 #include "platform/glyphs.h"
+#include "platform/utf8.h"
 
 namespace platform {
-
-// The character at `at`, which moves behind it. Damaged bytes give U+FFFD, one for each.
-char32_t nextCharacter(std::string_view text, std::size_t& at);
 
 struct Letter {
     Glyph* glyph = nullptr;  // none: takes no room

@@ -26,7 +26,7 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override;
+    void CheckMsgBoxResult() override { question.check(); }
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
@@ -34,6 +34,7 @@ struct Scene : SceneScript {
     void exitGame();
     void switchOver(int& setting);
     void changeDisplay();
+    void resetAccount();
     void save();
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
@@ -58,16 +59,9 @@ struct Scene : SceneScript {
     Button ButGraphic{row(3), nullptr, [this] { changeDisplay(); }, nullptr};
     Button ButService{row(4), &TexST_setting_btn,
                       [] { platform::openLink(chineseText() ? gServerAgreementLink : gServerAgreementLink_ENG); }};
-    Button ButReset{row(5), &TexST_setting_btn, [this] {
-                        MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_Reset"), MsgBoxF::question);
-                        lResetAccount = true;
-                    }};
+    Button ButReset{row(5), &TexST_setting_btn, [this] { resetAccount(); }};
 
-    // Questions that wait for their answer.
-    bool lResetAccount = false;
-    bool lResetConfirm = false;
-    bool lConfirmRestart = false;
-
+    MsgBoxF::Question question;
     int lOldDisplayLevel = gDisplayLevel;
     bool lQuitGame = false;
     float lQuitGameSec = 1000;  // milliseconds
@@ -132,6 +126,17 @@ void Scene::changeDisplay() {
     save();
 }
 
+void Scene::resetAccount() {
+    question.ask(TxtF::getMsg("Setting_Reset"), [this](bool yes) {
+        if (!yes) return;
+        question.ask(TxtF::getMsg("Setting_ConfirmReset"), [](bool sure) {
+            if (!sure) return;
+            SaveDataF::DeleteAllNow();
+            LoadingBoxF::BackScene(0);
+        });
+    });
+}
+
 void Scene::exitGame() {
     if (AdmobF::gAdmobVideoID.empty()) {
         platform::quit();
@@ -152,29 +157,8 @@ void Scene::Back_Process() {
         return;
     }
     Reset_Variable();
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_ChangeDisplayRestart"), MsgBoxF::information);
-    lConfirmRestart = true;
-}
-
-void Scene::CheckMsgBoxResult() {
-    if (MsgBoxF::gMessageMode != 0) return;
-    const bool yes = MsgBoxF::gMessageResult == 1;
-    if (lResetAccount) {
-        lResetAccount = false;
-        if (yes) {
-            MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_ConfirmReset"), MsgBoxF::question);
-            lResetConfirm = true;
-        }
-    } else if (lResetConfirm) {
-        lResetConfirm = false;
-        if (yes) {
-            SaveDataF::DeleteAllNow();
-            LoadingBoxF::BackScene(0);
-        }
-    } else if (lConfirmRestart) {
-        lConfirmRestart = false;
-        LoadingBoxF::BackScene(0);
-    }
+    question.ask(
+        TxtF::getMsg("Setting_ChangeDisplayRestart"), [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "frame/random.h"
 #include "frame/session.h"
 #include "frame/text_helpers.h"
+#include "stable/stable.h"
 #include "world/horses.h"
 #include "world/race_entry.h"
 
@@ -45,7 +46,7 @@ HorseView::HorseView() {
 }
 
 void HorseView::ChangeFocusHorse(int lHorseNo) {
-    ObjStableCamera.setActive(gStable.rows() > 0);
+    ObjStableCamera.setActive(gStable.rows() > 0 && !gLongHorseList);  // else a picture covers it all
     if (gStable.rows() == 0) return;
     const std::int64_t id = gHORID[lHorseNo];
     const bool otherHorse = lHorseNo != lSelectOldHorseNo || id != lSelectOldHorseID;

@@ -30,6 +30,16 @@ std::string ranchCounter() {
     return counter(gRanchHorse, gVIPMaxRanchHorse[gUserVIP]);
 }
 
+// Large sums are drawn narrower, so that they stay in their box.
+void drawSum(decltype(DrawNumber) draw, const Texture& digit, std::int64_t sum, Rect box, platform::Color color) {
+    const std::string number = CStr(sum);
+    const float length = digit ? float(digit->width() * std::ssize(number)) : 0;
+    const float narrower = length > box.width ? box.width / length : 1;
+    platform::gui::setScale(AWidth(narrower), AHeight(1));
+    draw(number, int(box.x / narrower), int(box.y), int(box.width / narrower), int(box.height), 4, color, true);
+    platform::gui::setScale(1, 1);
+}
+
 void drawActionPoints() {
     DrawNumber(counter(getCurActionPoint(), gMaxActionPoint), 551, 6, 90, 30, 4, yellow);
 }
@@ -73,8 +83,8 @@ void drawRacingReady() {
 
 void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int race) {
     DrawSimpleTexture(TexPT_bar_top, 0, 0);
-    DrawNumber(CStr(gCoin), 692, 6, 55, 30, 4, yellow);
-    DrawNumber(CStr(gCredits), 786, 6, 81, 30, 4, yellow);
+    drawSum(DrawNumber, TexPT_top_bar_no_0, gCoin, {692, 6, 55, 30}, yellow);
+    drawSum(DrawNumber, TexPT_top_bar_no_0, gCredits, {786, 6, 81, 30}, yellow);
     if (type == ranchBar) {
         DrawSimpleTexture(TexPT_number_horse_tag, 444, 0);
         DrawNumber(ranchCounter(), 497, 6, 104, 30, 4, white);
@@ -109,10 +119,6 @@ void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int
     }
 }
 
-int heightOf(const Texture& texture) {
-    return texture ? texture->height() : 0;
-}
-
 // Hearts, the time until the next one, and diamonds.
 void drawZuvaBar(int left) {
     DrawSimpleTexture(TexZTP_top_bar_1, left, 0);
@@ -121,7 +127,7 @@ void drawZuvaBar(int left) {
     const int height = heightOf(TexZTP_top_bar_2);
     DrawZuvaNumber(nextHeart, left + 59, 0, 136, height, 4, white);
     DrawZuvaNumber(CStr(gNoofHeart), left + 8, -1, 40, height, 4, white);
-    DrawZuvaNumber(CStr(gCoin), left + 342, 0, 130, height, 4, white);
+    drawSum(DrawZuvaNumber, TexZTP_top_bar_no[0], gCoin, {float(left + 342), 0, 130, float(height)}, white);
 }
 
 void drawZuvaRaceBar(int level, int raceClass, int international, std::string_view name) {
@@ -137,7 +143,7 @@ void drawZuvaRaceBar(int level, int raceClass, int international, std::string_vi
     DrawF::DrawText(name, 216, 2, 380, 38, {}, yellow, gDefaultColor, 3);
     DrawSimpleTexture(TexZTP_race_card_top_bar_2, 607, 2);
     const int height = heightOf(TexZTP_race_card_top_bar_2);
-    DrawZuvaNumber(CStr(gCoin), 656, 2, 104, height, 4, white);
+    drawSum(DrawZuvaNumber, TexZTP_top_bar_no[0], gCoin, {656, 2, 104, float(height)}, white);
     DrawZuvaNumber(CStr(gNoofHeart), 810, 2, 48, height, 4, white);
 }
 

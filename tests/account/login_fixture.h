@@ -16,7 +16,7 @@
 #include "running_server.h"
 
 struct AtTheTitle : Frame {
-    AtTheTitle() { std::filesystem::remove_all(testing::TempDir() + "/frame" + std::to_string(::getpid())); }
+    ~AtTheTitle() override { std::filesystem::remove_all(device); }
 
     void serve(std::vector<std::string> faults = {}, const std::string& home = {}) {
         server.reset();
@@ -34,10 +34,15 @@ struct AtTheTitle : Frame {
     }
 
     void start(const char* deviceLanguage = "en_GB.UTF-8") {
+        setenv("SDL_VIDEODRIVER", "offscreen", 0);
+        setenv("SDL_AUDIODRIVER", "dummy", 0);
         setenv("LANG", deviceLanguage, 1);
         unsetenv("LANGUAGE");
         platform::setClock(platform::now());  // from here on it goes with the frames
-        open(960, 640, game::steps());
+        platform::setDataFolder(device);
+        platform::AppOptions options;
+        options.hidden = true;
+        ASSERT_TRUE(platform::openApp(options, game::steps()));
         step(3);
     }
 
@@ -103,5 +108,6 @@ struct AtTheTitle : Frame {
         wait();
     }
 
+    std::string device = testing::TempDir() + "/device" + std::to_string(::getpid());
     std::unique_ptr<practice::RunningServer> server;
 };

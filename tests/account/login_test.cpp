@@ -88,6 +88,35 @@ TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
     }
 }
 
+TEST_F(Login, ReadsTheSettingsOfTheLastTime) {
+    platform::setDataFolder(device);
+    const auto save = [](int displayLevel, int background, const char* password) {
+        PubF::gLang = 3;
+        PubF::gDisplayLevel = displayLevel;
+        PubF::gBGNo = background;
+        PubF::gUserID = 123456789;
+        PubF::gPWD = password;
+        SaveDataF::SaveSetting();
+    };
+    start();
+    save(1, 3, "secret");
+    scenes::load("LoginScr");
+    step(2);
+    EXPECT_EQ(PubF::gLang, 3);
+    EXPECT_EQ(PubF::gHorseTexWidth, 128);
+    EXPECT_EQ(PubF::gBGNo, 1);
+    save(0, 2, "");
+    PubF::gDisplayLevel = 2;
+    scenes::load("LoginScr");
+    step(2);
+    EXPECT_EQ(PubF::gDisplayLevel, 2);
+    EXPECT_EQ(PubF::gHorseTexWidth, 256);
+    EXPECT_EQ(PubF::gUserID, 0);  // without a password there is no account
+    EXPECT_EQ(PubF::gLang, 2);
+    tapTitle();
+    EXPECT_EQ(gLoginScreen, languageBox);
+}
+
 TEST_F(Login, SaysWhatIsWrongWithAName) {
     serve();
     start();

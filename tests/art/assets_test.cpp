@@ -1,8 +1,12 @@
 // What the game takes for granted about the pictures and sounds that the art program makes.
+#include <SDL.h>
 #include <gtest/gtest.h>
 
-#include <cstdlib>
+#include <algorithm>
+#include <cmath>
 #include <cstring>
+#include <filesystem>
+#include <fstream>
 #include <regex>
 
 #include "platform/pack.h"
@@ -60,38 +64,110 @@ TEST(Pictures, what_the_game_paints_has_one_pixel_a_unit) {
     }
 }
 
-// The channels start a clip anew each time it has ended: a jump at either end would crack.
-TEST(Sounds, every_clip_starts_and_ends_in_silence) {
+struct Clip {
+    const char* name;
+    double volume;  // at which the game plays it
+    bool loops = false;
+};
+const Clip clips[] = {
+    {"AudSelect", 0.08},
+    {"AudClick", 0.08},
+    {"AudClose", 0.08},
+    {"Last5Sec", 0.08},
+    {"LevelUp", 0.08},
+    {"BuyHorse", 0.08},
+    {"Ding", 1},
+    {"StandOpen", 1},
+    {"RacingStart", 0.5},
+    {"whip1", 0.6},
+    {"Fire", 0.8},
+    {"Horse1", 0.2, true},
+    {"Horse1_dirt", 0.2, true},
+    {"PeopleBG", 0.25, true},
+    {"Wind", 0.65, true},
+    {"menu01_22050_stereo", 0.1, true},
+    {"menu02_22050_stereo", 0.1, true},
+    {"menu03_22050_stereo", 0.1, true},
+    {"result01_22050_stereo", 0.1, true},
+    {"replay01_22050_stereo", 0.8, true},
+    {"replay02_22050_stereo", 0.4, true},
+    {"replay03_22050_stereo", 0.8, true},
+    {"replay04_22050_stereo", 0.8, true},
+};
+
+std::vector<double> samplesOf(const char* name) {
     platform::openAssets(BUILD_FOLDER "/assets");
-    for (const char* name : {"AudSelect",
-                             "AudClick",
-                             "AudClose",
-                             "Last5Sec",
-                             "LevelUp",
-                             "Ding",
-                             "Horse1",
-                             "whip1",
-                             "StandOpen",
-                             "RacingStart",
-                             "PeopleBG",
-                             "Wind",
-                             "Fire",
-                             "menu01_22050_stereo",
-                             "menu02_22050_stereo",
-                             "menu03_22050_stereo",
-                             "result01_22050_stereo",
-                             "replay01_22050_stereo",
-                             "replay02_22050_stereo",
-                             "replay03_22050_stereo",
-                             "replay04_22050_stereo"}) {
-        auto file = platform::findAsset(platform::AssetKind::sound, name);
-        ASSERT_GT(file.size(), 1000u) << name;
-        std::int16_t first, last;
-        std::memcpy(&first, file.data() + 44, 2);
-        std::memcpy(&last, file.data() + file.size() - 2, 2);
-        EXPECT_LT(std::abs(first), 50) << name;
-        EXPECT_LT(std::abs(last), 50) << name;
+    auto file = platform::findAsset(platform::AssetKind::sound, name);
+    SDL_AudioSpec spec{};
+    Uint8* data = nullptr;
+    Uint32 size = 0;
+    if (!SDL_LoadWAV_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, &spec, &data, &size)) return {};
+    EXPECT_EQ(spec.freq, 22050) << name;
+    EXPECT_EQ(spec.channels, 2) << name;
+    EXPECT_EQ(spec.format, AUDIO_S16LSB) << name;
+    std::vector<double> samples(size / 2);
+    for (std::size_t i = 0; i < samples.size(); ++i) {
+        std::int16_t value;
+        std::memcpy(&value, data + i * 2, 2);
+        samples[i] = value / 32768.0;
     }
+    SDL_FreeWAV(data);
+    return samples;
+}
+
+TEST(Sounds, are_heard_at_one_level_and_none_is_cut_off) {
+    for (const Clip& clip : clips) {
+        const std::vector<double> samples = samplesOf(clip.name);
+        ASSERT_GT(samples.size(), 2000u) << clip.name;
+        double peak = 0, sum = 0, loudest = 0;
+        const std::size_t moment = std::min<std::size_t>(samples.size(), 8820);  // a fifth of a second
+        for (std::size_t start = 0; start + moment <= samples.size(); start += moment / 2) {
+            double power = 0;
+            for (std::size_t i = start; i < start + moment; ++i) power += samples[i] * samples[i];
+            loudest = std::max(loudest, power / 8820);
+        }
+        for (double sample : samples) peak = std::max(peak, std::abs(sample)), sum += sample;
+        EXPECT_LT(peak, 0.99) << clip.name;
+        EXPECT_LT(std::abs(sum / double(samples.size())), 0.003) << clip.name;
+        const double heard = 10 * std::log10(loudest) + 20 * std::log10(clip.volume);
+        EXPECT_GT(heard, -42) << clip.name;
+        EXPECT_LT(heard, -22) << clip.name;
+    }
+}
+
+TEST(Sounds, neither_end_cracks) {
+    for (const Clip& clip : clips) {
+        const std::vector<double> samples = samplesOf(clip.name);
+        ASSERT_GT(samples.size(), 2000u) << clip.name;
+        for (std::size_t side = 0; side < 2; ++side) {
+            const double first = samples[side], last = samples[samples.size() - 2 + side];
+            if (clip.loops) {  // the seam is no steeper than the sound itself
+                double steepest = 0;
+                for (std::size_t i = side; i + 2 < samples.size(); i += 2)
+                    steepest = std::max(steepest, std::abs(samples[i + 2] - samples[i]));
+                EXPECT_LT(std::abs(first - last), steepest) << clip.name;
+            } else {
+                EXPECT_LT(std::abs(first), 0.002) << clip.name;
+                EXPECT_LT(std::abs(last), 0.002) << clip.name;
+            }
+        }
+    }
+}
+
+// A name that nothing was drawn for would just be silent.
+TEST(Sounds, every_clip_that_the_game_loads_exists) {
+    platform::openAssets(BUILD_FOLDER "/assets");
+    const std::regex call("loadSound\\(\"([^\"]+)\"\\)");
+    int seen = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER "/src")) {
+        if (file.path().extension() != ".cpp" && file.path().extension() != ".h") continue;
+        std::ifstream stream(file.path());
+        const std::string code((std::istreambuf_iterator<char>(stream)), {});
+        for (std::sregex_iterator match(code.begin(), code.end(), call), end; match != end; ++match, ++seen)
+            EXPECT_FALSE(platform::findAsset(platform::AssetKind::sound, (*match)[1].str()).empty())
+                << (*match)[1] << " in " << file.path();
+    }
+    EXPECT_GT(seen, 4);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <cstdio>
+#include <filesystem>
 
 #include "answers.h"
 #include "app/game.h"
@@ -42,11 +43,12 @@ class Attack : public testing::TestWithParam<unsigned> {
   protected:
     Attack() {
         stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
-        platform::setDataFolder(testing::TempDir() + "/attack" + std::to_string(::getpid()));
+        platform::setDataFolder("/dev/shm/attack" + std::to_string(::getpid()));  // saved thousands of times
         TxtF::Init_Language();
         platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
     }
-    void checkMemory() { ASSERT_LT(__sanitizer_get_current_allocated_bytes(), mostMemory); }
+    ~Attack() override { std::filesystem::remove_all(platform::dataFolder()); }
+    static bool fits() { return __sanitizer_get_current_allocated_bytes() < mostMemory; }
 
     Damage damage{GetParam()};
 };
@@ -70,18 +72,10 @@ struct Good {
                                      reply("X" + code, key, 60, data)};
 };
 
-// Stands in for the login until the game has one.
-void answerLogin(const NetProcessF::Reply& reply) {
-    PubF::gUserID = PubF::ArrayInt64(reply.fields, 13);
-    PubF::gPWD = PubF::ArrayStr(reply.fields, 14);
-    PubF::gCredits = PubF::ArrayInt64(reply.fields, 21);
-}
-
 class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
-        NetProcessF::addRequests({{.code = "U01", .done = answerLogin, .neverZero = {13}, .neverEmpty = {14}}});
-        game::steps();  // the game's own requests
+        game::steps();  // which fill the table of requests
         using practice::Service;
         const std::string now = PubF::DateToStr(platform::now());
         ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));
@@ -92,6 +86,8 @@ class ReplyAttack : public Attack {
             fieldList("U02", "ab", "cd", "1.55", 2, 2, "ef", login[14], login[15], "", key, now));
         ask("H01", Service::general,
             fieldList("H01", "1.55", 2, 2, login[14], login[15], login[16], "ab", 0, 4000, key, now));
+        ask("U12", Service::general,
+            fieldList("U12", "ab", "1.55", 2, 2, login[14], login[15], login[16], 1, key, now));
     }
 
     void ask(const std::string& code, practice::Service service, const std::string& fields) {
@@ -117,6 +113,7 @@ class ReplyAttack : public Attack {
         NetProcessF::gNetProcessStartAgain = NetProcessF::gConnectRetry = false;
         MsgBoxF::CloseMsgBox();
         LoadingBoxF::gLoadingSceneArr.clear();
+        LoadingBoxF::gShowLoadingBox = false;
     }
 
     practice::World world;
@@ -126,6 +123,7 @@ class ReplyAttack : public Attack {
 TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
     for (const Good& one : good) receive(one.code, one.message);
     ASSERT_NE(PubF::gUserID, 0);
+    ASSERT_EQ(PubF::gStable.rows(), 3);
     // A login without the player's number.
     good[1].refused.push_back(reply("U01", key, 60, Fields(good[1].data.begin(), good[1].data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {
@@ -151,7 +149,7 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
         if (mustFail) {
             ASSERT_EQ(belongings(), before) << "message " << count;
         }
-        checkMemory();
+        ASSERT_TRUE(fits()) << "message " << count;
     }
 }
 
@@ -202,12 +200,12 @@ TEST_P(LinkAttack, LetsTheRaceGoOn) {
         if (damage.below(4) == 0) message = damage.ofText(message);
         ONetF::gOnlineStatus = ONetF::streaming;
         ONetF::gOnlineReceiveStr += message;
-        ONetProcessF::OReceiveProcess();
+        while (ONetF::gOnlineReceiveStr.find(PubF::gInd) != std::string::npos) ONetProcessF::OReceiveProcess();
         MsgBoxF::CloseMsgBox();
         MainF::UDPSendActionToServer("1");
         RunV.gTimeElapsed = 50;
         for (int frame = 0; frame < 4; ++frame) MainF::CalHorsePos(clock);
-        checkMemory();
+        ASSERT_TRUE(fits()) << "message " << count;
     }
 }
 

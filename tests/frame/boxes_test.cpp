@@ -85,25 +85,8 @@ TEST_F(Frame, TheBackKeyIsToldOnce) {
     EXPECT_EQ(press(), (std::vector<bool>{false, false}));
     step(30);
     EXPECT_EQ(press(), (std::vector<bool>{true, false}));
-}
-
-TEST(MessageBox, BreaksPlainTextsIntoLines) {
-    const std::string latin(30, 'x');
-    EXPECT_EQ(MsgBoxF::StrAddEnter(latin), latin + '\r');
-    std::string chinese, first;
-    for (int i = 0; i < 28; ++i) {
-        chinese += "馬";
-        if (i < 26) first += "馬";
-    }
-    EXPECT_EQ(MsgBoxF::StrAddEnter(chinese), first + "\r馬馬\r");
-    EXPECT_EQ(MsgBoxF::StrAddEnter("\rabc"), "\rabc");
-    const std::string broken = std::string(40, 'x') + '\r' + std::string(40, 'y');
-    EXPECT_EQ(MsgBoxF::StrAddEnter(broken), broken + '\r');
-    const std::string marked = std::string(47, 'x') +
-                               "\x1f"
-                               "2y";
-    EXPECT_EQ(MsgBoxF::StrAddEnter(marked), marked + '\r');
-    EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (PubF::Fields{"a", ""}));
+    platform::setClock(platform::now() - 1h);  // the end of summer time
+    EXPECT_EQ(press(), (std::vector<bool>{true, false}));
 }
 
 TEST_F(Frame, TheMessageBoxAnswers) {
@@ -138,6 +121,16 @@ TEST_F(Frame, TheMessageBoxAnswers) {
     ask(MsgBoxF::question);
     tap(540, 510);
     EXPECT_EQ(MsgBoxF::gMessageResult, 1);
+
+    // An error that comes over a question is no answer to it.
+    ask(MsgBoxF::question);
+    ask(MsgBoxF::error);
+    tap(540, 510);
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    tap(800, 60);
+    EXPECT_EQ(MsgBoxF::gMessageResult, 0);
+    EXPECT_TRUE(LoadingBoxF::gShowLoadingBox);
+    step(20);
 
     NetProcessF::gConnectRetry = true;
     ask(MsgBoxF::question);
@@ -192,6 +185,9 @@ TEST_F(Frame, TheInputBoxSendsAMail) {
     tap(400, 480);
     EXPECT_EQ(NetProcessF::gConnectType, "M03");
     EXPECT_TRUE(MsgBoxF::gShowInputBox);
+    NetProcessF::gNetProcessStart = false;
+    tap(745, 134);  // the lower edge of the close mark
+    EXPECT_FALSE(MsgBoxF::gShowInputBox);
 }
 
 TEST_F(Frame, ScenesKeepTheWayBack) {

@@ -1,6 +1,7 @@
 // Runs the real frame without a window on a screen of any size, with a hand that taps and drags.
 #pragma once
 
+#include <GLES3/gl3.h>
 #include <gtest/gtest.h>
 
 #include "app/game.h"
@@ -57,6 +58,13 @@ struct Frame : testing::Test {
         step(2);
         platform::input::letGo();
         step(2);
+    }
+    // Whether anything is drawn upon the plain background in this part of the last frame shown.
+    static bool inked(int left, int top, int width, int height) {
+        std::vector<std::uint32_t> pixels(static_cast<std::size_t>(width * height));
+        glReadPixels(left, static_cast<int>(platform::screenSize().y) - top - height, width, height, GL_RGBA,
+                     GL_UNSIGNED_BYTE, pixels.data());
+        return std::any_of(pixels.begin(), pixels.end(), [&](std::uint32_t pixel) { return pixel != pixels[0]; });
     }
     static void screenshot(const std::string& name) {
         platform::stepApp(20);

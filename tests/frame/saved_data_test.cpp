@@ -83,6 +83,27 @@ TEST_F(SavedData, ZuvaRecordsKeepTheirNumbers) {
               "1~2~\x1f"
               "0\x1f"
               "0\x1f\x1f");
+    // Without the counter no saved race is written over.
+    SaveDataF::DeleteKey("OR");
+    const std::string first = SaveDataF::getKey("GR1");
+    SaveDataF::SaveZuvaRaceRecord({.level = 5});
+    EXPECT_EQ(SaveDataF::getKey("GR1"), first);
+}
+
+TEST_F(SavedData, TheNewestMailComesFirst) {
+    PubF::gNewSave = true;
+    for (const char* date : {"2026/05/01 12:00:00", "2026/05/03 12:00:00", "2026/05/01 12:00:00"}) {
+        const int row = MailF::gMail.append();
+        MailF::gMASID[row] = 10 + row;
+        MailF::gMASDateTime[row] = date;
+        SaveDataF::SaveMailSystemDetail(row);
+    }
+    SaveDataF::SaveMailSystemList();
+    MailF::LoadMailFromPP();
+    ASSERT_EQ(MailF::gMail.rows(), 3);
+    EXPECT_EQ(MailF::gMASSortNo[1], 2);
+    EXPECT_EQ(MailF::gMASSortNo[2], 1);
+    EXPECT_EQ(MailF::gMASSortNo[3], 3);
 }
 
 TEST_F(SavedData, MailComesBackAsItWas) {

@@ -48,6 +48,21 @@ TEST_F(Frame, WidgetsFillAScreen) {
     EXPECT_LE(platform::gui::lastFrame().drawCalls, 20);
 }
 
+// Names and translations may be longer than the place that a screen has for them.
+TEST_F(Frame, TextsStayInTheirPlaces) {
+    open(960, 640, [] {
+        const std::string name = "Wonderful Ravenmoor Star";
+        DrawF::DrawText(name, 300, 100, 200, 40, {}, DrawF::white, PubF::gDefaultColor, 4);
+        DrawF::DrawTextScroll(name, 300, 200, 200, 40, 1, 25, DrawF::white, PubF::gDefaultColor, 3);
+    });
+    platform::stepApp(20);
+    for (const int top : {100, 200}) {
+        EXPECT_TRUE(inked(300, top, 200, 40));
+        EXPECT_FALSE(inked(0, top, 300, 40));
+        EXPECT_FALSE(inked(500, top, 460, 40));
+    }
+}
+
 TEST_F(Frame, LayersAreTintedAndLaidUponEachOther) {
     open(960, 640, [] {});
     const Texture target = plain(4, 4, {100, 100, 100, 255});
@@ -106,6 +121,11 @@ TEST_F(Frame, SkinsShirtsAndTags) {
     skins.push_back(PubF::Prepare_HorseTexture(look));
     EXPECT_EQ(skins[0]->pixelWidth(), 256);
     EXPECT_EQ(skins[3]->pixelWidth(), 128);
+    // A horse that is dressed after the display level has changed keeps its whole skin.
+    const Texture large = plain(256, 256, {0, 0, 0, 255});
+    large->paint().back() = large->paint()[256 * 255 + 254] = {255, 255, 255, 255};
+    large->paint()[256 * 254 + 254] = large->paint()[256 * 254 + 255] = {255, 255, 255, 255};
+    EXPECT_GT(PubF::Prepare_HorseTexture({}, large)->pixels().back().r, 100);
     for (int style = 1; style <= 6; ++style)
         shirts.push_back(
             PubF::Prepare_UserShirtTexture({{style, {2, 5, 9}}, {style, {15, 21, 3}}, {style, {12, 7, 4}}}));

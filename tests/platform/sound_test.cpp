@@ -53,6 +53,7 @@ class Sound : public testing::Test {
         std::filesystem::create_directories(folder);
         PackWriter pack;
         pack.add(AssetKind::sound, "short", wave(100));
+        pack.add(AssetKind::sound, "round", wave(400));
         pack.add(AssetKind::sound, "long", wave(20'000));
         pack.add(AssetKind::sound, "damaged", std::vector<std::byte>(30));
         pack.write(folder + "/sound.pack");
@@ -84,6 +85,18 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
     }
     playSound(soundChannels, loadSound("short"), 1);
     EXPECT_FALSE(soundPlaying(-1));
+    closeApp();
+}
+
+TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
+    ASSERT_TRUE(openApp({.hidden = true}, {}));
+    playSound(0, loadSound("round"), 1, true);
+    for (int frame = 0; frame < 90; ++frame) {
+        keepSound(0);
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        ASSERT_TRUE(soundPlaying(0)) << "after " << frame << " frames";
+    }
+    EXPECT_TRUE(endsWithin(0, 5000));
     closeApp();
 }
 

@@ -1,29 +1,12 @@
 // The robot itself: commands in, the real game moves, and what goes wrong is told.
 #include <gtest/gtest.h>
-#include <sys/wait.h>
 
-#include <cstdio>
 #include <filesystem>
-#include <fstream>
 #include <string>
 
+#include "robot/play.h"
+
 namespace {
-
-struct Played {
-    int result;
-    std::string said;
-};
-
-Played play(const std::string& options, const std::string& commands) {
-    const std::string script = testing::TempDir() + "/robot_script" + std::to_string(::getpid());
-    std::ofstream(script) << commands;
-    FILE* robot = popen((BUILD_FOLDER "/robot " + options + " <" + script + " 2>&1").c_str(), "r");
-    Played played{};
-    for (int c; (c = std::fgetc(robot)) != EOF;) played.said += static_cast<char>(c);
-    played.result = WEXITSTATUS(pclose(robot));
-    std::filesystem::remove(script);
-    return played;
-}
 
 TEST(Robot, PlaysAScreen) {
     const std::string picture = BUILD_FOLDER "/screenshots/robot.png";

@@ -1,4 +1,4 @@
-// A race of twelve computer riders without a scene: for tests, benchmarks and the practice server.
+// A race of twelve computer riders without a scene: for tests and benchmarks.
 #pragma once
 
 #include <string>

@@ -139,10 +139,10 @@ Digits steer(int horse, bool onBend, bool steeringOnly) {
         return "";
     }
     if (steeringOnly) return "";
-    const bool followed = CheckFrontHaveHorse(horse);
+    const bool follows = CheckFrontHaveHorse(horse);
     const int track = RunV.gRacRunSelectTrack[horse];
-    if (followed && track == 1) return right(horse, onBend, true);
-    if ((followed && track == 2) || CheckFrontHorse(horse, 500, 0).room < 500 ||
+    if (follows && track == 1) return right(horse, onBend, true);
+    if ((follows && track == 2) || CheckFrontHorse(horse, 500, 0).room < 500 ||
         CheckFrontHorse(horse, 1000, 0).room < 1000)
         return left(horse, onBend, true);
     return "";

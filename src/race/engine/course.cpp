@@ -1,5 +1,7 @@
 #include "race/engine/course.h"
 
+#include "race/engine/whole.h"
+
 namespace RunF {
 namespace {
 
@@ -162,7 +164,7 @@ int CheckisRound(float hor) {
 
 int SectionAt(int hor) {
     int first = 0;  // the length of the first section is what the others leave
-    switch (static_cast<int>(RunV.gRacDistance)) {
+    switch (whole(RunV.gRacDistance)) {
         case 1000:
         case 1400:
         case 1800:

@@ -13,8 +13,9 @@ inline float post() {
 inline bool CheckShatin1000() {  // the one race on a straight course
     return RunV.gRacLand == 1 && RunV.gRacDistance == 1000;
 }
-int CheckisRound(
-    float hor);          // 0 on a straight; Happy Valley: bends A to F are 1 to 6; Sha Tin: 1 the earlier, 2 the last
+
+// 0 on a straight. Happy Valley: bends A to F are 1 to 6. Sha Tin: 1 is the earlier bend, 2 the last.
+int CheckisRound(float hor);
 int SectionAt(int hor);  // sections of 400 m counted back from the post, 1 to 6; 0 outside the race
 
 float CalHVActualUpDown(float hor);  // height of the Happy Valley track, metres

@@ -30,9 +30,8 @@ struct CourseConstants {
 
     static constexpr float gPI = 3.1415927f;
 
-    static constexpr int gRacTimeFlag =
-        60;  // ms of race time in a tick; a tick lasts 45 ms, so the race clock runs fast
-    static constexpr int gRacRunCount = 8;  // ticks from one decision of a runner to the next
+    static constexpr int gRacTimeFlag = 60;  // ms of race time in a tick of 45 ms: the race clock runs fast
+    static constexpr int gRacRunCount = 8;   // ticks from one decision of a runner to the next
 
     static constexpr float gRunRaceCourseTop = 0;  // the inside rail
     static constexpr float gRunRaceCourseBottom = 2748;

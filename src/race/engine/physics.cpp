@@ -91,9 +91,8 @@ void ReducePowerDependSpeed(int horse) {
     const auto& mark = RunV.gRacRunDistance;
     const float hor = RunV.gRacRunHor[horse];
     if (hor < 0) return;
-    int capped =
+    const int speed =
         std::min(whole(RunV.gRacRunCurSpeed[horse]), RunV.gRacHORMaxSpeed[horse] + RunV.gRacRunTopAddSpeed[horse]);
-    const float speed = capped;
     if (hor <= mark[1]) {
         if (speed > target(1, horse)) ReduceTopPower(horse, whole(speed - target(1, horse)) * 10);
     } else if (hor <= mark[4]) {
@@ -114,11 +113,8 @@ void ReducePowerDependSpeed(int horse) {
         }
     } else {
         const float free = target(2, horse) - 50;
-        if (speed >= free) {
-            // A cap far below that speed gives power back.
-            capped = std::min(capped, RunV.gRacRunCurMaxSpeed[horse]);
-            ReduceTopPower(horse, 3 * whole(capped - free));
-        }
+        // A cap far below that speed gives power back.
+        if (speed >= free) ReduceTopPower(horse, 3 * whole(std::min(speed, RunV.gRacRunCurMaxSpeed[horse]) - free));
         reduceSpeedCap(horse);
     }
 }

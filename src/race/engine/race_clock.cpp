@@ -28,8 +28,8 @@ float leaderHor() {
 }
 
 void watchLink() {
-    if (!isOnlineRace() || gOnlineDataSendCompleted || RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning)
-        return;
+    const bool allReceived = gOnlineDataSendCompleted && !ridesOnline();
+    if (!isOnlineRace() || allReceived || RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning) return;
     const float limit = RunV.gRacStatus == kRaceAtGate || !ridesOnline() ? 20000 : 10000;
     gOnlineRecDataCount += RunV.gTimeElapsed;
     if (gOnlineRecDataCount < limit) return;

@@ -253,6 +253,7 @@ void CalHorseRunningValue(int h) {
 }
 
 void SetUpRunners() {
+    RunV.gRacReplayStr.clear();  // a race that ends before its last 300 m has no replay, least of all an older one
     const int ridden = RunV.gRacUserControlHorse;
     const RaceState joined = RunV;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) CalHorseRunningValue(horse);

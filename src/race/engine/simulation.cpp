@@ -79,7 +79,7 @@ struct PaceWeights {
     int first, second;
 };
 PaceWeights paceWeights() {
-    switch (static_cast<int>(RunV.gRacDistance)) {
+    switch (whole(RunV.gRacDistance)) {
         case 1000:
             return {0, 80};
         case 1200:

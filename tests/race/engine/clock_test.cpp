@@ -207,6 +207,7 @@ TEST_F(Clock, ASilentServer) {
         RunV.gRacCountDown = 5;
         lostLinks = 0;
         MainF::gOnlineRecDataCount = 0;
+        MainF::gOnlineDataSendCompleted = ridden != 0;  // left from a race that was only watched
         int seconds = 0;
         while (lostLinks == 0 && seconds < 60) {
             frame(1000);

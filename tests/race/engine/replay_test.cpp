@@ -4,26 +4,32 @@
 #include "frame/random.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_clock.h"
+#include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
 
 namespace {
 
 class Replay : public EmptyCourse {
   protected:
-    using Positions = std::vector<std::pair<float, float>>;  // of all runners
+    struct Shown {
+        float hor, ver;
+        int image;
+    };
+    using Field = std::vector<Shown>;
 
-    static Positions positions() {
-        Positions all;
-        for (int horse = 1; horse <= 12; ++horse) all.emplace_back(RunV.gRacRunHor[horse], RunV.gRacRunVer[horse]);
+    static Field field() {
+        Field all;
+        for (int horse = 1; horse <= 12; ++horse)
+            all.push_back({RunV.gRacRunHor[horse], RunV.gRacRunVer[horse], RunV.gRacRunImageNo[horse]});
         return all;
     }
-    // Plays the replay text and returns the positions of each tick.
-    std::vector<Positions> play() {
-        std::vector<Positions> shown;
+    // Plays the replay text and returns what each tick shows.
+    std::vector<Field> play() {
+        std::vector<Field> shown;
         clock = {};
         MainF::ReadyReplay(clock);
         for (; !clock.lRacingFinish && shown.size() < 10000; MainF::getReplayRunningValue(clock))
-            shown.push_back(positions());
+            shown.push_back(field());
         return shown;
     }
     RaceClock clock;
@@ -31,24 +37,25 @@ class Replay : public EmptyCourse {
 
 TEST_F(Replay, ShowsWhatWasRun) {
     SetUpComputerRace({.land = 2, .distance = 1650, .seed = seedText(4)});
-    std::vector<Positions> run;
-    std::vector<int> images;
+    std::vector<Field> run;
     while (RunV.gRacStatus != kRaceFinished) {
         const bool recorded = !RunV.gRacReplayStart;
         RunF::StoreReplayStr(RunV.gRacRunHor);
         const float third = RunV.gRacRunHor[RunV.gRacRunSortHor[3]];
-        if ((recorded || !RunV.gRacReplayStart) && third < (RunV.gRacDistance + 100) * 100) run.push_back(positions());
+        if ((recorded || !RunV.gRacReplayStart) && third < (RunV.gRacDistance + 100) * 100) run.push_back(field());
         MainF::StartCalRunning();
         RunF::SortHorse();
     }
     const RaceState raced = RunV;
-    const std::vector<Positions> shown = play();
+    const std::vector<Field> shown = play();
     EXPECT_NEAR(static_cast<double>(shown.size()), static_cast<double>(run.size()), 8);
     for (std::size_t tick = 0; tick < std::min(run.size(), shown.size()) - 8; ++tick)
         for (std::size_t horse = 0; horse < 12; ++horse) {
             // A record tells every 8th position; between them a runner may have been stopped or taken aside.
             const float allowed = tick % 8 == 0 ? 6 : 330;
-            ASSERT_NEAR(shown[tick][horse].first, run[tick][horse].first, allowed) << tick << " " << horse;
+            ASSERT_NEAR(shown[tick][horse].hor, run[tick][horse].hor, allowed) << tick << " " << horse;
+            // What a record shows lasts until the next one.
+            ASSERT_EQ(shown[tick][horse].image, run[tick / 8 * 8 + 8][horse].image) << tick << " " << horse;
         }
     EXPECT_TRUE(RunV.gRacRunActionStarting[5]) << "every jockey rides from the first moment";
     EXPECT_EQ(RunV.gRacRunResult, raced.gRacRunResult);
@@ -78,10 +85,19 @@ TEST_F(Replay, TextFormat) {
     expected += "SSSS" + still + "1000~SSS" + still + "1000.5~SSS" + still + "~SSS" + still;
     EXPECT_EQ(RunV.gRacReplayStr, expected);
 
-    const std::vector<Positions> shown = play();
+    const std::vector<Field> shown = play();
     EXPECT_EQ(shown.size(), 32u);
     EXPECT_NEAR(RunV.gRacRunHor[1], 132000.5, 1) << "steps are rounded to mm";
     EXPECT_EQ(RunV.gRacRunWind[2], 3);
+}
+
+TEST_F(Replay, ARaceThatEndsEarlyHasNone) {
+    SetUpComputerRace({.seed = seedText(5)});
+    RunRace();
+    EXPECT_NE(RunV.gRacReplayStr, "");
+    RunF::InitRunVariable();
+    RunF::SetUpRunners();
+    EXPECT_TRUE(play().empty()) << "the race before is not shown again";
 }
 
 TEST_F(Replay, AnyTextEnds) {

@@ -1,7 +1,6 @@
 // What some thousand races look like to a racing fan. It prints a table and takes some seconds:
 //     build/tests/test_race --gtest_also_run_disabled_tests --gtest_filter='*RaceStatistics*'
 #include <cstdio>
-#include <numeric>
 
 #include "race/engine/empty_course.h"
 #include "race/engine/physics.h"
@@ -14,13 +13,19 @@ namespace {
 constexpr int kRaces = 300;  // of each distance
 constexpr int kField = RaceF::gNoofRacingHorse;
 
+struct Held {  // by the runners in front: for how long, and how much ground it cost
+    int ticks = 0;
+    float cm = 0;
+};
+
 struct Tally {
     std::int64_t time = 0, best = 1000000, worst = 0, margin = 0, field = 0;
-    int favourite = 0, home = 0, heldTicks = 0;
+    int favourite = 0, home = 0;
+    Held held;
     std::array<int, 5> styleStarts{}, styleWins{};
     std::array<int, 3> stallWins{};  // inner, middle and outer four
 
-    void add(const std::array<int, kField + 1>& held, int favouriteHorse) {
+    void add(const Held& inRace, int favouriteHorse) {
         const int winner = RunV.gRacRunResult[1];
         const std::int64_t won = RunV.gRacRunTime[winner];
         time += won;
@@ -28,9 +33,10 @@ struct Tally {
         worst = std::max(worst, won);
         margin += RunV.gRacRunWinDistance[winner];
         favourite += winner == favouriteHorse;
+        held.ticks += inRace.ticks;
+        held.cm += inRace.cm;
         for (int horse = 1; horse <= kField; ++horse) {
             ++styleStarts[RunV.gRacHORRunningMethodType[horse]];
-            heldTicks += held[horse];
             if (RunV.gRacRunTime[horse] < 0) continue;
             ++home;
             field += RunV.gRacRunTime[horse] - won;
@@ -59,15 +65,18 @@ int favourite() {
     return first;
 }
 
-// Runs the race and counts for each runner the ticks in which another one held it up.
-std::array<int, kField + 1> runCounting() {
-    std::array<int, kField + 1> held{};
+Held runAndWatch() {
+    Held held;
     while (RunV.gRacStatus != kRaceFinished) {
         const Runners<float> before = RunV.gRacRunHor;
         MainF::StartCalRunning();
         RunF::SortHorse();
-        for (int horse = 1; horse <= kField; ++horse)
-            held[horse] += RunV.gRacRunHor[horse] - before[horse] < RunV.gRacRunRemindSpeedFlag[horse];
+        for (int horse = 1; horse <= kField; ++horse) {
+            const float missing = RunV.gRacRunRemindSpeedFlag[horse] - (RunV.gRacRunHor[horse] - before[horse]);
+            if (RunV.gRacRunFinish[horse] || missing <= 0) continue;
+            held.ticks += 1;
+            held.cm += missing;
+        }
     }
     return held;
 }
@@ -79,7 +88,8 @@ TEST(RaceStatistics, DISABLED_Print) {
         kRaces);
     std::printf(
         "| Course | Standard | Winner: mean (best to worst) | Margin, lengths | Winner to the rest | Favourite "
-        "| Front | Stalker | Midfield | Closer | Stalls 1-4 | 5-8 | 9-12 | Held up, s a runner | Not home in time |\n"
+        "| Front | Stalker | Midfield | Closer | Stalls 1-4 | 5-8 | 9-12 | Held up, for each runner | Not home in time "
+        "|\n"
         "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|\n");
     const std::vector<std::pair<int, std::vector<int>>> courses{{1, {1000, 1200, 1400, 1600, 1800, 2000, 2200, 2400}},
                                                                 {2, {1000, 1200, 1650, 1800, 2200, 2400}},
@@ -90,7 +100,7 @@ TEST(RaceStatistics, DISABLED_Print) {
             for (int number = 1; number <= kRaces; ++number) {
                 setUp(land, distance, number);
                 const int first = favourite();
-                tally.add(runCounting(), first);
+                tally.add(runAndWatch(), first);
             }
             constexpr const char* name[]{"", "Turf", "Valley", "Dirt"};
             const auto text = [](std::int64_t time) { return RunF::DispRacTime(time, 2); };
@@ -103,7 +113,9 @@ TEST(RaceStatistics, DISABLED_Print) {
             for (std::size_t style = 1; style <= 4; ++style)
                 std::printf(" %.1f |", 100.0 * tally.styleWins[style] / std::max(1, tally.styleStarts[style]));
             for (const int wins : tally.stallWins) std::printf(" %d%% |", wins * 100 / kRaces);
-            std::printf(" %.1f | %d |\n", tally.heldTicks * 0.06 / kRaces / kField, kRaces * kField - tally.home);
+            constexpr double runners = kRaces * kField;
+            std::printf(" %.1f s, %.1f m | %d |\n", tally.held.ticks * 0.06 / runners, tally.held.cm / 100 / runners,
+                        kRaces * kField - tally.home);
         }
     }
 }

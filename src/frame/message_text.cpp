@@ -1,0 +1,183 @@
+#include "frame/message_text.h"
+
+#include <algorithm>
+#include <array>
+
+#include "frame/constants.h"
+#include "frame/draw.h"
+#include "frame/name_rules.h"
+#include "frame/session.h"
+
+namespace MsgBoxF {
+namespace {
+
+using namespace PubF;
+using platform::Color;
+namespace gui = platform::gui;
+
+constexpr char lineBreak[] = "\r";
+constexpr int mostCharacters = 5000;  // others write messages, too
+constexpr float lineEnd = 630;        // from here on a line breaks as soon as it may
+
+bool asianText() {
+    return chineseText() || gLang == 5;
+}
+
+// The player's letters, and the Latin ones within a Chinese or Japanese text.
+gui::Skin& skinOf(bool latin) {
+    static std::array<gui::Skin, 2> skins;
+    gui::Skin& skin = skins[latin];
+    skin.font = MainSkin[latin ? 1 : static_cast<std::size_t>(std::clamp(gLang, 0, 5))].font;
+    skin.label.alignment = asianText() ? 1 : 4;
+    skin.label.fontSize = latin || !asianText() ? 23 : gLang == 5 ? 24 : 29;
+    return skin;
+}
+
+// Chinese and Japanese characters are as wide as they are high, and a line may end at each of them.
+bool isWide(std::string_view character) {
+    std::size_t end = 0;
+    return nextCharacter(character, end) >= 0x2E80;
+}
+
+bool isLatinAmongAsian(std::string_view character) {
+    return asianText() && CheckisEnglish(character);
+}
+
+// How much a character counts toward the end of its line.
+float stepOf(std::string_view character) {
+    if (asianText()) return CheckisEnglish(character) ? 16 : gLang == 5 ? 27 : 29;
+    struct Class {
+        std::string_view characters;
+        float step;
+    };
+    constexpr std::array<Class, 7> classes{{{"WM", 19},
+                                            {"mw", 16},
+                                            {"ABCDEGHKLNOQUVXZÁÉÑÓÚ", 16},
+                                            {"PRSTYÝ", 14},
+                                            {"IJ1efkyvÍéý", 11},
+                                            {" rs", 10},
+                                            {",.'ijltí", 9}}};
+    for (const Class& letters : classes)
+        if (letters.characters.find(character) != std::string_view::npos) return letters.step;
+    return isWide(character) ? 24 : 12;
+}
+
+float widthOf(std::string_view character) {
+    gui::setSkin(&skinOf(isLatinAmongAsian(character)));
+    return gui::labelSize(character).x;
+}
+
+std::string_view takeCharacter(std::string_view& text) {
+    std::size_t end = 0;
+    nextCharacter(text, end);
+    const std::string_view character = text.substr(0, end);
+    text.remove_prefix(end);
+    return character;
+}
+
+// Several markers may follow one another: a coloured field can be empty.
+void takeMarkers(std::string_view& text, Color& color) {
+    while (text.starts_with(gSep)) {
+        takeCharacter(text);
+        const std::string_view code = text.empty() ? text : takeCharacter(text);
+        color = code == "2" ? Color{0, 0, 1, 1} : code == "3" ? DrawF::red : DrawF::black;
+    }
+}
+
+// Up to the next place where the line may end.
+float widthOfWord(std::string_view text) {
+    if (isWide(text)) return widthOf(takeCharacter(text));
+    float width = 0;
+    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ' && !isWide(text);)
+        width += widthOf(takeCharacter(text));
+    return width;
+}
+
+}  // namespace
+
+Fields StrToArr(std::string_view text) {
+    return getData2(text, lineBreak);
+}
+
+std::string StrAddEnter(std::string_view text) {
+    if (text.starts_with(lineBreak)) return std::string(text);
+    std::string result;
+    int width = 0;
+    std::size_t word = 0;  // where the last word of this line begins; 0: it is the first
+    int wordWidth = 0;
+    while (!text.empty()) {
+        const std::string_view character = takeCharacter(text);
+        if (character == gSep) {  // a colour marker has no width
+            result += character;
+            if (!text.empty()) result += takeCharacter(text);
+            continue;
+        }
+        const bool latin = CheckisEnglish(character);
+        const int room = character == lineBreak ? 0 : latin ? 16 : 29;
+        width += room;
+        wordWidth += room;
+        if (width > 780) {
+            const bool wholeWord = word > 0 && latin && character != " ";
+            result.insert(wholeWord ? word : result.size(), 1, '\r');
+            width = wholeWord ? wordWidth : 0;
+            word = 0;
+        }
+        result += character;
+        if (character == lineBreak) width = 0;
+        if (character == lineBreak || !latin) word = 0;
+        if (character == " ") {
+            word = result.size();
+            wordWidth = 0;
+        }
+    }
+    return result + lineBreak;
+}
+
+TextLayout layOutText(const Fields& lines) {
+    gui::Skin* const skin = gui::skin();
+    TextLayout text;
+    int characters = 0;
+    Color color = DrawF::black;
+    for (std::string_view line : lines) {
+        float count = 0;
+        float left = 0;
+        bool mayBreak = false;
+        while (takeMarkers(line, color), !line.empty() && characters < mostCharacters) {
+            const bool space = line.front() == ' ';
+            const bool wide = isWide(line);
+            if ((mayBreak || wide) && !space && (count >= lineEnd || left + widthOfWord(line) > textWidth)) {
+                ++text.lines;
+                count = left = 0;
+            }
+            mayBreak = space || wide;
+            const std::string_view character = takeCharacter(line);
+            const bool latin = isLatinAmongAsian(character);
+            const auto top = float(text.lines * lineHeight + (asianText() && !latin ? 0 : 2));
+            if (left == 0 || text.pieces.back().color != color || text.pieces.back().latin != latin)
+                text.pieces.push_back({{}, {left, top, 0, lineHeight}, color, latin});
+            const float width = widthOf(character);
+            text.pieces.back().words += character;
+            text.pieces.back().area.width += width;
+            count += stepOf(character);
+            left += width;
+            ++characters;
+        }
+        ++text.lines;
+    }
+    gui::setSkin(skin);
+    return text;
+}
+
+void drawText(const TextLayout& text, int top) {
+    gui::Skin* const skin = gui::skin();
+    const Color tint = gui::tint();
+    for (const TextPiece& piece : text.pieces) {
+        gui::setSkin(&skinOf(piece.latin));
+        gui::setTint(piece.color);
+        gui::label({piece.area.x, piece.area.y + float(top), piece.area.width, piece.area.height}, piece.words);
+    }
+    gui::setSkin(skin);
+    gui::setTint(tint);
+}
+
+}  // namespace MsgBoxF

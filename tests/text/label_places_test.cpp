@@ -1,0 +1,58 @@
+// Labels whose places are narrow. A longer text is set smaller there, down to 60 per cent; beyond that it leaves its
+// place.
+#include "frame/frame_fixture.h"
+
+TEST_F(Frame, LabelsFitTheirPlaces) {
+    using namespace TxtF;
+    struct Place {
+        const std::string& label;
+        float width;
+    };
+    const Place places[] = {
+        {Bet_Win, 57},
+        {Bet_Place, 57},
+        {Bet_Q, 57},
+        {Bet_PQ, 57},
+        {Bet_TRIO, 57},
+        {Bet_ConfirmBet1, 75},
+        {Bet_ConfirmBet2, 75},
+        {Bet_CancelBet1, 75},
+        {Bet_CancelBet2, 75},
+        {Bet_QMix, 75},
+        {Bet_ChangeUnit, 100},
+        {Bet_MaxBet, 100},
+        {Bet_EachBet, 100},
+        {BetTotalTBet, 100},
+        {Breed_ConfirmBorn1, 57},
+        {Breed_ConfirmBorn2, 57},
+        {BuyHorse_AdvBuyHorse1, 206},
+        {BuyHorse_AdvBuyHorse2, 206},
+        {Chat_Enter, 98},
+        {Control_SpeedUp, 191},
+        {Control_SpeedDown, 191},
+        {Gift_NoGift, 253},
+        {Mail_NoMail, 253},
+        {News_Events1, 342},
+        {News_Events2, 342},
+        {Pub_JockeyTutorial, 160},
+        {Pub_RecordTime, 126},
+        {Race_Year, 126},
+        {Race_RacingReady, 254},
+        {RunReady_Title, 122},
+        {Setting_BackMusic, 258},
+        {Setting_Sound, 258},
+        {Setting_Graphic, 258},
+        {User_InviteCode, 169},
+        {Weather_Str[2], 120},
+        {Weather_Str[4], 120},
+    };
+    open(960, 640, [] {});
+    for (const int language : {1, 2, 3, 5}) {
+        PubF::gLang = language;
+        Init_Language();
+        platform::gui::setSkin(&PubF::MainSkin[static_cast<std::size_t>(language)]);
+        const float narrower = PubF::chineseText() ? 1 : 0.9f;
+        for (const auto& [label, width] : places)
+            EXPECT_LE(platform::gui::labelSize(label).x * narrower * 0.6f, width) << label << " in " << language;
+    }
+}
