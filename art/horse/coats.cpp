@@ -112,7 +112,7 @@ vec3 natural(const Natural& coat, const Touch& at) {
     color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
     // A breath of dapples, as good feeding brings them out.
-    if (at.place == trunk) color *= 0.975f + 0.06f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
+    if (at.place == trunk) color *= 0.98f + 0.045f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
@@ -141,7 +141,7 @@ vec3 natural(const Natural& coat, const Touch& at) {
             color = glm::mix(color, white, step(width + 0.006f, width - 0.006f, std::abs(p.x) + ragged * 0.4f));
         }
         if (h.y > 0 && coat.star > 0) {
-            float away = glm::length(vec2(p.x * 1.25f, (h.x - 0.115f) * (h.x > 0.115f ? 0.8f : 1.2f)));
+            float away = glm::length(vec2(p.x * 1.25f, (h.x - 0.145f) * (h.x > 0.145f ? 0.8f : 1.2f)));
             color = glm::mix(color, white, step(coat.star + 0.006f, coat.star - 0.006f, away + ragged * 0.5f));
         }
     }

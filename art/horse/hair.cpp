@@ -30,7 +30,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
         float s = float(i) / float(along);
         vec3 axis = glm::mix(root, poll, s),
              up = glm::normalize(glm::mix(vec3(0, 0.78f, -0.62f), vec3(0, 1, -0.2f), s * s * s));
-        float length = 0.25f * std::min({1.0f, 0.30f + s * 3.0f, 0.70f + (1 - s) * 3}) * (1 - 0.15f * s);
+        float length = 0.25f * std::min({1.0f, 0.10f + s * 4.0f, 0.70f + (1 - s) * 3}) * (1 - 0.15f * s);
         for (int j = -other; j <= down; ++j) {
             float share = std::abs(float(j)) / float(j < 0 ? other : down),
                   way = share * length * (j < 0 ? 0.5f : 1.0f);
@@ -44,7 +44,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 on = next;
             }
             vec3 normal = j == 0 ? up : clay.normal(on, smooth);
-            float thick = 0.004f + 0.013f * std::min({1.0f, s * 6, (1 - s) * 5}) + (i % 2 ? 0.006f : -0.003f) * share;
+            float thick = 0.013f + 0.005f * std::min({1.0f, s * 6, (1 - s) * 5}) + (i % 2 ? 0.006f : -0.003f) * share;
             sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(body, held, on));
         }
     }

@@ -52,6 +52,7 @@ Figure sculpt(std::size_t triangles) {
         bool fine = p.z > 1.35f || glm::length(p - glm::vec3(0.09f, 1.83f, 1.24f)) < 0.06f;  // lips and eyes
         return fine ? 70.0f : 12.0f;
     });
+    slice(half, {0, 1.88f, 1.07f}, 0.24f, aheadOfNeck);
     figure.body = mirrored(half);
     auto ears = int(figure.body.points.size());
     addEars(figure.body, triangles > 1000 ? 5 : 3);

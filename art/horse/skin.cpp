@@ -65,7 +65,9 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
                 if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
                 pixel.normal = clay.normal(pixel.point);
                 vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
-                pixel.relief = glm::dot(clay.normal(pixel.point, 0.010f) - clay.normal(pixel.point, smooth), light);
+                vec3 muscle = clay.normal(pixel.point, smooth);
+                pixel.relief = glm::dot(clay.normal(pixel.point, 0.010f) - muscle, light) +
+                               0.35f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });

@@ -144,7 +144,8 @@ float hood(const Touch& at) {
     if (!onHead(at)) return 0;
     vec2 p = inHead(at.point);
     float free = glm::length((p - eye) / vec2(0.040f, 0.030f));
-    return above(0.30f + p.y * 0.3f, p.x) * std::clamp((free - 1) * 8, 0.0f, 1.0f);
+    return above(0.30f + p.y * 0.3f, p.x) * above(aheadOfNeck(at.point), 0.010f) *
+           std::clamp((free - 1) * 8, 0.0f, 1.0f);
 }
 
 float straps(const Touch& at) {
