@@ -98,9 +98,12 @@ vec3 natural(const Natural& coat, const Touch& at) {
     vec3 p = at.point;
     vec3 color = rgb(coat.body);
     if (coat.dapples > 0) {
-        Cells ring = cells(p + 0.02f * cloud(p * 20.0f), 0.075f);
-        float light = step(0.55f, 0.25f, ring.nearest) * (at.place == headSide ? 0.3f : 1.0f);
-        color = glm::mix(color, rgb(0xd2d3d4), light * coat.dapples * (1 - lower(at)));
+        // A dark net over light hair, clearest on flank and quarters.
+        Cells mesh = cells(p + 0.03f * cloud(p * 20.0f), 0.064f);
+        float light = step(-0.1f, 0.6f, mesh.second - mesh.nearest) * step(0.80f, 0.10f, mesh.nearest);
+        float clear = at.place == headSide ? 0.15f : at.place == neckSide ? 0.4f : 0.6f + 0.4f * step(0.1f, -0.4f, p.z);
+        clear *= (1 - lower(at)) * (0.5f + 0.7f * cloud(p * 6.0f));
+        color = glm::mix(color * (1 - 0.10f * clear), rgb(0xd2d3d4), (0.12f + 0.95f * light * clear) * coat.dapples);
     }
     // The sun has bleached belly and flanks least and the light falls from above: paler below, deeper along the back.
     float belly = step(0.1f, 0.9f, -at.normal.y) * step(0.80f, 0.95f, p.y);
@@ -108,6 +111,8 @@ vec3 natural(const Natural& coat, const Touch& at) {
     color *= 1 + coat.mealy * std::max(belly * 0.6f, step(1.4f, 0.3f, flank));
     color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
+    // A breath of dapples, as good feeding brings them out.
+    if (at.place == trunk) color *= 0.975f + 0.06f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
@@ -321,10 +326,15 @@ vec3 fantasy(int number, const Touch& at) {
 Paint coat(int number) {
     return [number](const Touch& at) {
         vec3 color = number <= 13 ? natural(naturals[number - 1], at) : fantasy(number, at);
-        // Folds between the muscles, and the light that a smooth coat keeps on its upper side.
-        color *= 0.66f + 0.34f * step(0.25f, 0.95f, at.open);
-        color *= 0.95f + 0.08f * at.normal.y;
-        color *= 1 + std::clamp(at.relief * 0.75f, -0.22f, 0.22f);
+        // Folds between the muscles, the line of the lips, and the silk that a smooth coat shows on its upper side.
+        color *= 0.60f + 0.40f * step(0.25f, 0.95f, at.open);
+        color *= 1 + std::clamp(at.relief * 0.9f, -0.30f, 0.25f);
+        if (at.place == headSide) {
+            vec2 h = inHead(at.point);
+            color *= 1 - 0.65f * step(0.495f, 0.53f, h.x) * step(0.007f, 0.002f, std::abs(h.y + 0.033f));
+        }
+        float silk = std::pow(std::max(0.0f, glm::dot(at.normal, vec3(0.38f, 0.90f, 0.20f))), 7.0f);
+        color = color * (0.93f + 0.22f * silk) + vec3(0.030f, 0.034f, 0.040f) * silk;
         return vec4(color, 1);
     };
 }
@@ -342,21 +352,26 @@ Paint joints() {
 Paint face() {
     return [](const Touch& at) {
         if (at.place != headSide) return vec4(0);
-        vec2 h = inHead(at.point);
-        vec2 e = (h - eyeAt) / vec2(0.027f, 0.0185f);
-        e.y += 0.18f * e.x * e.x;  // the upper lid is arched
+        vec2 h = inHead(at.point), off = h - eyeAt;
+        // The inner corner lies lower, towards the nose; the upper lid is arched.
+        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.028f, 0.0195f);
+        e.y += e.y > 0 ? 0.10f * e.x * e.x : -0.05f;
         float away = glm::length(e);
         if (away < 1) {
-            vec3 color = glm::mix(vec3(0.05f, 0.03f, 0.025f), vec3(0.23f, 0.12f, 0.06f), step(0.45f, 0.95f, away));
-            if (glm::length(e - vec2(-0.15f, 0.42f)) < 0.26f) color = vec3(0.93f, 0.95f, 0.97f);
+            vec3 color(0.035f, 0.025f, 0.022f);
+            color = glm::mix(color, vec3(0.30f, 0.15f, 0.07f), step(0.45f, 0.85f, away) * step(0.35f, -0.35f, e.y));
+            color = glm::mix(color, vec3(0.30f, 0.37f, 0.46f), 0.6f * step(0.15f, 0.75f, e.y));  // the sky
+            color = glm::mix(color, vec3(0.96f), step(0.30f, 0.18f, glm::length(e - vec2(-0.22f, 0.40f))));
             return vec4(color, 1);
         }
-        float lid = step(1.55f, 1.0f, away) * 0.75f;
-        vec2 n = (h - vec2(0.545f, 0.012f)) / vec2(0.024f, 0.013f);
+        float lid = step(1.42f, 1.12f, away) * 0.88f;
+        float fold =
+            off.y > 0 ? 0.30f * step(0.22f, 0.0f, std::abs(away - 1.80f)) * step(1.3f, 0.6f, std::abs(e.x)) : 0;
+        vec2 n = (h - vec2(0.543f, 0.014f)) / vec2(0.023f, 0.013f);
         n = vec2(n.x * 0.8f + n.y * 0.6f, n.y * 0.8f - n.x * 0.6f);
-        float nostril = step(1.15f, 0.80f, glm::length(n)) * 0.92f;
-        float mouth = h.x > 0.475f ? step(0.006f, 0.002f, std::abs(h.y + 0.030f + 0.10f * (h.x - 0.5f))) * 0.6f : 0;
-        return vec4(0.045f, 0.035f, 0.035f, std::max(lid, std::max(nostril, mouth)));
+        n.y -= 0.35f * n.x * n.x;
+        float nostril = step(1.15f, 0.75f, glm::length(n)) * 0.95f;
+        return vec4(0.035f, 0.026f, 0.026f, std::max({lid, fold, nostril}));
     };
 }
 

@@ -30,7 +30,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
         float s = float(i) / float(along);
         vec3 axis = glm::mix(root, poll, s),
              up = glm::normalize(glm::mix(vec3(0, 0.78f, -0.62f), vec3(0, 1, -0.2f), s * s * s));
-        float length = 0.20f * std::min({1.0f, 0.25f + s * 3.0f, 0.55f + (1 - s) * 3}) * (1 - 0.20f * s);
+        float length = 0.25f * std::min({1.0f, 0.30f + s * 3.0f, 0.70f + (1 - s) * 3}) * (1 - 0.15f * s);
         for (int j = -other; j <= down; ++j) {
             float share = std::abs(float(j)) / float(j < 0 ? other : down),
                   way = share * length * (j < 0 ? 0.5f : 1.0f);
@@ -44,9 +44,8 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 on = next;
             }
             vec3 normal = j == 0 ? up : clay.normal(on, smooth);
-            float lock = i % 2 ? 0.005f : -0.003f;
-            sheet.add(on + normal * (0.016f + lock * share), normal + up * 0.4f, {s * 0.49f, share},
-                      nearest(body, held, on));
+            float thick = 0.004f + 0.013f * std::min({1.0f, s * 6, (1 - s) * 5}) + (i % 2 ? 0.006f : -0.003f) * share;
+            sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(body, held, on));
         }
     }
     sheet.weave(false);
@@ -74,9 +73,9 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
     for (int i = 0; i <= rings; ++i) {
         float s = float(i) / float(rings);
         // Out over the buttocks, then straight down.
-        vec3 at(0, 1.49f - 1.12f * s + 0.03f * std::sin(pi * std::min(1.0f, s * 4)),
-                -0.80f - 0.17f * std::sqrt(std::min(1.0f, s * 4)) - 0.02f * std::sin(pi * s));
-        float wide = 0.024f + 0.062f * std::sin(pi * std::pow(s, 0.70f)) + 0.030f * s, deep = wide * 0.70f;
+        float over = std::min(1.0f, s * 4.5f), out = std::sin(pi / 2 * over);
+        vec3 at(0, 1.475f - 1.105f * s, -0.765f - 0.175f * out + 0.03f * s);
+        float wide = 0.022f + 0.066f * std::sin(pi * std::pow(s, 0.65f)) + 0.030f * s, deep = wide * 0.70f;
         // Each bone hands over to the next, so that the tail bends in one curve.
         float bone = std::clamp(s < 0.30f ? (s - 0.02f) / 0.20f : 1.4f + (s - 0.30f) / 0.30f, 0.0f, 3.0f);
         int upper = std::min(int(bone), 2);
@@ -98,11 +97,11 @@ Image hairPicture(int number) {
     struct Tone {
         vec3 dark, light;
     };
-    static const Tone tones[] = {{{0.055f, 0.045f, 0.04f}, {0.17f, 0.14f, 0.12f}},  // black
-                                 {{0.16f, 0.085f, 0.05f}, {0.36f, 0.21f, 0.12f}},   // brown
-                                 {{0.38f, 0.19f, 0.09f}, {0.66f, 0.40f, 0.21f}},    // chestnut
-                                 {{0.40f, 0.40f, 0.41f}, {0.76f, 0.76f, 0.77f}},    // grey
-                                 {{0.74f, 0.66f, 0.52f}, {0.97f, 0.93f, 0.84f}}};   // flaxen
+    static const Tone tones[] = {{{0.05f, 0.042f, 0.04f}, {0.25f, 0.21f, 0.19f}},  // black
+                                 {{0.16f, 0.085f, 0.05f}, {0.36f, 0.21f, 0.12f}},  // brown
+                                 {{0.38f, 0.19f, 0.09f}, {0.66f, 0.40f, 0.21f}},   // chestnut
+                                 {{0.40f, 0.40f, 0.41f}, {0.76f, 0.76f, 0.77f}},   // grey
+                                 {{0.74f, 0.66f, 0.52f}, {0.97f, 0.93f, 0.84f}}};  // flaxen
     const Tone& tone = tones[std::clamp(number, 1, 5) - 1];
     constexpr int size = 256;
     Image image(size, size);
@@ -124,12 +123,14 @@ Image hairPicture(int number) {
             float at = float(x) + 9.0f * down * (smooth(locks, float(x) * 0.06f + 40) - 0.5f);
             float light =
                 0.40f * smooth(shade, at) + 0.35f * smooth(shade, at * 0.31f + 90) + 0.25f * smooth(shade, at * 0.09f);
-            light *= 0.74f + 0.26f * std::sin(down * (tail ? 5.0f : 3.4f) + 0.6f);
-            vec3 color = glm::mix(tone.dark, tone.light, std::clamp(light * 1.15f, 0.0f, 1.0f));
-            float lock = at * (tail ? 0.075f : 0.055f);
+            // Light runs across all strands where they bend, and on each as it will.
+            float bend = down - (tail ? 0.22f : 0.30f) + 0.10f * (smooth(locks, at * 0.12f + 70) - 0.5f);
+            light *= 0.70f + 0.75f * std::exp(-bend * bend * 40);
+            vec3 color = glm::mix(tone.dark, tone.light, std::clamp(light * 1.2f, 0.0f, 1.3f));
+            float lock = at * (tail ? 0.085f : 0.10f) + 0.6f * smooth(locks, at * 0.1f + 20);
             float tip = 1 - 2 * std::abs(lock - std::floor(lock) - 0.5f);
-            float end = (tail ? 0.74f : 0.70f) + 0.12f * smooth(locks, std::floor(lock) * 3) + 0.13f * std::sqrt(tip) +
-                        0.05f * smooth(shade, at);
+            float end = (tail ? 0.70f : 0.56f) + 0.16f * smooth(locks, std::floor(lock) * 3) + 0.20f * std::sqrt(tip) +
+                        0.07f * smooth(shade, at);
             std::uint8_t* to = image.at(x, y);
             for (int k = 0; k < 3; ++k) to[k] = std::uint8_t(255 * color[k]);
             to[3] = std::uint8_t(255 * std::clamp((end - down) * 40 + 0.5f, 0.0f, 1.0f));

@@ -1,4 +1,5 @@
 // The body of a thoroughbred of 16 hands, standing square: the hooves at height 0, the girth over the origin.
+#include <algorithm>
 #include <cmath>
 #include <glm/geometric.hpp>
 
@@ -28,9 +29,7 @@ void addTrunk(Clay& clay) {
         float z, top, bottom, side;
     };
     std::vector<Section> barrel;
-    for (Rib rib : {Rib{-0.80f, 1.455f, 1.180f, 0.150f},
-                    {-0.69f, 1.540f, 1.120f, 0.222f},
-                    {-0.57f, 1.578f, 1.090f, 0.250f},
+    for (Rib rib : {Rib{-0.58f, 1.581f, 1.095f, 0.250f},
                     {-0.43f, 1.588f, 1.065f, 0.262f},
                     {-0.29f, 1.573f, 1.020f, 0.264f},
                     {-0.13f, 1.554f, 0.955f, 0.276f},
@@ -43,6 +42,7 @@ void addTrunk(Clay& clay) {
         barrel.push_back({{0, middle, rib.z}, rib.top - middle, middle - rib.bottom, rib.side});
     }
     clay.loft(barrel, 0.05f);
+    clay.ball({0, 1.41f, -0.80f}, {0.036f, 0.07f, 0.05f}, 0.06f, {35, 0, 0});  // dock
     // Withers, long into the back.
     clay.loft({{{0, 1.470f, -0.12f}, 0.065f, 0.08f, 0.050f},
                {{0, 1.520f, 0.10f}, 0.072f, 0.10f, 0.046f},
@@ -57,7 +57,7 @@ void addTrunk(Clay& clay) {
                {{0, 1.845f, 0.980f}, 0.135f, 0.130f, 0.070f},
                {{0, 1.935f, 1.065f}, 0.095f, 0.100f, 0.062f}},
               0.10f);
-    clay.ball({0.062f, 1.14f, 0.63f}, {0.080f, 0.14f, 0.095f}, 0.07f, {-12, 0, 0});  // breast muscles
+    clay.ball({0.064f, 1.16f, 0.62f}, {0.078f, 0.15f, 0.095f}, 0.09f, {18, 0, 0});  // breast muscles
 }
 
 // Along the head from the poll (0) to the lips (0.6), and up from its axis to brow and nose.
@@ -73,6 +73,7 @@ void addHead(Clay& clay) {
     auto carve = [&](vec3 at, vec3 size, float melt) {
         clay.carve(onHead(at.x, at.y, at.z), radius(size.x, size.y, size.z), melt, tilt);
     };
+    clay.ball({0.042f, 1.962f, 1.108f}, {0.026f, 0.040f, 0.030f}, 0.025f);  // root of the ear
     // Skull and nose; below them the jaw.
     clay.loft({{onHead(0, -0.01f, 0), 0.055f, 0.060f, 0.050f},
                {onHead(0, 0.05f, 0), 0.078f, 0.070f, 0.068f},
@@ -98,7 +99,7 @@ void addHead(Clay& clay) {
     ball({0.062f, 0.178f, 0.056f}, {0.030f, 0.048f, 0.024f}, 0.030f);   // brow
     ball({0.070f, 0.190f, 0.032f}, {0.021f, 0.028f, 0.020f}, 0.006f);   // eye
     ball({0.030f, 0.530f, 0.012f}, {0.024f, 0.044f, 0.030f}, 0.030f);   // nostril
-    carve({0.058f, 0.540f, 0.016f}, {0.016f, 0.024f, 0.013f}, 0.010f);
+    carve({0.060f, 0.540f, 0.016f}, {0.014f, 0.026f, 0.016f}, 0.014f);
     ball({0, 0.580f, -0.010f}, {0.037f, 0.030f, 0.030f}, 0.025f);  // upper lip
     ball({0, 0.545f, -0.050f}, {0.030f, 0.038f, 0.019f}, 0.006f);  // lower lip
     ball({0, 0.515f, -0.060f}, {0.022f, 0.026f, 0.016f}, 0.020f);  // chin
@@ -146,7 +147,7 @@ void addHindLeg(Clay& clay) {
                    {0.217f, -0.722f, -0.814f, 0.128f, 0.042f}, {0.180f, -0.708f, -0.800f, 0.128f, 0.038f},
                    {0.145f, -0.696f, -0.778f, 0.128f, 0.034f}, {0.115f, -0.688f, -0.768f, 0.128f, 0.037f},
                    {0.092f, -0.678f, -0.762f, 0.128f, 0.045f}}),
-              0.07f);
+              0.10f);
     clay.loft(leg({{0.092f, -0.675f, -0.760f, 0.128f, 0.046f},
                    {0.050f, -0.650f, -0.762f, 0.128f, 0.054f},
                    {-0.01f, -0.618f, -0.762f, 0.128f, 0.062f}}),
@@ -157,7 +158,7 @@ void addHindLeg(Clay& clay) {
 void addGrooves(Clay& clay) {
     auto groove = [&](vec3 near, float length, float wide, float depth, float slant) {
         vec3 on = clay.onSurface(near), out = clay.normal(on, 0.03f);
-        clay.carve(on + out * (0.05f - depth), {0.05f, length, wide}, 0.06f, {slant, 0, 0});
+        clay.carve(on + out * (0.05f - depth), {0.05f, length, wide}, std::min(0.06f, wide * 2), {slant, 0, 0});
     };
     groove({0.09f, 1.50f, 0.85f}, 0.20f, 0.030f, 0.005f, 42);    // jugular
     groove({0.24f, 1.30f, 0.25f}, 0.24f, 0.045f, 0.006f, 20);    // behind the shoulder
@@ -165,6 +166,8 @@ void addGrooves(Clay& clay) {
     groove({0.29f, 1.17f, -0.33f}, 0.13f, 0.080f, 0.009f, -15);  // flank
     groove({0.22f, 1.12f, -0.76f}, 0.26f, 0.022f, 0.006f, 8);    // between the muscles of the quarter
     groove({0.13f, 0.84f, 0.47f}, 0.12f, 0.018f, 0.005f, 2);     // forearm
+    groove({0.16f, 0.33f, 0.478f}, 0.10f, 0.007f, 0.004f, 0);    // between cannon and tendon
+    groove({0.16f, 0.39f, -0.795f}, 0.12f, 0.007f, 0.004f, 3);
     groove({0.13f, 0.73f, -0.785f}, 0.07f, 0.012f, 0.010f, 20);  // before the tendon of the hock
 }
 
@@ -191,7 +194,7 @@ void addEars(Surface& body, int rows) {
         int first = int(body.points.size());
         for (int row = 0; row <= rows; ++row) {
             float s = float(row) / float(rows);
-            float wide = 0.032f * std::sin(3.14f * (0.12f + 0.88f * s)) - (inside ? 0.001f : 0);
+            float wide = 0.034f * std::sin(3.14f * (0.12f + 0.88f * s)) - (inside ? 0.001f : 0);
             float rolled = glm::mix(2.4f, 1.0f, std::min(1.0f, s * 1.3f));
             vec3 middle = root + along * (0.205f * s) + vec3(-0.030f, 0, 0.012f) * (s * s);
             for (int column = 0; column <= columns; ++column) {

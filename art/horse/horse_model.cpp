@@ -47,9 +47,10 @@ Figure sculpt(std::size_t triangles) {
     figure.clay = sculptBody();
     Surface half = halfSurface(figure.clay, {0, -0.02f, -1.05f}, {0.45f, 2.1f, 1.6f}, 0.012f, {0.15f, 1.45f, 0.95f});
     half = simplify(half, triangles, [](glm::vec3 p) {
-        if (p.z > 1.08f && p.y > 1.4f)
-            return p.z > 1.35f || glm::length(p - glm::vec3(0.09f, 1.83f, 1.24f)) < 0.06f ? 40.0f : 12.0f;
-        return p.y < 0.9f ? 3.0f : 1.0f;
+        if (p.y < 0.9f) return 3.0f;
+        if (p.y < 1.4f || p.z < 1.08f) return 0.5f;
+        bool fine = p.z > 1.35f || glm::length(p - glm::vec3(0.09f, 1.83f, 1.24f)) < 0.06f;  // lips and eyes
+        return fine ? 70.0f : 12.0f;
     });
     figure.body = mirrored(half);
     auto ears = int(figure.body.points.size());

@@ -32,7 +32,7 @@ struct Patch {
 inline constexpr Patch shirtPatch{0, 0, 128, 62};    // round the body from the breast; the back is in the middle
 inline constexpr Patch sleevePatch{36, 64, 48, 40};  // from the front edge round the arm; shoulder at the top
 inline constexpr Patch capPatch{0, 64, 36, 40};      // from above, the peak at the bottom
-inline constexpr Patch facePatch{86, 64, 20, 24};
+inline constexpr Patch facePatch{86, 88, 42, 40};
 inline constexpr Patch glovePatch{108, 64, 8, 12};
 inline constexpr Patch whipPatch{118, 64, 8, 12};
 inline constexpr Patch leatherPatch{108, 78, 18, 8};

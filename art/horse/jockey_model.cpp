@@ -31,7 +31,7 @@ const Seam collar{{0, 1.400f, 0.277f}, {0, 0.95f, 0.30f}, 0.10f};
 const Seam shoulder{{0.155f, 1.330f, 0.245f}, {0.80f, -0.48f, 0.36f}, 0.115f};
 const Seam cuff{{0.232f, 1.072f, 0.600f}, {-0.10f, -0.37f, 0.92f}, 0.08f};
 const Seam bootTop{{0.188f, 0.590f, 0.240f}, {0.05f, -0.93f, -0.36f}, 0.11f};
-const Seam rim{{0, 1.505f, 0.335f}, {0, 1, 0.06f}, 0.17f};
+const Seam rim{{0, 1.513f, 0.335f}, {0, 1, 0.06f}, 0.17f};
 
 int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) {
     vec3 middle(0);
@@ -58,8 +58,10 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
 Figure sculpt(std::size_t triangles) {
     Figure figure;
     figure.clay = sculptBody();
-    Surface half = halfSurface(figure.clay, {0, 0.2f, -0.3f}, {0.4f, 1.75f, 0.85f}, 0.0075f, {0, 9, 9});
-    half = simplify(half, triangles, [](vec3 p) { return p.y > 1.4f ? 1.6f : 1.0f; });
+    Surface half = halfSurface(figure.clay, {0, 0.2f, -0.3f}, {0.4f, 1.75f, 0.85f}, 0.009f, {0.11f, 1.40f, 0.22f});
+    half = simplify(half, triangles, [](vec3 p) {
+        return p.y > 1.4f && p.z > 0.3f ? (p.y < 1.51f ? 8.0f : 2.5f) : p.z > 0.58f ? 4.0f : 1.0f;
+    });
     for (const Seam* seam : {&waist, &collar, &shoulder, &cuff, &bootTop, &rim}) {
         slice(half, seam->at, seam->reach, [&](vec3 p) { return seam->side(p); });
     }
@@ -215,7 +217,7 @@ void draw(Output& out) {
     model.name = "Jockey";
     model.skeleton = bonesOf(rig());
     model.meshes = {meshOf(near, true), meshOf(far, false)};
-    model.materials = {{"livery", platform::Surface::lit, "trainer"}};
+    model.materials = {{"livery", platform::Surface::lit, "trainer", {1, 1, 1, 1}, false, 0.15f}};
     platform::Node top;
     top.name = "Ridder";
     top.animator = 0;

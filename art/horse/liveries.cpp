@@ -13,6 +13,7 @@
 namespace art::jockey {
 namespace {
 
+using glm::vec2;
 using glm::vec3;
 using glm::vec4;
 
@@ -260,25 +261,40 @@ vec4 plain(const Touch& at) {
     vec3 p = at.point;
     switch (at.place) {
         case face: {
-            vec3 skin(0.87f, 0.66f, 0.52f);
-            if (p.y > 1.472f && p.z > 0.36f) {
-                // Goggles on their strap.
-                bool glass = p.y < 1.500f && std::abs(std::abs(p.x) - 0.032f) < 0.026f;
-                return vec4(glass ? vec3(0.10f, 0.13f, 0.17f) : vec3(0.20f, 0.20f, 0.21f), 1);
+            float side = std::abs(p.x), front = p.z;
+            if (p.y > 1.481f) {
+                // Goggles on their strap, the sky in the glass.
+                vec2 glass = (vec2(side, p.y) - vec2(0.032f, 1.498f)) / vec2(0.027f, 0.0135f);
+                if (front > 0.37f && glm::length(glass) < 1) {
+                    return vec4(glm::mix(vec3(0.10f, 0.13f, 0.17f), vec3(0.62f, 0.76f, 0.90f), 0.5f + 0.5f * glass.y),
+                                1);
+                }
+                if (front > 0.37f || std::abs(p.y - 1.500f) < 0.009f) return vec4(vec3(0.14f), 1);
             }
-            float mouth = std::abs(p.y - 1.438f) < 0.004f && std::abs(p.x) < 0.022f && p.z > 0.39f ? 0.35f : 0.0f;
-            return vec4(glm::mix(skin, vec3(0.55f, 0.25f, 0.22f), mouth * 2) * (0.62f + 0.38f * at.open), 1);
+            vec3 color(0.86f, 0.64f, 0.50f);
+            auto tint = [&](vec3 to, float much, vec3 middle, vec3 radius) {
+                float away = glm::length((vec3(side, p.y, front) - middle) / radius);
+                color = glm::mix(color, to, much * std::clamp(1.6f - 1.6f * away, 0.0f, 1.0f));
+            };
+            tint({0.85f, 0.45f, 0.36f}, 0.5f, {0.042f, 1.468f, 0.395f}, {0.030f, 0.024f, 0.04f});   // cheek
+            tint({0.66f, 0.30f, 0.27f}, 1.0f, {0, 1.448f, 0.420f}, {0.026f, 0.0085f, 0.03f});       // lips
+            tint({0.30f, 0.12f, 0.10f}, 0.9f, {0, 1.449f, 0.420f}, {0.024f, 0.0026f, 0.03f});       // between them
+            tint({0.40f, 0.20f, 0.15f}, 0.9f, {0.007f, 1.4635f, 0.436f}, {0.006f, 0.004f, 0.02f});  // nostril
+            // Strap of the helmet, from the ear under the chin.
+            if (std::abs(front - 0.352f - 0.3f * (1.47f - p.y)) < 0.006f && side > 0.02f) color = vec3(0.12f);
+            return vec4(color * (0.58f + 0.42f * at.open) * (1 + 0.5f * std::clamp(at.relief, -0.4f, 0.3f)), 1);
         }
         case breeches:
             return vec4(vec3(0.965f, 0.965f, 0.95f) * wrinkles(at), 1);
         case boot: {
             bool top = p.y > 0.545f;  // the turned-down brown top
-            return vec4((top ? vec3(0.36f, 0.21f, 0.12f) : vec3(0.085f, 0.08f, 0.085f)) *
-                            (0.7f + 0.5f * std::max(at.normal.y, at.normal.z * 0.7f)),
-                        1);
+            vec3 leather = top ? vec3(0.36f, 0.21f, 0.12f) : vec3(0.11f, 0.10f, 0.105f);
+            float gloss = std::pow(std::max(0.0f, glm::dot(at.normal, vec3(0.60f, 0.50f, 0.62f))), 8.0f);
+            if (p.y < 0.272f) leather = vec3(0.20f, 0.15f, 0.11f);  // sole
+            return vec4(leather * (0.65f + 0.45f * at.open) + vec3(0.16f) * gloss, 1);
         }
         case glove:
-            return vec4(vec3(0.13f, 0.12f, 0.125f) * (0.6f + 0.5f * at.open), 1);
+            return vec4(vec3(0.21f, 0.20f, 0.205f) * (0.5f + 0.5f * at.open), 1);
         default:
             return vec4(vec3(wrinkles(at)), 1);
     }

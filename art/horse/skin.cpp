@@ -65,7 +65,7 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
                 if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
                 pixel.normal = clay.normal(pixel.point);
                 vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
-                pixel.relief = glm::dot(clay.normal(pixel.point, 0.006f) - clay.normal(pixel.point, smooth), light);
+                pixel.relief = glm::dot(clay.normal(pixel.point, 0.010f) - clay.normal(pixel.point, smooth), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });
