@@ -52,8 +52,8 @@ class Sound : public testing::Test {
         std::string folder = testing::TempDir() + "/sound_test" + std::to_string(getpid());
         std::filesystem::create_directories(folder);
         PackWriter pack;
-        pack.add(AssetKind::sound, "short", wave(100));
-        pack.add(AssetKind::sound, "round", wave(400));
+        pack.add(AssetKind::sound, "short", wave(600));
+        pack.add(AssetKind::sound, "round", wave(800));
         pack.add(AssetKind::sound, "long", wave(20'000));
         pack.add(AssetKind::sound, "damaged", std::vector<std::byte>(30));
         pack.write(folder + "/sound.pack");
@@ -91,7 +91,7 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
 TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
     ASSERT_TRUE(openApp({.hidden = true}, {}));
     playSound(0, loadSound("round"), 1, true);
-    for (int frame = 0; frame < 90; ++frame) {
+    for (int frame = 0; frame < 180; ++frame) {
         keepSound(0);
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         ASSERT_TRUE(soundPlaying(0)) << "after " << frame << " frames";
