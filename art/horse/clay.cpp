@@ -161,8 +161,8 @@ vec3 Clay::normal(vec3 point, float reach) const {
     return length > 1e-9f ? slope / length : vec3(0, 1, 0);
 }
 
-vec3 Clay::onSurface(vec3 point) const {
-    for (int i = 0; i < 4; ++i) point -= normal(point) * distance(point) * 0.9f;
+vec3 Clay::onSurface(vec3 point, int steps) const {
+    for (int i = 0; i < steps; ++i) point -= normal(point) * distance(point) * 0.9f;
     return point;
 }
 

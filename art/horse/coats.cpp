@@ -323,6 +323,11 @@ vec3 fantasy(int number, const Touch& at) {
 
 }  // namespace
 
+vec2 offEye(vec3 point) {
+    vec2 h = inHead(point);
+    return {h.x - 0.192f, 0.83f * (h.y - 0.056f) - 0.56f * (std::abs(point.x) - 0.085f)};
+}
+
 Paint coat(int number) {
     return [number](const Touch& at) {
         vec3 color = number <= 13 ? natural(naturals[number - 1], at) : fantasy(number, at);
@@ -352,9 +357,9 @@ Paint joints() {
 Paint face() {
     return [](const Touch& at) {
         if (at.place != headSide) return vec4(0);
-        vec2 h = inHead(at.point), off = h - eyeAt;
+        vec2 h = inHead(at.point), off = offEye(at.point);
         // The inner corner lies lower, towards the nose; the upper lid is arched.
-        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.028f, 0.0195f);
+        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.029f, 0.0182f);
         e.y += e.y > 0 ? 0.10f * e.x * e.x : -0.05f;
         float away = glm::length(e);
         if (away < 1) {
