@@ -329,18 +329,19 @@ vec2 offEye(vec3 point) {
 }
 
 Paint coat(int number) {
-    return [number](const Touch& at) {
+    return [number, features = face()](const Touch& at) {
         vec3 color = number <= 13 ? natural(naturals[number - 1], at) : fantasy(number, at);
         // Folds between the muscles, the line of the lips, and the silk that a smooth coat shows on its upper side.
         color *= 0.60f + 0.40f * step(0.25f, 0.95f, at.open);
-        color *= 1 + std::clamp(at.relief * 0.9f, -0.30f, 0.25f);
+        color *= 1 + std::clamp(at.relief * 1.1f, -0.35f, 0.30f);
         if (at.place == headSide) {
             vec2 h = inHead(at.point);
             color *= 1 - 0.65f * step(0.495f, 0.53f, h.x) * step(0.007f, 0.002f, std::abs(h.y + 0.033f));
         }
         float silk = std::pow(std::max(0.0f, glm::dot(at.normal, vec3(0.38f, 0.90f, 0.20f))), 7.0f);
-        color = color * (0.93f + 0.22f * silk) + vec3(0.030f, 0.034f, 0.040f) * silk;
-        return vec4(color, 1);
+        color = color * (0.90f + 0.36f * silk) + vec3(0.040f, 0.044f, 0.050f) * silk;
+        vec4 feature = features(at);  // also for a horse that nobody has dressed yet
+        return vec4(glm::mix(color, vec3(feature), feature.a), 1);
     };
 }
 
