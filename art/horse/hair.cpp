@@ -43,7 +43,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
                 on = next;
             }
             vec3 normal = j == 0 ? up : clay.normal(on, smooth);
-            float thick = (j == 0 ? 0.023f : 0.017f) + (i % 2 ? 0.006f : -0.003f) * share;
+            float thick = (j == 0 ? 0.023f : 0.017f) + 0.012f * s * s * s + (i % 2 ? 0.006f : -0.003f) * share;
             sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(body, held, on));
         }
     }

@@ -29,7 +29,11 @@ void addTrunk(Clay& clay) {
         float z, top, bottom, side;
     };
     std::vector<Section> barrel;
-    for (Rib rib : {Rib{-0.58f, 1.581f, 1.095f, 0.250f},
+    for (Rib rib : {Rib{-0.83f, 1.400f, 1.240f, 0.060f},
+                    {-0.80f, 1.452f, 1.190f, 0.125f},
+                    {-0.74f, 1.512f, 1.140f, 0.190f},
+                    {-0.66f, 1.557f, 1.110f, 0.232f},
+                    {-0.56f, 1.581f, 1.090f, 0.254f},
                     {-0.43f, 1.588f, 1.065f, 0.262f},
                     {-0.29f, 1.573f, 1.020f, 0.264f},
                     {-0.13f, 1.554f, 0.955f, 0.276f},

@@ -67,7 +67,7 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
                 vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
                 vec3 muscle = clay.normal(pixel.point, smooth);
                 pixel.relief = glm::dot(pixel.normal - muscle, light) +
-                               0.35f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
+                               0.2f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });
@@ -75,9 +75,10 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
     for (std::thread& worker : workers) worker.join();
     for (int round = 0; round < 6; ++round) {  // over the borders of the parts
         std::vector<std::pair<std::size_t, std::size_t>> grown;
-        for (int i = fine + 1; i < fine * (fine - 1) - 1; ++i) {
+        for (int i = 0; i < fine * fine; ++i) {
             if (map[std::size_t(i)].covered) continue;
-            for (int next : {i - 1, i + 1, i - fine, i + fine}) {
+            int x = i % fine, y = i / fine;
+            for (int next : {i - (x > 0), i + (x < fine - 1), i - fine * (y > 0), i + fine * (y < fine - 1)}) {
                 if (!map[std::size_t(next)].covered) continue;
                 grown.emplace_back(i, next);
                 break;
