@@ -34,7 +34,7 @@ void stream(float seconds) {
     // The race may be over for the server and not yet for the player: first comes what it has sent.
     if (state == net::Connection::open || complete(gOnlineReceiveStr)) return;
     phaseTime += seconds;
-    if (state == net::Connection::failed || phaseTime > endedLimit) fail(lost, "the line is broken");
+    if (state == net::Connection::failed || phaseTime > endedLimit) fail(lost, "Receive Data Error!");
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ void OnlineConnect(const std::string& lIPAddress, int lPort, std::string lSendMs
     outbox = std::move(lSendMsg);
     phaseTime = 0;
     connection = workers.connect(lIPAddress, lPort);
-    if (!connection) fail(notConnected, "no free worker");
+    if (!connection) fail(notConnected, "Error - No valid thread");
 }
 
 void OnlineSendMsg(std::string lSendMsg) {
@@ -70,13 +70,13 @@ void OnlineStep(float seconds) {
     phaseTime += seconds;
     const net::Connection::State state = connection->state();
     if (state == net::Connection::failed) {
-        fail(notConnected, "no connection");
+        fail(notConnected, "Connection Error");
     } else if (state != net::Connection::connecting) {
         gOnlineStatus = streaming;
         phaseTime = 0;
         stream(0);
     } else if (phaseTime > connectLimit) {
-        fail(notConnected, "no connection in time");
+        fail(notConnected, "Connecting Time out");
     }
 }
 

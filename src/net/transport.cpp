@@ -28,11 +28,11 @@ void receive() {
     if (more.find(PubF::gInd) != std::string::npos) {
         NetClose();
     } else if (state != net::Connection::open) {
-        fail(noReply, "the server ended the connection without a reply");
+        fail(noReply, "Receive Data Error!");
     } else if (gNetReceiveStr.size() > net::mostText) {
         fail(noReply, "the reply does not end");
     } else if (phaseTime > timeout) {
-        fail(noReply, "no reply in time");
+        fail(noReply, "Send Receive data time out");
     }
 }
 
@@ -46,7 +46,7 @@ void NetConnect(const std::string& lIPAddress, int lPort, std::string lSendMsg, 
     timeout = lTimeout;
     phaseTime = 0;
     connection = workers.connect(lIPAddress, lPort);
-    if (!connection) fail(notConnected, "no free worker");
+    if (!connection) fail(notConnected, "Error - No valid thread");
 }
 
 void NetClose() {
@@ -62,13 +62,13 @@ void NetStep(float seconds) {
     if (gNetStatus == receiving) return receive();
     switch (connection->state()) {
         case net::Connection::connecting:
-            if (phaseTime > connectLimit) fail(notConnected, "no connection in time");
+            if (phaseTime > connectLimit) fail(notConnected, "Connecting Time out");
             break;
         case net::Connection::failed:
-            fail(notConnected, "no connection");
+            fail(notConnected, "Connection Error");
             break;
         default:
-            if (phaseTime > connectLimit) return fail(notSent, "connected too late");
+            if (phaseTime > connectLimit) return fail(notSent, "Send Data Time out");
             gNetStatus = receiving;
             phaseTime = 0;
             connection->send(std::move(message));

@@ -112,6 +112,20 @@ void setScissor(bool on) {
     scissor = on;
 }
 
+// Leaves what lies inside the clip; false: nothing.
+bool cut(float& x0, float& y0, float& x1, float& y1, float& u0, float& v0, float& u1, float& v1) {
+    float right = clip.x + clip.width;
+    float bottom = clip.y + clip.height;
+    if (x0 >= right || x1 <= clip.x || y0 >= bottom || y1 <= clip.y) return false;
+    float across = (u1 - u0) / (x1 - x0);
+    float along = (v1 - v0) / (y1 - y0);
+    if (x0 < clip.x) u0 += (clip.x - x0) * across, x0 = clip.x;
+    if (x1 > right) u1 -= (x1 - right) * across, x1 = right;
+    if (y0 < clip.y) v0 += (clip.y - y0) * along, y0 = clip.y;
+    if (y1 > bottom) v1 -= (y1 - bottom) * along, y1 = bottom;
+    return true;
+}
+
 }  // namespace
 
 bool start() {
@@ -171,27 +185,7 @@ void add(const Quad& quad) {
     float u1 = quad.u1;
     float v1 = quad.v1;
     bool upright = quad.corners[1].y == y0 && quad.corners[1].x == x1 && x1 >= x0 && y1 >= y0;
-    if (clipped && upright) {
-        if (x0 >= clip.x + clip.width || x1 <= clip.x || y0 >= clip.y + clip.height || y1 <= clip.y) return;
-        float across = (u1 - u0) / (x1 - x0);
-        float along = (v1 - v0) / (y1 - y0);
-        if (x0 < clip.x) {
-            u0 += (clip.x - x0) * across;
-            x0 = clip.x;
-        }
-        if (x1 > clip.x + clip.width) {
-            u1 -= (x1 - clip.x - clip.width) * across;
-            x1 = clip.x + clip.width;
-        }
-        if (y0 < clip.y) {
-            v0 += (clip.y - y0) * along;
-            y0 = clip.y;
-        }
-        if (y1 > clip.y + clip.height) {
-            v1 -= (y1 - clip.y - clip.height) * along;
-            y1 = clip.y + clip.height;
-        }
-    }
+    if (clipped && upright && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(clipped && !upright);
     if (vertices.size() >= largestCall * 4) flush();
     Place plain;
@@ -258,17 +252,7 @@ void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
     float v0 = stamp.v0;
     float u1 = stamp.u1;
     float v1 = stamp.v1;
-    if (clipped) {
-        float right = clip.x + clip.width;
-        float bottom = clip.y + clip.height;
-        if (x0 >= right || x1 <= clip.x || y0 >= bottom || y1 <= clip.y) return;
-        float across = (u1 - u0) / stamp.width;
-        float along = (v1 - v0) / stamp.height;
-        if (x0 < clip.x) u0 += (clip.x - x0) * across, x0 = clip.x;
-        if (x1 > right) u1 -= (x1 - right) * across, x1 = right;
-        if (y0 < clip.y) v0 += (clip.y - y0) * along, y0 = clip.y;
-        if (y1 > bottom) v1 -= (y1 - bottom) * along, y1 = bottom;
-    }
+    if (clipped && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(false);
     if (vertices.size() >= largestCall * 4) flush();
     use(*stamp.page);

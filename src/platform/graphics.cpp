@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <string>
+#include <utility>
 
 #include "platform/app.h"
 #include "platform/log.h"
@@ -180,16 +181,22 @@ GLuint textureOf(const Texture& picture) {
         }
         return whiteTexture;
     }
-    Image& image = *picture->impl().image;
+    return textureOf(*picture->impl().image);
+}
+
+GLuint textureOf(Image& image) {
     forgetOldContext(image);
     if (image.texture == 0 || (image.textureOld && !image.targetNewer)) uploadTexture(image);
     return image.texture;
 }
 
 void beginTarget(const Texture& picture, Color background) {
+    if (picture && picture->impl().image->own.empty()) picture->paint();  // pixels that it shares with nobody
     target = picture ? picture->impl().image.get() : nullptr;
     if (target) forgetOldContext(*target);
     if (target && target->target == 0) {
+        // From now on the GUI shows this texture, too.
+        if (target->place.page) leave(std::exchange(target->place, {}), target->width, target->height);
         GLuint texture = textureOf(picture);
         glBindTexture(GL_TEXTURE_2D, texture);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);

@@ -82,6 +82,10 @@ bool takeFrom(std::vector<Page::Space>& spaces, int width, int height, Place& pl
         place.y = space.y;
         space.x += width;
         space.width -= width;
+        if (space.width == 0) {
+            space = spaces.back();
+            spaces.pop_back();
+        }
         return true;
     }
     return false;
@@ -169,6 +173,8 @@ Place placeOf(Image& image, void (*busy)()) {
             image.place = ownPage(image.texture, GL_TEXTURE_2D, image.width, image.height);
             image.place.page->foreign = true;
         }
+        if (image.textureOld && !image.targetNewer) busy();
+        textureOf(image);
         return image.place;
     }
     if (!image.place.page) {

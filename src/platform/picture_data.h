@@ -37,6 +37,7 @@ struct Picture::Impl {
     int height = 0;
 };
 
+GLuint textureOf(Image& image);
 void readTarget(Image& image);        // brings the pixels up to date
 void forgetOldContext(Image& image);  // its copies are gone with the context
 

@@ -38,7 +38,7 @@ struct Instance {
     glm::vec4 color;
 };
 
-const char* const vertexShader = R"(
+const char* const viewBlock = R"(
 layout(std140) uniform View {
     mat4 projection;
     vec4 eye;
@@ -48,6 +48,9 @@ layout(std140) uniform View {
     vec4 sky;
     vec4 ground;
 };
+)";
+
+const char* const vertexShader = R"(
 struct Instance { vec4 x; vec4 y; vec4 z; vec4 color; };
 layout(std140) uniform Instances { Instance instances[64]; };
 #ifdef SKINNED
@@ -96,15 +99,6 @@ void main() {
 
 // Colours are squared on the way in and rooted on the way out, which is close to how a screen shows them.
 const char* const fragmentShader = R"(
-layout(std140) uniform View {
-    mat4 projection;
-    vec4 eye;
-    vec4 background;
-    vec4 toSun;
-    vec4 sun;
-    vec4 sky;
-    vec4 ground;
-};
 uniform sampler2D picture;
 uniform float shine;
 in vec2 atUv;
@@ -202,14 +196,15 @@ struct Drawing {
 Program& programOf(unsigned kind) {
     Program& program = drawing.programs[kind];
     if (program.name != 0) return program;
-    std::string defines;
-    if (kind & lit) defines += "#define LIT\n";
-    if (kind & skinned) defines += "#define SKINNED\n";
-    if (kind & cutout) defines += "#define CUTOUT\n";
-    if (kind & opaque) defines += "#define OPAQUE\n";
-    if (kind & shiny) defines += "#define SHINY\n";
-    if (kind & hazy) defines += "#define HAZY\n";
-    program.name = makeProgram((defines + vertexShader).c_str(), (defines + fragmentShader).c_str());
+    std::string start;
+    if (kind & lit) start += "#define LIT\n";
+    if (kind & skinned) start += "#define SKINNED\n";
+    if (kind & cutout) start += "#define CUTOUT\n";
+    if (kind & opaque) start += "#define OPAQUE\n";
+    if (kind & shiny) start += "#define SHINY\n";
+    if (kind & hazy) start += "#define HAZY\n";
+    start += viewBlock;
+    program.name = makeProgram((start + vertexShader).c_str(), (start + fragmentShader).c_str());
     if (program.name == 0) return program;
     const char* const blocks[] = {"View", "Instances", "Bones"};
     for (GLuint i = 0; i < 3; ++i) {

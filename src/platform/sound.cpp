@@ -39,9 +39,7 @@ class SoundData {
   public:
     explicit SoundData(std::span<const std::byte> file) : bytes(file) {}
     SoundData(const SoundData&) = delete;
-    ~SoundData() {
-        if (chunk && opened) Mix_FreeChunk(chunk);
-    }
+    ~SoundData() { Mix_FreeChunk(chunk); }
 
     Mix_Chunk* sound() {
         if (chunk || !opened) return chunk;

@@ -2,8 +2,14 @@
 #include "platform/graphics.h"
 
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstring>
 
 #include "platform/app.h"
+#include "platform/gui.h"
+#include "platform/scene_models.h"
 
 namespace platform {
 namespace {
@@ -36,6 +42,40 @@ TEST_F(Graphics, ThreeDIsOnTheScreen) {
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
     EXPECT_EQ(pixel.g, 255);
     EXPECT_EQ(pixel.r, 0);
+}
+
+// A preview is on the screen before its camera is switched on, and may be painted after it is switched off.
+TEST(CameraPicture, ShowsWhatWasDrawnLast) {
+    std::vector<std::byte> file(sizeof(PictureHeader) + 4 * 4 * sizeof(Pixel));
+    const PictureHeader header{4, 4, 4, 4};
+    std::memcpy(file.data(), &header, sizeof header);
+    test::ModelPack pack;
+    pack.pack.add(AssetKind::picture, "loaded", file);
+    pack.open();
+    for (const bool loaded : {false, true}) {
+        Texture picture;
+        auto start = [&] { picture = loaded ? Picture::load("loaded") : Picture::make(4, 4); };
+        auto draw = [&] { gui::draw(picture, {0, 0, 96, 64}, false); };
+        ASSERT_TRUE(openApp({.width = 96, .height = 64, .hidden = true}, {.start = start, .gui = draw}));
+        auto seen = [] {
+            stepApp(16);
+            Pixel pixel;
+            glReadPixels(50, 30, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &pixel);
+            return pixel;
+        };
+        EXPECT_EQ(seen().r, 0);
+        beginTarget(picture, {1, 0, 0, 1});
+        endTarget();
+        EXPECT_EQ(seen().r, 255);
+        EXPECT_EQ(picture->pixels()[5], (Pixel{255, 0, 0, 255}));
+        std::ranges::fill(picture->paint(), Pixel{0, 255, 0, 255});
+        EXPECT_EQ(seen().g, 255);
+        beginTarget(picture, {0, 0, 1, 1});
+        endTarget();
+        EXPECT_EQ(seen().b, 255);
+        picture.reset();
+        closeApp();
+    }
 }
 
 TEST_F(Graphics, AFaultyShaderIsNoProgram) {

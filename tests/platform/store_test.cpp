@@ -9,6 +9,8 @@
 #include <filesystem>
 #include <fstream>
 
+#include "platform/files.h"
+
 using platform::TextStore;
 
 namespace {
@@ -62,6 +64,33 @@ TEST_F(Stores, KeepWhatADamagedFileHeld) {
     EXPECT_TRUE(cut.save());
     EXPECT_TRUE(std::filesystem::exists(folder + "/cut.damaged"));
     EXPECT_EQ(TextStore("cut").read("b"), "new");
+}
+
+TEST_F(Stores, AFileThatCannotBeReadIsPutAside) {
+    std::filesystem::create_directory(folder + "/blocked");
+    TextStore store("blocked");
+    EXPECT_EQ(store.read("a", "none"), "none");
+    store.write("a", "new");
+    EXPECT_TRUE(store.save());
+    EXPECT_TRUE(std::filesystem::is_directory(folder + "/blocked.damaged"));
+    EXPECT_EQ(TextStore("blocked").read("a"), "new");
+}
+
+TEST_F(Stores, AnyDamagedByteIsSurvived) {
+    TextStore store("any");
+    store.write("first", "1");
+    store.write("second", std::string(300, 'x'));
+    store.save();
+    const std::string good = platform::readFile(folder + "/any").value();
+    for (std::size_t at = 0; at < good.size(); ++at) {
+        std::string bad = good;
+        bad[at] = static_cast<char>(bad[at] ^ 0x81);
+        ASSERT_TRUE(platform::replaceFile(folder + "/any", bad));
+        TextStore damaged("any");
+        damaged.write("third", "3");
+        EXPECT_TRUE(damaged.save());
+        EXPECT_EQ(TextStore("any").read("third"), "3") << "byte " << at;
+    }
 }
 
 TEST_F(Stores, FailureIsTold) {

@@ -1,0 +1,9 @@
+// Part of every program that is built with the sanitizers. The graphics driver never frees what it makes once: here it
+// stays loaded to the end, so that its leaks can be told from the game's.
+extern "C" int dlclose(void*) {
+    return 0;
+}
+
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:_dri.so\n";
+}
