@@ -78,6 +78,12 @@ bool getSetting() {
     return false;
 }
 
+// A player whom the device does not know yet.
+void greet() {
+    SoundF::gBGMusic = SoundF::gSoundOpen = 1;
+    speak(getSystemLanguage());
+}
+
 // Coloured shapes that drift over the title.
 struct Confetti {
     int lPatternType = 0;
@@ -128,20 +134,12 @@ struct Scene : SceneScript {
     std::array<Confetti, 20> confetti;
 
     // Title
-    Button ButQuit{{},
-                   nullptr,
-                   [this] {
-                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
-                           if (yes) platform::quit();
-                       });
-                   },
-                   &SoundF::AudClose,
-                   true};
+    Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
     Button ButRecover{{850, 0, 110, 95},
                       nullptr,
                       [this] {
                           gRecoverProcess = true;
-                          if (gUserID == 0) speak(getSystemLanguage());
+                          if (gUserID == 0) greet();
                           gLoginScreen = languageBox;
                       },
                       &SoundF::AudClose};
@@ -165,7 +163,8 @@ struct Scene : SceneScript {
     // New players
     EntryBox name{[this] { confirmName(); }, [] { gLoginScreen = title; }};
     Button ButRandomName{{670, 170, 40, 40}, nullptr, [this] { RandomName(); }};
-    EntryBox invitation{LoginProc, [] {
+    EntryBox invitation{LoginProc, [this] {
+                            invitation.again();
                             gInviteCode.clear();
                             gLoginScreen = title;
                         }};
@@ -322,8 +321,7 @@ void Scene::start() {
         LoginProc();
         return;
     }
-    SoundF::gBGMusic = SoundF::gSoundOpen = 1;
-    speak(getSystemLanguage());
+    greet();
     gLoginScreen = languageBox;
 }
 

@@ -206,7 +206,9 @@ TEST_F(Login, GetsAnAccountBack) {
     tap(630, 328);
     wait();
     EXPECT_EQ(PubF::gUserName, "Rosalind");
-    EXPECT_EQ(SaveDataF::CheckNewSave()[6], id);
+    const PubF::Fields saved = SaveDataF::CheckNewSave();
+    EXPECT_EQ(saved[6], id);
+    EXPECT_EQ(saved[3] + saved[4], "11");  // with music and sound, as for every new player
     EXPECT_EQ(gRecoverUserPWD, "");
 }
 
@@ -281,6 +283,25 @@ TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
     EXPECT_TRUE(SaveDataF::CheckNewSave().empty());
     becomePlayer("Orlando");
     EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, ALostPasswordLeadsToTheRecovery) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    PubF::gPWD = "Another123";
+    SaveDataF::SaveSetting();
+    LoadingBoxF::BackScene(0);
+    wait();
+    tapTitle();
+    wait();
+    EXPECT_TRUE(asks("Sys_SystemError_Login"));
+    closeMessage();
+    EXPECT_TRUE(asks("Setting_SelectReset"));
+    answer(no);
+    EXPECT_EQ(SaveDataF::CheckNewSave()[8], "Another123");
+    tap(905, 45);
+    EXPECT_EQ(gLoginScreen, languageBox);
 }
 
 TEST_F(Login, InvitationCodesHaveABoxOfTheirOwn) {
