@@ -70,7 +70,7 @@ void listScreen() {
 
 void fullListScreen(benchmark::State& state) {
     auto start = [] {
-        PubF::fitScreen();
+        PubF::fitScreen(platform::screenSize());
         PubF::gLang = 2;
         PubF::LoadPublicTexture();
         background = platform::Picture::load("PT_bg1");

@@ -1,5 +1,7 @@
 #include "answers.h"
 
+#include <algorithm>
+
 #include "frame/constants.h"
 #include "frame/scramble.h"
 #include "frame/utf8_hex.h"

@@ -1,10 +1,5 @@
 #include "notes.h"
 
-#include <fcntl.h>
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 #include <sstream>
 
 namespace practice {
@@ -52,28 +47,6 @@ Note fromText(const std::string& text) {
         open.push_back(&open.back()->parts.emplace_back(std::move(note)));
     }
     return top.parts.empty() ? Note{} : std::move(top.parts.front());
-}
-
-bool writeSafely(const std::string& file, const std::string& text) {
-    const std::string fresh = file + ".new";
-    const int handle = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-    if (handle < 0) return false;
-    std::size_t written = 0;
-    while (written < text.size()) {
-        const ssize_t count = ::write(handle, text.data() + written, text.size() - written);
-        if (count <= 0) break;
-        written += static_cast<std::size_t>(count);
-    }
-    const bool whole = written == text.size() && fsync(handle) == 0;
-    close(handle);
-    std::error_code error;
-    if (whole) std::filesystem::rename(fresh, file, error);
-    return whole && !error;
-}
-
-std::string readFile(const std::string& file) {
-    std::ifstream stream(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(stream), {}};
 }
 
 }  // namespace practice

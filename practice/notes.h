@@ -24,9 +24,6 @@ struct Note {
 std::string toText(const Note& note);
 Note fromText(const std::string& text);
 
-bool writeSafely(const std::string& file, const std::string& text);  // the old file or the new one, never half of it
-std::string readFile(const std::string& file);
-
 class NoteWriter {
   public:
     explicit NoteWriter(Note& note) : note(note) {}

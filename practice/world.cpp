@@ -10,7 +10,7 @@
 #include "frame/random.h"
 #include "frame/scramble.h"
 #include "notes.h"
-#include "platform/log.h"
+#include "platform/files.h"
 
 namespace practice {
 namespace {
@@ -46,10 +46,11 @@ std::string World::load() {
     lock = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (lock < 0) return "cannot write in " + folder;
     if (flock(lock, LOCK_EX | LOCK_NB) != 0) return "another practice server uses " + folder;
-    saved = readFile(folder + "/world.txt");
-    if (saved.empty()) return {};
+    const std::string file = folder + "/world.txt";
+    if (!std::filesystem::exists(file, error)) return {};
+    saved = platform::readFile(file).value_or("");
     const Note note = fromText(saved);
-    if (note.name != "kestrova_practice_world") return folder + "/world.txt holds no practice world";
+    if (note.name != "kestrova_practice_world") return file + " holds no practice world that can be read";
     NoteReader reader(note);
     state.keep(reader);
     return {};
@@ -62,10 +63,7 @@ void World::save() {
     state.keep(writer);
     std::string text = toText(note);
     if (text == saved) return;
-    if (writeSafely(folder + "/world.txt", text))
-        saved = std::move(text);
-    else
-        platform::log("practice world", "could not be saved in " + folder);
+    if (platform::replaceFile(folder + "/world.txt", text)) saved = std::move(text);
 }
 
 // The game's own clock may stand still in a test; this one never does.

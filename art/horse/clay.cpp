@@ -51,8 +51,8 @@ float limbDistance(const Clay::Part& part, vec3 point) {
     vec3 front = glm::cross(direction, side);
     float x = glm::dot(off, side), y = glm::dot(off, front), z = glm::dot(off, direction);
     float wide = glm::mix(a.side, b.side, along);
-    float deep = y > 0 ? glm::mix(a.front, b.front, along) : glm::mix(a.back, b.back, along);
-    float end = std::min(wide, deep);
+    float top = glm::mix(a.front, b.front, along), back = glm::mix(a.back, b.back, along);
+    float deep = y > 0 ? top : back, end = std::min({wide, top, back});
     float reach = std::sqrt(x * x / (wide * wide) + y * y / (deep * deep) + z * z / (end * end));
     if (reach < 1) return (reach - 1) * end;
     float slope = std::sqrt(x * x / std::pow(wide, 4.0f) + y * y / std::pow(deep, 4.0f) + z * z / std::pow(end, 4.0f));
@@ -161,8 +161,8 @@ vec3 Clay::normal(vec3 point, float reach) const {
     return length > 1e-9f ? slope / length : vec3(0, 1, 0);
 }
 
-vec3 Clay::onSurface(vec3 point) const {
-    for (int i = 0; i < 4; ++i) point -= normal(point) * distance(point) * 0.9f;
+vec3 Clay::onSurface(vec3 point, int steps) const {
+    for (int i = 0; i < steps; ++i) point -= normal(point) * distance(point) * 0.9f;
     return point;
 }
 

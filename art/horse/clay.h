@@ -30,7 +30,7 @@ class Clay {
 
     float distance(glm::vec3 point) const;  // negative inside
     glm::vec3 normal(glm::vec3 point, float reach = 0.004f) const;
-    glm::vec3 onSurface(glm::vec3 point) const;
+    glm::vec3 onSurface(glm::vec3 point, int steps = 4) const;
     // 0 in a deep fold, 1 in the open
     float openness(glm::vec3 point, glm::vec3 normal, float reach) const;
 

@@ -112,7 +112,7 @@ vec3 natural(const Natural& coat, const Touch& at) {
     color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
     // A breath of dapples, as good feeding brings them out.
-    if (at.place == trunk) color *= 0.975f + 0.06f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
+    if (at.place == trunk) color *= 0.98f + 0.045f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
     if (coat.points >= 0) {
         float dark = lower(at);
         if (at.place == headSide) dark = 0.85f * step(0.42f, 0.56f, inHead(p).x);
@@ -141,7 +141,7 @@ vec3 natural(const Natural& coat, const Touch& at) {
             color = glm::mix(color, white, step(width + 0.006f, width - 0.006f, std::abs(p.x) + ragged * 0.4f));
         }
         if (h.y > 0 && coat.star > 0) {
-            float away = glm::length(vec2(p.x * 1.25f, (h.x - 0.115f) * (h.x > 0.115f ? 0.8f : 1.2f)));
+            float away = glm::length(vec2(p.x * 1.25f, (h.x - 0.145f) * (h.x > 0.145f ? 0.8f : 1.2f)));
             color = glm::mix(color, white, step(coat.star + 0.006f, coat.star - 0.006f, away + ragged * 0.5f));
         }
     }
@@ -323,19 +323,25 @@ vec3 fantasy(int number, const Touch& at) {
 
 }  // namespace
 
+vec2 offEye(vec3 point) {
+    vec2 h = inHead(point);
+    return {h.x - 0.192f, 0.83f * (h.y - 0.056f) - 0.56f * (std::abs(point.x) - 0.085f)};
+}
+
 Paint coat(int number) {
-    return [number](const Touch& at) {
+    return [number, features = face()](const Touch& at) {
         vec3 color = number <= 13 ? natural(naturals[number - 1], at) : fantasy(number, at);
         // Folds between the muscles, the line of the lips, and the silk that a smooth coat shows on its upper side.
         color *= 0.60f + 0.40f * step(0.25f, 0.95f, at.open);
-        color *= 1 + std::clamp(at.relief * 0.9f, -0.30f, 0.25f);
+        color *= 1 + std::clamp(at.relief * 1.1f, -0.35f, 0.30f);
         if (at.place == headSide) {
             vec2 h = inHead(at.point);
             color *= 1 - 0.65f * step(0.495f, 0.53f, h.x) * step(0.007f, 0.002f, std::abs(h.y + 0.033f));
         }
         float silk = std::pow(std::max(0.0f, glm::dot(at.normal, vec3(0.38f, 0.90f, 0.20f))), 7.0f);
-        color = color * (0.93f + 0.22f * silk) + vec3(0.030f, 0.034f, 0.040f) * silk;
-        return vec4(color, 1);
+        color = color * (0.90f + 0.36f * silk) + vec3(0.040f, 0.044f, 0.050f) * silk;
+        vec4 feature = features(at);  // also for a horse that nobody has dressed yet
+        return vec4(glm::mix(color, vec3(feature), feature.a), 1);
     };
 }
 
@@ -352,9 +358,9 @@ Paint joints() {
 Paint face() {
     return [](const Touch& at) {
         if (at.place != headSide) return vec4(0);
-        vec2 h = inHead(at.point), off = h - eyeAt;
+        vec2 h = inHead(at.point), off = offEye(at.point);
         // The inner corner lies lower, towards the nose; the upper lid is arched.
-        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.028f, 0.0195f);
+        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.029f, 0.0182f);
         e.y += e.y > 0 ? 0.10f * e.x * e.x : -0.05f;
         float away = glm::length(e);
         if (away < 1) {

@@ -4,7 +4,8 @@
 
 namespace art::horse {
 
-inline constexpr glm::vec2 eyeAt{0.190f, 0.034f};  // along the head from the poll, up from its axis
+// Metres from the middle of the eye: along the head, and up to the brow. Eyes look a little forward.
+glm::vec2 offEye(glm::vec3 point);
 
 Paint coat(int number);  // 1 to 25
 Paint joints();          // shading that all coats share

@@ -29,7 +29,7 @@ void drawSkins(Output& out, const Figure& figure) {
 }
 
 void draw(Output& out) {
-    Figure near = sculpt(1390), far = sculpt(420);
+    Figure near = sculpt(1370), far = sculpt(350);
     out.model(horseModel(near, far, "Horse", racingActs(), racingAnimator()));
     out.model(horseModel(near, far, "StableHorse", stableActs(), stableAnimator()));
     drawSkins(out, near);

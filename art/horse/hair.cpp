@@ -23,28 +23,27 @@ constexpr float pi = std::numbers::pi_v<float>;
 void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
     Sheet sheet(mesh);
     // Mane: most of it lies on the left side of the neck, some falls to the right.
-    const vec3 root(0, 1.42f, 0.49f), poll(0, 1.915f, 1.085f);
+    const vec3 root(0, 1.42f, 0.49f), poll(0, 1.905f, 1.110f);
     int along = coarse ? 5 : 12, down = coarse ? 2 : 3, other = coarse ? 1 : 2;
     sheet.start(down + other + 1);
     for (int i = 0; i <= along; ++i) {
         float s = float(i) / float(along);
-        vec3 axis = glm::mix(root, poll, s),
-             up = glm::normalize(glm::mix(vec3(0, 0.78f, -0.62f), vec3(0, 1, -0.2f), s * s * s));
-        float length = 0.25f * std::min({1.0f, 0.30f + s * 3.0f, 0.70f + (1 - s) * 3}) * (1 - 0.15f * s);
+        vec3 axis = glm::mix(root, poll, s);
+        vec3 up = glm::normalize(glm::mix(vec3(0, 0.78f, -0.62f), vec3(0, 1, -0.2f), s * s * s));
+        float length = 0.25f * std::min({1.0f, 0.10f + s * 4.0f, 0.70f + (1 - s) * 3}) * (1 - 0.15f * s);
         for (int j = -other; j <= down; ++j) {
-            float share = std::abs(float(j)) / float(j < 0 ? other : down),
-                  way = share * length * (j < 0 ? 0.5f : 1.0f);
+            float share = std::abs(float(j)) / float(j < 0 ? other : down), side = j < 0 ? 1.0f : -1.0f;
+            float way = share * length * (j < 0 ? 0.5f : 1.0f);
             // Down over the skin as far as the hair is long.
             vec3 on = outOf(clay, axis, up);
             float fallen = 0;
             for (float angle = 0.05f; fallen < way && angle < 2.6f; angle += 0.05f) {
-                vec3 next =
-                    outOf(clay, axis, up * std::cos(angle) + vec3(j < 0 ? std::sin(angle) : -std::sin(angle), 0, 0));
+                vec3 next = outOf(clay, axis, up * std::cos(angle) + vec3(side * std::sin(angle), 0, 0));
                 fallen += glm::length(next - on);
                 on = next;
             }
             vec3 normal = j == 0 ? up : clay.normal(on, smooth);
-            float thick = 0.004f + 0.013f * std::min({1.0f, s * 6, (1 - s) * 5}) + (i % 2 ? 0.006f : -0.003f) * share;
+            float thick = (j == 0 ? 0.023f : 0.017f) + 0.012f * s * s * s + (i % 2 ? 0.006f : -0.003f) * share;
             sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(body, held, on));
         }
     }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "horse/coats.h"
 #include "horse/hair.h"
 #include "horse/horse.h"
 #include "horse/tack.h"
@@ -49,9 +50,10 @@ Figure sculpt(std::size_t triangles) {
     half = simplify(half, triangles, [](glm::vec3 p) {
         if (p.y < 0.9f) return 3.0f;
         if (p.y < 1.4f || p.z < 1.08f) return 0.5f;
-        bool fine = p.z > 1.35f || glm::length(p - glm::vec3(0.09f, 1.83f, 1.24f)) < 0.06f;  // lips and eyes
+        bool fine = p.z > 1.35f || glm::length(offEye(p)) < 0.045f;  // lips and eyes
         return fine ? 70.0f : 12.0f;
     });
+    slice(half, {0, 1.88f, 1.07f}, 0.24f, aheadOfNeck);
     figure.body = mirrored(half);
     auto ears = int(figure.body.points.size());
     addEars(figure.body, triangles > 1000 ? 5 : 3);

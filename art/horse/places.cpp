@@ -41,6 +41,11 @@ vec2 inHead(vec3 p) {
     return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
 }
 
+float aheadOfNeck(vec3 p) {
+    vec2 at = inHead(p);
+    return at.x + 0.02f + 1.20f * std::min(at.y, 0.0f);
+}
+
 vec2 spot(int place, vec3 p) {
     switch (place) {
         case trunk:
@@ -85,14 +90,13 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
         return float(sum) / 255;
     };
     vec3 middle(0);
-    float fore = 0, hind = 0, onHead = 0;
+    float fore = 0, hind = 0;
     for (int k = 0; k < 3; ++k) {
         middle += body.points[std::size_t(tri[k])] / 3.0f;
-        onHead += share(tri[k], head, earRight);
         fore += share(tri[k], foreLeft + 2, foreLeft + 5) + share(tri[k], foreRight + 2, foreRight + 5);
         hind += share(tri[k], hindLeft + 1, hindLeft + 4) + share(tri[k], hindRight + 1, hindRight + 4);
     }
-    if (onHead > 1.5f) {
+    if (middle.y > 1.4f && middle.z > 0.95f && aheadOfNeck(middle) > 0) {
         return headSide;
     } else if ((middle.y - 1.60f) * 0.35f + (middle.z - 0.42f) * 0.47f > 0) {
         return neckSide;

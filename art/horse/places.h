@@ -27,6 +27,9 @@ glm::vec2 spot(int place, glm::vec3 point);
 // Along the head from the poll to the lips, and up from its axis to the brow.
 glm::vec2 inHead(glm::vec3 point);
 
+// Metres from the line behind the cheek where the head's place begins.
+float aheadOfNeck(glm::vec3 point);
+
 int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 triangle);
 
 }  // namespace art::horse

@@ -61,49 +61,37 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
             for (std::size_t i = std::size_t(worker); i < map.size(); i += 8) {
                 Touch& pixel = map[i];
                 if (!pixel.covered) continue;
-                vec3 on = clay.onSurface(pixel.point);
+                vec3 on = clay.onSurface(pixel.point, 2);
                 if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
-                pixel.normal = clay.normal(pixel.point);
+                pixel.normal = clay.normal(pixel.point, 0.008f);
                 vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
-                pixel.relief = glm::dot(clay.normal(pixel.point, 0.010f) - clay.normal(pixel.point, smooth), light);
+                vec3 muscle = clay.normal(pixel.point, smooth);
+                pixel.relief = glm::dot(pixel.normal - muscle, light) +
+                               0.2f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
                 pixel.open = clay.openness(pixel.point, pixel.normal, fold);
             }
         });
     }
     for (std::thread& worker : workers) worker.join();
+    for (int round = 0; round < 6; ++round) {  // over the borders of the parts
+        std::vector<std::pair<std::size_t, std::size_t>> grown;
+        for (int i = 0; i < fine * fine; ++i) {
+            if (map[std::size_t(i)].covered) continue;
+            int x = i % fine, y = i / fine;
+            for (int next : {i - (x > 0), i + (x < fine - 1), i - fine * (y > 0), i + fine * (y < fine - 1)}) {
+                if (!map[std::size_t(next)].covered) continue;
+                grown.emplace_back(i, next);
+                break;
+            }
+        }
+        for (auto [to, from] : grown) map[to] = map[from];
+    }
     return map;
 }
 
 std::vector<vec4> paintOn(const Map& map, const Paint& color) {
-    std::vector<vec4> painted(map.size(), vec4(0));
-    std::vector<bool> known(map.size());
-    for (std::size_t i = 0; i < map.size(); ++i) {
-        known[i] = map[i].covered;
-        if (known[i]) painted[i] = color(map[i]);
-    }
-    for (int round = 0; round < 6; ++round) {
-        std::vector<std::pair<std::size_t, vec4>> grown;
-        for (int y = 0; y < fine; ++y) {
-            for (int x = 0; x < fine; ++x) {
-                std::size_t here = std::size_t(y * fine + x);
-                if (known[here]) continue;
-                vec4 sum(0);
-                float count = 0;
-                for (int dy = -1; dy <= 1; ++dy) {
-                    for (int dx = -1; dx <= 1; ++dx) {
-                        int nx = x + dx, ny = y + dy;
-                        if (nx < 0 || ny < 0 || nx >= fine || ny >= fine) continue;
-                        std::size_t near = std::size_t(ny * fine + nx);
-                        if (!known[near]) continue;
-                        sum += painted[near];
-                        ++count;
-                    }
-                }
-                if (count > 0) grown.emplace_back(here, sum / count);
-            }
-        }
-        for (auto& [at, value] : grown) painted[at] = value, known[at] = true;
-    }
+    std::vector<vec4> painted;
+    for (const Touch& pixel : map) painted.push_back(pixel.covered ? color(pixel) : vec4(0));
     return painted;
 }
 

@@ -37,11 +37,12 @@ constexpr int fine = 512;
 // The mesh's normals show the body as it is beyond this many metres; what is smaller is painted as light and shade.
 constexpr float smooth = 0.03f;
 using Map = std::vector<Touch>;
-// With `half`, left and right share their places and only the right side counts.
+// It reaches a little over the borders of the parts. With `half`, left and right share their places and only the right
+// side counts.
 Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold);
 
 using Paint = std::function<glm::vec4(const Touch&)>;
-std::vector<glm::vec4> paintOn(const Map& map, const Paint& color);  // spreads over the borders of the parts
+std::vector<glm::vec4> paintOn(const Map& map, const Paint& color);
 
 std::vector<glm::vec4> flatPaint(const Image& image);  // of `fine` x `fine` pixels
 

@@ -137,14 +137,13 @@ bool onHead(const Touch& at) {
     return at.place == headSide;
 }
 
-const vec2 eye = eyeAt;
-
 // The hood leaves eyes, ears and nose free.
 float hood(const Touch& at) {
     if (!onHead(at)) return 0;
     vec2 p = inHead(at.point);
-    float free = glm::length((p - eye) / vec2(0.040f, 0.030f));
-    return above(0.30f + p.y * 0.3f, p.x) * std::clamp((free - 1) * 8, 0.0f, 1.0f);
+    float free = glm::length(offEye(at.point) / vec2(0.040f, 0.030f));
+    return above(0.30f + p.y * 0.3f, p.x) * above(aheadOfNeck(at.point), 0.010f) *
+           std::clamp((free - 1) * 8, 0.0f, 1.0f);
 }
 
 float straps(const Touch& at) {
@@ -233,8 +232,8 @@ void drawTackLayers(Output& out, const Map& map) {
               [](const Touch& at) {
                   if (!onHead(at)) return 0.0f;
                   vec2 p = inHead(at.point);
-                  float ring = glm::length((p - eye) / vec2(0.040f, 0.030f));
-                  float cup = ring > 1 && ring < 1.75f && p.x < eye.x + 0.03f ? 1.0f : 0.0f;
+                  float ring = glm::length(offEye(at.point) / vec2(0.040f, 0.030f));
+                  float cup = ring > 1 && ring < 1.75f && offEye(at.point).x < 0.03f ? 1.0f : 0.0f;
                   return std::max(cup, hood(at) * band(p.x, 0.285f + p.y * 0.3f, 0.013f));
               },
               white));

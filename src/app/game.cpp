@@ -73,14 +73,14 @@ platform::AppSteps steps(std::string_view firstScene) {
     NetProcessF::addZuvaLevelRequests();
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
-        PubF::fitScreen();
+        PubF::fitScreen(platform::screenSize());
         PubF::PlatformSetup();
         PubF::LoadPublicTexture();
         SoundF::Prepare_PubSound();
         scenes::load(first);
     };
     steps.update = [] {
-        PubF::fitScreen();  // a window may change its size
+        PubF::fitScreen(platform::screenSize());  // a window may change its size
         scenes::update();
     };
     steps.gui = scenes::gui;

@@ -8,7 +8,7 @@
 #include <string>
 #include <string_view>
 
-#include "platform/app.h"
+#include "platform/clock.h"
 
 namespace NetProcessF {
 inline std::int64_t gServerDiffSec = 0;  // the server's clock minus the device's, learned from each reply

@@ -1,7 +1,6 @@
 // The 960 x 640 grid on which every screen is laid out. It fills the whole screen: x and y stretch separately.
 #pragma once
 
-#include "platform/app.h"
 #include "platform/types.h"
 
 namespace PubF {
@@ -9,10 +8,9 @@ namespace PubF {
 using platform::Point;
 using platform::Rect;
 
-inline Rect gScreenRect;  // in pixels; all zero until the first screen has called fitScreen()
+inline Rect gScreenRect;  // in pixels; all zero until the first frame
 
-inline void fitScreen() {
-    const Point size = platform::screenSize();
+inline void fitScreen(Point size) {
     gScreenRect = {0, 0, size.x, size.y};
 }
 

@@ -4,6 +4,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <filesystem>
 #include <thread>
@@ -187,6 +188,11 @@ void take(const SDL_Event& event) {
             break;
         case SDL_SENSORUPDATE:
             tilted(event.sensor.data);
+            break;
+        case SDL_AUDIODEVICEADDED:
+        case SDL_AUDIODEVICEREMOVED:
+            if (!event.adevice.iscapture)
+                soundDeviceChanged(event.type == SDL_AUDIODEVICEREMOVED && event.adevice.which);
             break;
         default:
             break;

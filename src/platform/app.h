@@ -1,7 +1,6 @@
 // The window and the frame loop. Each frame runs update(), then gui(), then shows what they left.
 #pragma once
 
-#include <chrono>
 #include <functional>
 #include <string>
 
@@ -35,11 +34,6 @@ void closeApp();
 
 Point screenSize();         // pixels
 float frameMilliseconds();  // length of this frame; at most 100 after a pause
-
-// The device's clock, in local time. Tests and the robot may set it; it then moves with the frames.
-using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
-LocalTime now();
-void setClock(LocalTime time);
 
 void keepAwake(bool on);
 bool saveScreenshot(const std::string& pngFile);

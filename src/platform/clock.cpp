@@ -1,10 +1,7 @@
-// The device's clock. Once a test or the robot has set it, it moves with the frames only.
 #include "platform/clock.h"
 
 #include <ctime>
 #include <optional>
-
-#include "platform/app.h"
 
 namespace platform {
 namespace {

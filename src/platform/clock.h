@@ -1,8 +1,13 @@
-// For the frame loop: lets a clock that was set by hand go on. now() and setClock() stand in app.h.
+// The device's clock, in local time. Tests and the robot may set it; it then moves with the frames.
 #pragma once
+
+#include <chrono>
 
 namespace platform {
 
-void advanceClock(float milliseconds);
+using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
+LocalTime now();
+void setClock(LocalTime time);
+void advanceClock(float milliseconds);  // the frame loop calls it
 
 }  // namespace platform

@@ -138,6 +138,13 @@ void closeSound() {
     opened = false;
 }
 
+// What lasts is asked for in every frame and so begins anew on the device that is there now.
+void soundDeviceChanged(bool lostOurs) {
+    if (opened && !lostOurs) return;
+    closeSound();
+    openSound();
+}
+
 void pauseSound(bool on) {
     if (!opened) return;
     on ? Mix_Pause(-1) : Mix_Resume(-1);

@@ -6,5 +6,6 @@ namespace platform {
 void openSound();  // without a device everything stays silent
 void closeSound();
 void pauseSound(bool on);
+void soundDeviceChanged(bool lostOurs);  // headphones pulled out, a loudspeaker plugged in
 
 }  // namespace platform

@@ -1,19 +1,12 @@
 #include "platform/store.h"
 
-#include <fcntl.h>
-#include <sys/stat.h>
-#include <unistd.h>
-
-#include <cerrno>
 #include <cstdint>
 #include <cstdlib>
-#include <cstring>
 #include <filesystem>
-#include <fstream>
-#include <iterator>
 #include <optional>
 #include <random>
 
+#include "platform/files.h"
 #include "platform/log.h"
 
 namespace platform {
@@ -26,43 +19,6 @@ std::string defaultFolder() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/kestrova";
     const char* home = std::getenv("HOME");
     return std::string(home && *home ? home : ".") + "/.local/share/kestrova";
-}
-
-std::optional<std::string> readFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return {};
-    return std::string(std::istreambuf_iterator<char>(file), {});
-}
-
-bool syncFolder() {
-    const int handle = ::open(dataFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-    if (handle < 0) return false;
-    const bool done = ::fsync(handle) == 0;
-    ::close(handle);
-    return done;
-}
-
-// The new text stands complete beside the old file before it takes its place.
-bool replaceFile(const std::string& name, std::string_view text) {
-    std::error_code error;
-    std::filesystem::create_directories(dataFolder(), error);
-    const std::string path = dataFolder() + '/' + name;
-    const std::string beside = path + ".new";
-    const int handle = ::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC | O_NOFOLLOW, S_IRUSR | S_IWUSR);
-    bool done = handle >= 0 && ::fchmod(handle, S_IRUSR | S_IWUSR) == 0;
-    while (done && !text.empty()) {
-        const ssize_t written = ::write(handle, text.data(), text.size());
-        if (written > 0) {
-            text.remove_prefix(static_cast<std::size_t>(written));
-        } else if (written == 0 || errno != EINTR) {
-            done = false;
-        }
-    }
-    done = done && ::fsync(handle) == 0;
-    if (handle >= 0) done = ::close(handle) == 0 && done;
-    done = done && ::rename(beside.c_str(), path.c_str()) == 0 && syncFolder();
-    if (!done) log("Could not save", path + ": " + std::strerror(errno));
-    return done;
 }
 
 // A store's file: this line, then for each text its length and bytes, keys and values in turn. Any text can stand in
@@ -101,9 +57,11 @@ TextStore::TextStore(std::string fileName) : fileName(std::move(fileName)) {}
 void TextStore::load() {
     if (loaded) return;
     loaded = true;
-    const std::optional<std::string> file = readFile(dataFolder() + '/' + fileName);
-    if (!file) return;
-    std::string_view rest = *file;
+    const std::string path = dataFolder() + '/' + fileName;
+    std::error_code error;
+    if (!std::filesystem::exists(path, error)) return;
+    const std::string file = readFile(path).value_or("");
+    std::string_view rest = file;
     damaged = !rest.starts_with(firstLine);
     if (!damaged) rest.remove_prefix(firstLine.size());
     while (!damaged && !rest.empty()) {
@@ -161,7 +119,7 @@ bool TextStore::save() {
         appendText(file, key);
         appendText(file, text);
     }
-    changed = !replaceFile(fileName, file);
+    changed = !replaceFile(dataFolder() + '/' + fileName, file);
     return !changed;
 }
 
@@ -177,12 +135,13 @@ TextStore& savedFile() {
 
 std::string deviceId() {
     static const std::string id = [] {
-        if (const auto saved = readFile(dataFolder() + "/device"); saved && !saved->empty()) return *saved;
+        const std::string file = dataFolder() + "/device";
+        if (const auto saved = readFile(file); saved && !saved->empty()) return *saved;
         constexpr std::string_view digits = "0123456789abcdef";
         std::random_device random;
         std::string made;
         for (int i = 0; i < 32; ++i) made += digits[random() % digits.size()];
-        replaceFile("device", made);
+        replaceFile(file, made);
         return made;
     }();
     return id;

@@ -7,6 +7,7 @@
 #include "frame/saved_data.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "platform/app.h"
 #include "platform/device.h"
 #include "text/catalogue.h"
 #include "world/events.h"

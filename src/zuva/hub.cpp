@@ -7,6 +7,7 @@
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "platform/app.h"
 #include "race/engine/hooks.h"
 #include "race/online/messages.h"
 #include "text/catalogue.h"

@@ -7,6 +7,7 @@
 
 #include "account/login.h"
 #include "frame/build_config.h"
+#include "frame/dates.h"
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"

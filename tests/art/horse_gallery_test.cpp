@@ -119,6 +119,8 @@ TEST_F(HorseGallery, OneHorseCloseBy) {
     Object figure = horse("StableHorse", {0, 0, 0}, 0, {.coat = 1});
     look({4.3f, 1.6f, 2.6f}, {0, 1.05f, 0.2f}, 30);
     shot("bay");
+    look({-3.6f, 1.7f, 3.4f}, {0, 1.05f, 0.2f}, 30);
+    shot("bay_left");
     look({1.6f, 1.9f, 2.6f}, {0, 1.75f, 1.15f}, 25);
     shot("head");
     figure.setActive(false);

@@ -42,7 +42,7 @@ struct Frame : testing::Test {
         TxtF::Init_Language();
     }
     static void prepare() {
-        PubF::fitScreen();
+        PubF::fitScreen(platform::screenSize());
         PubF::PlatformSetup();
         PubF::LoadPublicTexture();
     }

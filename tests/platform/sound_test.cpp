@@ -1,6 +1,7 @@
 // Clips on numbered channels, played to a device that nobody hears.
 #include "platform/sound.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -97,6 +98,27 @@ TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
         ASSERT_TRUE(soundPlaying(0)) << "after " << frame << " frames";
     }
     EXPECT_TRUE(endsWithin(0, 5000));
+    closeApp();
+}
+
+TEST_F(Sound, GoesOnWhenTheDeviceIsLost) {
+    ASSERT_TRUE(openApp({.hidden = true}, {}));
+    stepApp(16);
+    SoundClip music = loadSound("long");
+    auto change = [&](Uint32 type, Uint32 device) {
+        SDL_Event event{};
+        event.type = event.adevice.type = type;
+        event.adevice.which = device;
+        SDL_PushEvent(&event);
+        playSound(1, music, 1);
+        stepApp(16);
+        return !soundPlaying(1);
+    };
+    EXPECT_FALSE(change(SDL_AUDIODEVICEADDED, 1));
+    EXPECT_FALSE(change(SDL_AUDIODEVICEREMOVED, 0)) << "somebody else's";
+    EXPECT_TRUE(change(SDL_AUDIODEVICEREMOVED, 2)) << "ours: the channels are free for the new one";
+    playSound(1, music, 1);
+    EXPECT_TRUE(soundPlaying(1));
     closeApp();
 }
 

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <fstream>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
@@ -212,7 +213,7 @@ TEST_F(Servers, KeepTheWorld) {
         ask(kept, Service::other, "H06", PubF::fieldList("1.55", 2, 2, horse, "fast\\but lazy"));
     }
     // A kill while the file was written leaves a torn new file beside the good one.
-    practice::writeSafely(folder + "/world.txt.new", "kestrova");
+    std::ofstream(folder + "/world.txt.new") << "kestrova";
     {
         World kept(folder);
         const Came page = stable(kept, session);
