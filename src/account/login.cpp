@@ -113,12 +113,12 @@ struct Scene : SceneScript {
     void Draw_InputName();
 
     void start();
+    void askLanguage();
     void chooseLanguage(int language);
     void languageChosen();
     void RandomName();
     void confirmName();
     void PrepareRecover();
-    void leaveRecovery();
     void offerReset();
 
     Texture TexZLS_main = Picture::load("ZLS_main");
@@ -141,12 +141,13 @@ struct Scene : SceneScript {
                       [this] {
                           gRecoverProcess = true;
                           if (gUserID == 0) greet();
-                          gLoginScreen = languageBox;
+                          askLanguage();
                       },
                       &SoundF::AudClose};
     Button ButStart{{0, 0, 960, 640}, nullptr, [this] { start(); }};
 
     // Languages
+    float languagesShown = 0;  // milliseconds
     Button ButEnglish{
         {282, 180, 396, 52}, &TexLG_select_language_eng, [this] { chooseLanguage(english); }, &SoundF::AudClick};
     Button ButChinese{
@@ -159,7 +160,14 @@ struct Scene : SceneScript {
 
     // Recovery
     Button ButRecoverConfirm{{591, 302, 78, 53}, &TexPT_btn_yes, [this] { PrepareRecover(); }, &SoundF::AudClose};
-    Button ButRecoverCancel{{714, 57, 80, 80}, nullptr, [this] { leaveRecovery(); }, &SoundF::AudClose, true};
+    Button ButRecoverCancel{{714, 57, 80, 80},
+                            nullptr,
+                            [] {
+                                forgetRecovery();
+                                gLoginScreen = title;
+                            },
+                            &SoundF::AudClose,
+                            true};
 
     // New players
     EntryBox name{[this] { confirmName(); }, [] { gLoginScreen = title; }};
@@ -184,9 +192,7 @@ Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     gLastNewsDate = SaveDataF::getKey("NDTE");
     gInviteCode.clear();
-    gRecoverUserID.clear();
-    gRecoverUserPWD.clear();
-    gRecoverFBID.clear();
+    forgetRecovery();
     CloseAllSystemProcess();
     NetProcessF::gTranReset = true;
     NetProcessF::getNewTranNo();
@@ -269,6 +275,7 @@ void Scene::Draw_PatternBG() {
 }
 
 void Scene::Draw_SelectLang() {
+    languagesShown += gTimeElapsed;
     DrawF::Draw_Box(3, "", 149, 100, 0);
     for (const Button* button : {&ButEnglish, &ButChinese, &ButSimChinese, &ButJapanese}) button->draw();
 }
@@ -302,6 +309,7 @@ void Scene::Touch(const ControlF::Press& press) {
             touchButtons(press, {&ButQuit, &ButRecover, &ButStart});
             break;
         case languageBox:
+            if (languagesShown < 300) break;  // a double tap on the start button lies on Japanese
             touchButtons(press, {&ButChinese, &ButEnglish, &ButSimChinese, &ButJapanese, &ButLanguageClose});
             break;
         case recoveryBox:
@@ -323,7 +331,12 @@ void Scene::start() {
         return;
     }
     greet();
+    askLanguage();
+}
+
+void Scene::askLanguage() {
     gLoginScreen = languageBox;
+    languagesShown = 0;
 }
 
 void Scene::chooseLanguage(int language) {
@@ -335,7 +348,7 @@ void Scene::chooseLanguage(int language) {
 
 void Scene::languageChosen() {
     if (gRecoverProcess) {
-        leaveRecovery();
+        forgetRecovery();
         gLoginScreen = recoveryBox;
         return;
     }
@@ -381,13 +394,6 @@ void Scene::PrepareRecover() {
         gRecoverProcess = true;
         NetProcessF::startRequest("L01");
     }
-}
-
-void Scene::leaveRecovery() {
-    gRecoverUserID.clear();
-    gRecoverUserPWD.clear();
-    gRecoverFBID.clear();
-    gLoginScreen = title;
 }
 
 void Scene::CheckMsgBoxResult() {

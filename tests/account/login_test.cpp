@@ -17,6 +17,9 @@ TEST_F(Login, ANewPlayerComesToThreeHorses) {
     screenshot("screenshots/title");
     tapTitle();
     EXPECT_EQ(gLoginScreen, languageBox);
+    tapTitle();  // once too often
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    settle();
     screenshot("screenshots/login_language");
     tap(480, 206);
     EXPECT_TRUE(asks("Sys_ConfirmLang", "English"));
@@ -62,6 +65,7 @@ TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
         EXPECT_EQ(PubF::gLang, device.speaks);
         const std::string picture = "screenshots/login_" + std::string(device.language).substr(0, 5);
         tapTitle();
+        settle();
         tap(480, device.choice);
         settle();
         screenshot(picture + "_question");
