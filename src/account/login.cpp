@@ -79,6 +79,12 @@ bool getSetting() {
     return false;
 }
 
+// A player whom the device does not know yet.
+void greet() {
+    SoundF::gBGMusic = SoundF::gSoundOpen = 1;
+    speak(getSystemLanguage());
+}
+
 // Coloured shapes that drift over the title.
 struct Confetti {
     int lPatternType = 0;
@@ -107,12 +113,12 @@ struct Scene : SceneScript {
     void Draw_InputName();
 
     void start();
+    void askLanguage();
     void chooseLanguage(int language);
     void languageChosen();
     void RandomName();
     void confirmName();
     void PrepareRecover();
-    void leaveRecovery();
     void offerReset();
 
     Texture TexZLS_main = Picture::load("ZLS_main");
@@ -129,26 +135,19 @@ struct Scene : SceneScript {
     std::array<Confetti, 20> confetti;
 
     // Title
-    Button ButQuit{{},
-                   nullptr,
-                   [this] {
-                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
-                           if (yes) platform::quit();
-                       });
-                   },
-                   &SoundF::AudClose,
-                   true};
+    Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
     Button ButRecover{{850, 0, 110, 95},
                       nullptr,
                       [this] {
                           gRecoverProcess = true;
-                          if (gUserID == 0) speak(getSystemLanguage());
-                          gLoginScreen = languageBox;
+                          if (gUserID == 0) greet();
+                          askLanguage();
                       },
                       &SoundF::AudClose};
     Button ButStart{{0, 0, 960, 640}, nullptr, [this] { start(); }};
 
     // Languages
+    float languagesShown = 0;  // milliseconds
     Button ButEnglish{
         {282, 180, 396, 52}, &TexLG_select_language_eng, [this] { chooseLanguage(english); }, &SoundF::AudClick};
     Button ButChinese{
@@ -161,12 +160,20 @@ struct Scene : SceneScript {
 
     // Recovery
     Button ButRecoverConfirm{{591, 302, 78, 53}, &TexPT_btn_yes, [this] { PrepareRecover(); }, &SoundF::AudClose};
-    Button ButRecoverCancel{{714, 57, 80, 80}, nullptr, [this] { leaveRecovery(); }, &SoundF::AudClose, true};
+    Button ButRecoverCancel{{714, 57, 80, 80},
+                            nullptr,
+                            [] {
+                                forgetRecovery();
+                                gLoginScreen = title;
+                            },
+                            &SoundF::AudClose,
+                            true};
 
     // New players
     EntryBox name{[this] { confirmName(); }, [] { gLoginScreen = title; }};
     Button ButRandomName{{670, 170, 40, 40}, nullptr, [this] { RandomName(); }};
-    EntryBox invitation{LoginProc, [] {
+    EntryBox invitation{LoginProc, [this] {
+                            invitation.again();
                             gInviteCode.clear();
                             gLoginScreen = title;
                         }};
@@ -185,9 +192,7 @@ Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     gLastNewsDate = SaveDataF::getKey("NDTE");
     gInviteCode.clear();
-    gRecoverUserID.clear();
-    gRecoverUserPWD.clear();
-    gRecoverFBID.clear();
+    forgetRecovery();
     CloseAllSystemProcess();
     NetProcessF::gTranReset = true;
     NetProcessF::getNewTranNo();
@@ -270,6 +275,7 @@ void Scene::Draw_PatternBG() {
 }
 
 void Scene::Draw_SelectLang() {
+    languagesShown += gTimeElapsed;
     DrawF::Draw_Box(3, "", 149, 100, 0);
     for (const Button* button : {&ButEnglish, &ButChinese, &ButSimChinese, &ButJapanese}) button->draw();
 }
@@ -303,6 +309,7 @@ void Scene::Touch(const ControlF::Press& press) {
             touchButtons(press, {&ButQuit, &ButRecover, &ButStart});
             break;
         case languageBox:
+            if (languagesShown < 300) break;  // a double tap on the start button lies on Japanese
             touchButtons(press, {&ButChinese, &ButEnglish, &ButSimChinese, &ButJapanese, &ButLanguageClose});
             break;
         case recoveryBox:
@@ -323,9 +330,13 @@ void Scene::start() {
         LoginProc();
         return;
     }
-    SoundF::gBGMusic = SoundF::gSoundOpen = 1;
-    speak(getSystemLanguage());
+    greet();
+    askLanguage();
+}
+
+void Scene::askLanguage() {
     gLoginScreen = languageBox;
+    languagesShown = 0;
 }
 
 void Scene::chooseLanguage(int language) {
@@ -337,7 +348,7 @@ void Scene::chooseLanguage(int language) {
 
 void Scene::languageChosen() {
     if (gRecoverProcess) {
-        leaveRecovery();
+        forgetRecovery();
         gLoginScreen = recoveryBox;
         return;
     }
@@ -383,13 +394,6 @@ void Scene::PrepareRecover() {
         gRecoverProcess = true;
         NetProcessF::startRequest("L01");
     }
-}
-
-void Scene::leaveRecovery() {
-    gRecoverUserID.clear();
-    gRecoverUserPWD.clear();
-    gRecoverFBID.clear();
-    gLoginScreen = title;
 }
 
 void Scene::CheckMsgBoxResult() {

@@ -14,6 +14,11 @@ inline int gLoginScreen = title;
 inline bool gRecoverProcess = false;  // the player wants an account back
 inline std::string gRecoverUserID, gRecoverUserPWD;
 inline std::string gRecoverFBID;  // what the social network calls the player
+inline void forgetRecovery() {
+    gRecoverUserID.clear();
+    gRecoverUserPWD.clear();
+    gRecoverFBID.clear();
+}
 
 // The next thing to ask, once the message on show is closed.
 inline bool gConfirmDeleteReady = false;      // whether to start over on this device

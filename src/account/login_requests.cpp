@@ -51,9 +51,7 @@ void Result_UserRecover(const Reply& reply) {
     SaveDataF::SaveSetting();
     SaveDataF::DataSave();
     gRecoverProcess = false;
-    gRecoverUserID.clear();
-    gRecoverUserPWD.clear();
-    gRecoverFBID.clear();
+    forgetRecovery();
     chainRequest("U01");
 }
 

@@ -9,6 +9,7 @@
 #include "frame/popups.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "platform/app.h"
 #include "platform/device.h"
 #include "platform/log.h"
 #include "text/catalogue.h"
@@ -99,6 +100,17 @@ void CloseMsgBox() {
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
     Start_MsgBox(message, mode);
     answered = std::move(then);
+}
+
+void Question::askToQuit() {
+    ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
+        if (yes) platform::quit();
+    });
+}
+
+void Question::askToLogInAgain() {
+    ask(
+        TxtF::getMsg("Sys_RestartLogin"), [](bool) { LoadingBoxF::BackScene(0); }, information);
 }
 
 void Question::check() {

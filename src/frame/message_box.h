@@ -38,11 +38,13 @@ void Draw_MessageBox(float lTimeElapsed);
 
 // A message whose answer a screen waits for. It is dropped with the screen, so no other box can answer it.
 //
-//     question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) { if (yes) platform::quit(); });
+//     question.ask(TxtF::getMsg("Horse_ConfirmRetire", name), [](bool yes) { if (yes) startRequest("H03"); });
 //     void CheckMsgBoxResult() override { question.check(); }
 class Question {
   public:
     void ask(std::string_view message, std::function<void(bool yes)> answered, Mode mode = question);
+    void askToQuit();        // and ends the game on a yes
+    void askToLogInAgain();  // and leads to the login scene whatever the answer
     void check();
 
   private:

@@ -1,11 +1,13 @@
 #include "frame/scenes.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/session.h"
 #include "platform/app.h"
+#include "platform/input.h"
 #include "platform/scene.h"
 
 namespace scenes {
@@ -32,6 +34,21 @@ void change() {
     name = next;
     scene = row->make();
     loadState = State::running;
+}
+
+// A double tap that closes a box ends on the screen behind it, and was not meant for that.
+struct {
+    platform::Point at;
+    float age = 1000;  // milliseconds
+} tapAbove;
+
+ControlF::Press pressOnScreen() {
+    constexpr float doubleTap = 300;
+    ControlF::Press press = ControlF::readPress();
+    const bool samePlace = std::abs(press.tapped.x - tapAbove.at.x) < PubF::AWidth(20) &&
+                           std::abs(press.tapped.y - tapAbove.at.y) < PubF::AHeight(20);
+    if (samePlace && tapAbove.age < doubleTap) press.tapped = ControlF::nowhere;
+    return press;
 }
 
 }  // namespace
@@ -69,10 +86,14 @@ void gui() {
     PubF::Draw_PublicBox();
     NetProcessF::ConnectionRetry();
     scene->CheckMsgBoxResult();
-    if (busy) return;
+    tapAbove.age += PubF::gTimeElapsed;
+    if (busy) {
+        if (platform::input::released()) tapAbove = {platform::input::pointer(), 0};
+        return;
+    }
     scene->Idle();
     PubF::CheckSystemProcess();
-    if (!PubF::gSystemProcessing) scene->Touch(ControlF::readPress());
+    if (!PubF::gSystemProcessing) scene->Touch(pressOnScreen());
 }
 
 void background(bool away) {

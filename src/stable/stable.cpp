@@ -1,7 +1,6 @@
 #include "stable/stable.h"
 
 #include "frame/button.h"
-#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "platform/app.h"
 #include "stable/button_bar.h"
@@ -35,8 +34,7 @@ struct Scene : SceneScript {
     std::unique_ptr<Panel> buttonBar = makeButtonBar();
     std::unique_ptr<Panel> news = makeNews();
 
-    Button ButQuit{{}, nullptr, [this] { askToQuit(); }, &SoundF::AudClose, true};
-    void askToQuit();
+    Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
 };
 
 Scene::Scene() {
@@ -64,10 +62,7 @@ void Scene::Draw() {
 }
 
 void Scene::Idle() {
-    if (gMainScreen != 0) return;
-    if (platform::now() > gRestartTime)
-        question.ask(
-            TxtF::getMsg("Sys_RestartLogin"), [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
+    if (gMainScreen == 0 && platform::now() > gRestartTime) question.askToLogInAgain();
 }
 
 void Scene::Touch(const ControlF::Press& press) {
@@ -76,12 +71,6 @@ void Scene::Touch(const ControlF::Press& press) {
     } else if (!mainPanel->Touch(press) && !buttonBar->Touch(press)) {
         touchButtons(press, {&ButQuit});
     }
-}
-
-void Scene::askToQuit() {
-    question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
-        if (yes) platform::quit();
-    });
 }
 
 }  // namespace

@@ -43,16 +43,8 @@ struct Scene : SceneScript {
     Texture TexPT_btn_setting = Picture::load("PT_btn_setting");
 
     Button ButSetting{gLButton2, &TexPT_btn_setting, [] { LoadingBoxF::GoScene("Setting"); }};
-    Button ButGoRanch{{155, 214, 361, 169}, nullptr, [] { LoadingBoxF::GoScene("MainScr"); }};
-    Button ButQuit{{},
-                   nullptr,
-                   [this] {
-                       question.ask(TxtF::getMsg("Sys_QuitGame"), [](bool yes) {
-                           if (yes) platform::quit();
-                       });
-                   },
-                   &SoundF::AudClose,
-                   true};
+    Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { LoadingBoxF::GoScene("MainScr"); }};
+    Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
 
     int lStartLevel = 1;  // of the ten levels on show
 
@@ -115,13 +107,11 @@ void Scene::Draw_Main() {
     const auto moment = static_cast<std::size_t>(std::max(stableButtonTime - rest, 0.0f) / step);
     DrawF::DrawButtonDown(TexZVM_btn_Stable_Pasture_Season[pictures[moment]], 155, 214, ButGoRanch.pressed);
     DrawF::DrawButtonDown(TexZVM_btn_Stable_Pasture_Season_title, 194, 334, ButGoRanch.pressed);
-    DrawF::DrawText(TxtF::ZuvaMain_Enter, 200, 342, 300, 30, {0.8f, 0.8f, 0}, DrawF::yellow, gDefaultColor, 4);
+    DrawF::DrawText(TxtF::ZuvaMain_Enter, 226, 342, 248, 30, {0.8f, 0.8f, 0}, DrawF::yellow, gDefaultColor, 4);
 }
 
 void Scene::Idle() {
-    if (platform::now() <= gRestartTime) return;
-    question.ask(
-        TxtF::getMsg("Sys_RestartLogin"), [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
+    if (platform::now() > gRestartTime) question.askToLogInAgain();
 }
 
 void Scene::Touch(const ControlF::Press& press) {

@@ -93,6 +93,7 @@ struct AtTheTitle : Frame {
         step(2);
     }
     static void chooseEnglish() {
+        settle();
         tap(480, 206);
         answer(yes);
         settle();

@@ -17,6 +17,9 @@ TEST_F(Login, ANewPlayerComesToThreeHorses) {
     screenshot("screenshots/title");
     tapTitle();
     EXPECT_EQ(gLoginScreen, languageBox);
+    tapTitle();  // once too often
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    settle();
     screenshot("screenshots/login_language");
     tap(480, 206);
     EXPECT_TRUE(asks("Sys_ConfirmLang", "English"));
@@ -62,6 +65,7 @@ TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
         EXPECT_EQ(PubF::gLang, device.speaks);
         const std::string picture = "screenshots/login_" + std::string(device.language).substr(0, 5);
         tapTitle();
+        settle();
         tap(480, device.choice);
         settle();
         screenshot(picture + "_question");
@@ -206,7 +210,9 @@ TEST_F(Login, GetsAnAccountBack) {
     tap(630, 328);
     wait();
     EXPECT_EQ(PubF::gUserName, "Rosalind");
-    EXPECT_EQ(SaveDataF::CheckNewSave()[6], id);
+    const PubF::Fields saved = SaveDataF::CheckNewSave();
+    EXPECT_EQ(saved[6], id);
+    EXPECT_EQ(saved[3] + saved[4], "11");  // with music and sound, as for every new player
     EXPECT_EQ(gRecoverUserPWD, "");
 }
 
@@ -281,6 +287,25 @@ TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
     EXPECT_TRUE(SaveDataF::CheckNewSave().empty());
     becomePlayer("Orlando");
     EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, ALostPasswordLeadsToTheRecovery) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    PubF::gPWD = "Another123";
+    SaveDataF::SaveSetting();
+    LoadingBoxF::BackScene(0);
+    wait();
+    tapTitle();
+    wait();
+    EXPECT_TRUE(asks("Sys_SystemError_Login"));
+    closeMessage();
+    EXPECT_TRUE(asks("Setting_SelectReset"));
+    answer(no);
+    EXPECT_EQ(SaveDataF::CheckNewSave()[8], "Another123");
+    tap(905, 45);
+    EXPECT_EQ(gLoginScreen, languageBox);
 }
 
 TEST_F(Login, InvitationCodesHaveABoxOfTheirOwn) {

@@ -190,6 +190,24 @@ TEST_F(Frame, TheInputBoxSendsAMail) {
     EXPECT_FALSE(MsgBoxF::gShowInputBox);
 }
 
+TEST_F(Frame, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
+    open(960, 640, game::steps("LoginScr"));
+    scenes::setTable(scenesOfTest);
+    PubF::setPopUps(boxes);
+    step(3);
+    MsgBoxF::Start_MsgBox("Hello\r", MsgBoxF::information);
+    step(6, 100);  // it slides in
+    tap(815, 58);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    tap(815, 58);
+    EXPECT_FALSE(Quiet::tapped);
+    tap(600, 58);
+    EXPECT_TRUE(std::exchange(Quiet::tapped, false));
+    step(10);
+    tap(815, 58);
+    EXPECT_TRUE(Quiet::tapped);
+}
+
 TEST_F(Frame, ScenesKeepTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
     open(960, 640, game::steps("LoginScr"));

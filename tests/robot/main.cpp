@@ -36,9 +36,11 @@ constexpr const char* help = R"(robot [options] < commands
   --server HOST:PORT   the system server, as it runs with "practice --port-base PORT"
   --at "YYYY/MM/DD hh:mm:ss"   sets the device's clock
   --scene NAME         begins there instead of at the login
+  --screen WIDTHxHEIGHT   in pixels; otherwise 960x640
 
   wait SCENE           until this scene is on show and loaded
   tap X Y              all places on the 960 x 640 grid
+  poke X Y             a tap that waits for nothing
   drag X1 Y1 X2 Y2
   type TEXT            into the text field that was tapped
   back                 the back key
@@ -122,11 +124,15 @@ void letGo() {
     run(4 * frameMs);
 }
 
-void tap(std::istream& words) {
-    settle();
+void poke(std::istream& words) {
     platform::input::press(place(words));
     run(3 * frameMs);
     letGo();
+}
+
+void tap(std::istream& words) {
+    settle();
+    poke(words);
 }
 
 void drag(std::istream& words) {
@@ -153,6 +159,7 @@ const std::map<std::string, std::function<void(std::istream&)>> commands{
          runUntil(scene, [&] { return scenes::current() == scene && loaded(); });
      }},
     {"tap", tap},
+    {"poke", poke},
     {"drag", drag},
     {"type",
      [](std::istream& words) {
@@ -212,6 +219,8 @@ int main(int count, char** words) {
     std::string home;
     std::string scene = "LoginScr";
     std::string at;
+    platform::AppOptions options;
+    options.hidden = true;
     for (int i = 1; i < count; i += 2) {
         const std::string option = words[i];
         const std::string value = i + 1 < count ? words[i + 1] : "";
@@ -220,6 +229,7 @@ int main(int count, char** words) {
             home = value;
         } else if (option == "--scene" && !value.empty()) {
             scene = value;
+        } else if (option == "--screen" && std::sscanf(value.c_str(), "%dx%d", &options.width, &options.height) == 2) {
         } else if (option == "--at" && PubF::isDate(value)) {
             at = value;
         } else if (option == "--server" && colon != std::string::npos) {
@@ -237,8 +247,6 @@ int main(int count, char** words) {
     platform::setClock(at.empty() ? platform::now() : PubF::StrToDate(at));
 
     int result = 0;
-    platform::AppOptions options;
-    options.hidden = true;
     if (!platform::openApp(options, game::steps(scene))) return 1;
     try {
         play();

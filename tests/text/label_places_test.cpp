@@ -43,6 +43,7 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         {Setting_Sound, 258},
         {Setting_Graphic, 258},
         {User_InviteCode, 169},
+        {ZuvaMain_Enter, 248},
         {Weather_Str[2], 120},
         {Weather_Str[4], 120},
     };

@@ -36,6 +36,9 @@ TEST_F(Hub, LeadsHomeAndToTheSettings) {
     tap(919, 40);
     wait();
     EXPECT_EQ(scenes::current(), "ZuvaMain");
+    tap(162, 300);  // beside the stable, where a level lies
+    step(20);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
     tap(300, 300);
     wait();
     EXPECT_EQ(scenes::current(), "MainScr");
