@@ -64,13 +64,13 @@ class Connection::Work {
         if (!datagrams.is_open() || toHost != datagramHost || toPort != datagramPort) {
             datagramHost = toHost;
             datagramPort = toPort;
+            datagrams.close(error);
             receiver = udp::endpoint(peer.address(), static_cast<std::uint16_t>(toPort));
             if (toHost != host) {
                 const auto found = udp::resolver(io).resolve(toHost, std::to_string(toPort), error);
                 if (error) return;
                 receiver = *found.begin();
             }
-            datagrams.close(error);
             datagrams.open(receiver.protocol(), error);
         }
         datagrams.send_to(asio::buffer(text), receiver, 0, error);

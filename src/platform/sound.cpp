@@ -144,8 +144,15 @@ void soundDeviceChanged(bool lostOurs) {
 }
 
 void pauseSound(bool on) {
+    static Uint32 pausedAt = 0;
     if (!opened) return;
-    on ? Mix_Pause(-1) : Mix_Resume(-1);
+    if (on) {
+        pausedAt = SDL_GetTicks();
+        Mix_Pause(-1);
+    } else {
+        for (Channel& channel : channels) channel.started += SDL_GetTicks() - pausedAt;
+        Mix_Resume(-1);
+    }
 }
 
 }  // namespace platform
