@@ -11,13 +11,13 @@ namespace LangF {
 // Games and servers that talk to each other share the file.
 std::string setting(std::string_view name, std::string_view builtIn);
 
-inline std::string gSysIPAddress = setting("system_server", "localhost");  // says at login which server to log in to
+inline std::string gSysIPAddress = setting("system_server", "127.0.0.1");  // says at login which server to log in to
 inline int gDefaultStartPort = 9000;                                       // each message goes to one port of the range
 inline int gDefaultEndPort = 9009;
 inline const std::string gFBDspName = "Kestrova";  // title of reminders
 
 // Take the place of the first server when it does not answer: for the two Chinese languages, and for all others.
-inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "localhost");
-inline const std::string fallbackServer = setting("fallback_server", "localhost");
+inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "127.0.0.1");
+inline const std::string fallbackServer = setting("fallback_server", "127.0.0.1");
 
 }  // namespace LangF

@@ -259,7 +259,7 @@ TEST_F(Login, DamagedAnswersNeverCostTheAccount) {
         answer(yes);
         wait();
     }
-    EXPECT_EQ(PubF::gStable.rows(), 3);
+    ASSERT_EQ(PubF::gStable.rows(), 3);
     EXPECT_EQ(SaveDataF::CheckNewSave()[6], PubF::CStr(PubF::gUserID));
 }
 
