@@ -19,10 +19,6 @@ constexpr char lineBreak[] = "\r";
 constexpr int mostCharacters = 5000;  // others write messages, too
 constexpr float lineEnd = 630;        // from here on a line breaks as soon as it may
 
-bool asianText() {
-    return chineseText() || gLang == 5;
-}
-
 // The player's letters, and the Latin ones within a Chinese or Japanese text.
 gui::Skin& skinOf(bool latin) {
     static std::array<gui::Skin, 2> skins;

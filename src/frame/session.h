@@ -37,6 +37,9 @@ inline constexpr int gUserTCPRecLen = 4000;  // characters that a page of a list
 inline bool chineseText() {
     return gLang == 1 || gLang == 3;
 }
+inline bool asianText() {
+    return chineseText() || gLang == 5;
+}
 
 }  // namespace PubF
 

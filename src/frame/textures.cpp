@@ -44,8 +44,7 @@ void LoadPublicTexture() {
 }
 
 void LoadGirl() {
-    TexPO_Girl =
-        platform::Picture::load(gLang == 1 || gLang == 3 || gLang == 5 ? "PO_Girl_CHI" : "PO_Girl_ENG", Shelf::game);
+    TexPO_Girl = platform::Picture::load(asianText() ? "PO_Girl_CHI" : "PO_Girl_ENG", Shelf::game);
     TexPO_Jockey = LoadTextureFromRes(TexPO_Jockey, "PO_Jockey1", Shelf::game);
     TexPO_Trainer = LoadTextureFromRes(TexPO_Trainer, "PO_Trainer1", Shelf::game);
 }

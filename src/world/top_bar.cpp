@@ -174,7 +174,7 @@ void Draw_RaceName(int lGroup, int lRacNo, int left, int top, bool lScroll) {
     const platform::Color tint = platform::gui::tint();
     const std::string& name = RaceF::gRaceDesc[lGroup][lRacNo];
     if (lScroll) {
-        DrawF::DrawTextScroll(name, left, top - 10, 250, 44, 0, chineseText() || gLang == 5 ? 23 : 22, white, tint, 3);
+        DrawF::DrawTextScroll(name, left, top - 10, 250, 44, 0, asianText() ? 23 : 22, white, tint, 3);
     } else {
         DrawF::DrawText(name, left, top - 10, 250, 44, {0.9f, 0.9f, 0}, yellow, tint, 3);
     }
