@@ -18,12 +18,9 @@ void PlatformSetup() {
     gDeviceType = 2;
     gDevicePhone = true;
     gDisplayLevel = 2;
-    constexpr std::array<const char*, 6> fonts{"TC", "TC", "TC", "SC", "TC", "JP"};
-    for (std::size_t language = 1; language < fonts.size(); ++language) {
-        platform::gui::Skin& skin = MainSkin[language];
-        skin.font = fonts[language];
-        skin.label = skin.textField = {};
-    }
+    for (platform::gui::Skin& skin : MainSkin) skin = {"TC", {}, {}};
+    MainSkin[3].font = "SC";
+    MainSkin[5].font = "JP";
 }
 
 int getSystemLanguage() {

@@ -1,6 +1,7 @@
 #include "frame/draw.h"
 
 #include <algorithm>
+#include <array>
 
 #include "frame/message_box.h"
 #include "frame/session.h"
@@ -54,7 +55,7 @@ Color withAlpha(Color color, float alpha) {
 }
 
 gui::Skin& select(int skin) {
-    gui::Skin& chosen = MainSkin[static_cast<std::size_t>(std::clamp(skin == 0 ? gLang : skin, 0, 5))];
+    gui::Skin& chosen = MainSkin[skin == 0 ? gLang : skin];
     gui::setSkin(&chosen);
     return chosen;
 }

@@ -4,16 +4,16 @@
 // leaves behind (tint, skin, transform) is part of what it does: after a text the tint is its default colour.
 #pragma once
 
-#include <array>
 #include <string>
 #include <string_view>
 
 #include "frame/grid.h"
+#include "frame/table.h"
 #include "platform/gui.h"
 
 namespace PubF {
 
-inline std::array<platform::gui::Skin, 6> MainSkin;          // by language
+inline Slots<platform::gui::Skin, 6> MainSkin;               // by language
 inline constexpr platform::Color gDefaultColor{1, 1, 1, 1};  // the tint that drawing returns to
 
 }  // namespace PubF

@@ -1,6 +1,5 @@
 #include "frame/message_text.h"
 
-#include <algorithm>
 #include <array>
 
 #include "frame/constants.h"
@@ -23,7 +22,7 @@ constexpr float lineEnd = 630;        // from here on a line breaks as soon as i
 gui::Skin& skinOf(bool latin) {
     static std::array<gui::Skin, 2> skins;
     gui::Skin& skin = skins[latin];
-    skin.font = MainSkin[latin ? 1 : static_cast<std::size_t>(std::clamp(gLang, 0, 5))].font;
+    skin.font = MainSkin[latin ? 1 : gLang].font;
     skin.label.alignment = asianText() ? 1 : 4;
     skin.label.fontSize = latin || !asianText() ? 23 : gLang == 5 ? 24 : 29;
     return skin;

@@ -40,7 +40,7 @@ void CheckSystemProcess() {
     gSystemProcessing =
         NetProcessF::gNetProcessStart ||
         std::any_of(popUps.begin(), popUps.end(), [](const PopUp& box) { return box.show && *box.show; });
-    platform::gui::setSkin(&MainSkin[static_cast<std::size_t>(std::clamp(gLang, 0, 5))]);
+    platform::gui::setSkin(&MainSkin[gLang]);
 }
 
 void Draw_PublicBox() {

@@ -51,7 +51,7 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
     for (const int language : {1, 2, 3, 5}) {
         PubF::gLang = language;
         Init_Language();
-        platform::gui::setSkin(&PubF::MainSkin[static_cast<std::size_t>(language)]);
+        platform::gui::setSkin(&PubF::MainSkin[language]);
         const float narrower = PubF::chineseText() ? 1 : 0.9f;
         for (const auto& [label, width] : places)
             EXPECT_LE(platform::gui::labelSize(label).x * narrower * 0.6f, width) << label << " in " << language;
