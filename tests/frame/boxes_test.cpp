@@ -47,6 +47,16 @@ constexpr std::array scenesOfTest{scenes::Row{"LoginScr", scenes::make<Quiet>},
                                   scenes::Row{"ZuvaMain", scenes::make<Quiet>},
                                   scenes::Row{"MainScr", scenes::make<Quiet>}};
 
+// The game with screens that show nothing.
+struct Boxes : Frame {
+    Boxes() {
+        open(960, 640, game::steps("LoginScr"));
+        scenes::setTable(scenesOfTest);
+        PubF::setPopUps(boxes);
+        step(3);
+    }
+};
+
 }  // namespace
 
 TEST(PopUps, OnlyTheOneOnTopIsDrawn) {
@@ -89,16 +99,11 @@ TEST_F(Frame, TheBackKeyIsToldOnce) {
     EXPECT_EQ(press(), (std::vector<bool>{true, false}));
 }
 
-TEST_F(Frame, TheMessageBoxAnswers) {
-    platform::AppSteps steps = game::steps("LoginScr");
-    open(960, 640, steps);
-    scenes::setTable(scenesOfTest);
-    PubF::setPopUps(boxes);
+TEST_F(Boxes, TheMessageBoxAnswers) {
     const auto ask = [&](int mode) {
         MsgBoxF::Start_MsgBox("Sure?\r", mode);
         step(5, 100);
     };
-    step(3);
     ask(MsgBoxF::question);
     tap(540, 510);
     EXPECT_EQ(MsgBoxF::gMessageMode, 0);
@@ -140,11 +145,7 @@ TEST_F(Frame, TheMessageBoxAnswers) {
 }
 
 // An empty coloured field leaves two markers in a row: no digit of theirs may be drawn.
-TEST_F(Frame, ColourMarkersAreNeverSeen) {
-    open(960, 640, game::steps("LoginScr"));
-    scenes::setTable(scenesOfTest);
-    PubF::setPopUps(boxes);
-    step(3);
+TEST_F(Boxes, ColourMarkersAreNeverSeen) {
     const auto shown = [&](const char* message) {
         MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
         step(9, 100);
@@ -167,11 +168,7 @@ TEST_F(Frame, ColourMarkersAreNeverSeen) {
               plain);
 }
 
-TEST_F(Frame, TheInputBoxSendsAMail) {
-    open(960, 640, game::steps("LoginScr"));
-    scenes::setTable(scenesOfTest);
-    PubF::setPopUps(boxes);
-    step(3);
+TEST_F(Boxes, TheInputBoxSendsAMail) {
     MsgBoxF::Start_InputBox(1, 77, "Tommy");
     step(2);
     tap(400, 480);
@@ -190,11 +187,7 @@ TEST_F(Frame, TheInputBoxSendsAMail) {
     EXPECT_FALSE(MsgBoxF::gShowInputBox);
 }
 
-TEST_F(Frame, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
-    open(960, 640, game::steps("LoginScr"));
-    scenes::setTable(scenesOfTest);
-    PubF::setPopUps(boxes);
-    step(3);
+TEST_F(Boxes, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
     MsgBoxF::Start_MsgBox("Hello\r", MsgBoxF::information);
     step(6, 100);  // it slides in
     tap(815, 58);
@@ -208,12 +201,8 @@ TEST_F(Frame, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
     EXPECT_TRUE(Quiet::tapped);
 }
 
-TEST_F(Frame, ScenesKeepTheWayBack) {
+TEST_F(Boxes, ScenesKeepTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
-    open(960, 640, game::steps("LoginScr"));
-    scenes::setTable(scenesOfTest);
-    PubF::setPopUps(boxes);
-    step(2);
     EXPECT_EQ(scenes::current(), "LoginScr");
 
     LoadingBoxF::GoScene("ZuvaMain");
