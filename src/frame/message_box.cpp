@@ -39,10 +39,6 @@ void closeUnanswered() {
     if (backToLogin) LoadingBoxF::BackScene(0);
 }
 
-void openSocialPage() {
-    platform::openLink(chineseText() ? gFacebookLink : gFacebookLink_ENG);
-}
-
 void followLink() {
     if (gMessageMode == socialPage) {
         openSocialPage();
@@ -95,6 +91,10 @@ void CloseMsgBox() {
     gMessageMode = 0;
     gShowMsgBox = false;
     layOut = true;
+}
+
+void openSocialPage() {
+    platform::openLink(chineseText() ? gFacebookLink : gFacebookLink_ENG);
 }
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {

@@ -35,6 +35,7 @@ inline int gMessageCoin = 0;
 void Start_MsgBox(std::string_view lMessage, int lMode);
 void CloseMsgBox();
 void Draw_MessageBox(float lTimeElapsed);
+void openSocialPage();  // the game's page, in the player's language
 
 // A message whose answer a screen waits for. It is dropped with the screen, so no other box can answer it.
 //

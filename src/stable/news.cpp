@@ -3,13 +3,12 @@
 #include <string>
 
 #include "frame/button.h"
-#include "frame/constants.h"
 #include "frame/loading_box.h"
+#include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/saved_data.h"
 #include "frame/session.h"
 #include "frame/textures.h"
-#include "platform/device.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -47,7 +46,7 @@ void openNews() {
         SaveDataF::SaveKey("NDTE", gLastNewsDate);
         SaveDataF::DataSave();
     }
-    platform::openLink(chineseText() ? gFacebookLink : gFacebookLink_ENG);
+    MsgBoxF::openSocialPage();
 }
 
 struct News : Panel {
