@@ -187,8 +187,7 @@ std::string getHeartDate() {
     const int missing = isDate(gHeartDate) ? std::min(DateBetweenToSecond(serverNow(), StrToDate(gHeartDate)), all) : 0;
     gNoofHeart = missing < 1 ? gMaxHeart : (all - missing) / secondsAHeart;
     if (missing < 1) return "FULL";
-    const int next = missing % secondsAHeart;
-    return twoDigits(next / 60) + ':' + twoDigits(next % 60);
+    return getRemindTime(missing % secondsAHeart);
 }
 
 }  // namespace PubF
