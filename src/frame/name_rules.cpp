@@ -43,10 +43,7 @@ bool CheckPassword(std::string_view text) {
     return lengthBetween(text, 8, 10) && madeOf(text, lettersAndDigits);
 }
 bool CheckEmail(std::string_view text) {
-    return std::all_of(text.begin(), text.end(), [](char c) {
-        return std::string_view("_-@.").find(c) != std::string_view::npos ||
-               lettersAndDigits.find(c) != std::string_view::npos;
-    });
+    return madeOf(text, std::string(lettersAndDigits) + "_-@.");
 }
 bool CheckKeyCode(std::string_view text) {
     return madeOf(text, lettersAndDigits);
