@@ -77,7 +77,6 @@ void update() {
 }
 
 void gui() {
-    PubF::gTimeElapsed = platform::frameMilliseconds();
     PubF::CheckSystemProcess();
     if (!scene) return;
     // What opens or closes during the pass changes what the screen does from the next pass on.
