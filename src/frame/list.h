@@ -42,7 +42,6 @@ class List {
     }
     Tap touch(const ControlF::Press& press);
 
-    void toTop() { position = {}; }
     void show(int row);  // scrolls as little as brings the row into sight
 
     platform::Rect area;  // design units
