@@ -6,6 +6,7 @@
 #include <iterator>
 #include <string>
 
+#include "frame/constants.h"
 #include "frame/session.h"
 #include "frame/text_helpers.h"
 #include "platform/log.h"

@@ -7,7 +7,6 @@
 #include <array>
 #include <string_view>
 
-#include "frame/constants.h"
 #include "frame/textures.h"
 
 namespace ComHorseF {

@@ -6,7 +6,6 @@
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
-#include "frame/popups.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/app.h"

@@ -16,7 +16,6 @@
 #include <vector>
 
 #include "frame/text_helpers.h"
-#include "frame/utf8_hex.h"
 
 // The field of a record that a column reads, counted from 0. Text is taken out of the UTF-8 hex form unless told not
 // to.

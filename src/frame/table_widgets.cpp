@@ -1,6 +1,5 @@
 #include "frame/table_widgets.h"
 
-#include <array>
 #include <vector>
 
 #include "frame/number_fonts.h"

@@ -3,7 +3,6 @@
 
 #include <string_view>
 
-#include "frame/constants.h"
 #include "frame/table.h"
 #include "platform/picture.h"
 

@@ -1,7 +1,6 @@
 // What the numbers and codes of a horse mean to the player: bars, grades, form and period of life.
 #pragma once
 
-#include <cstdint>
 #include <string>
 #include <string_view>
 

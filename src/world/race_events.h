@@ -1,7 +1,6 @@
 // The competitions of the season, numbers 1 to 15: when they run, which horses count double, what there is to win.
 #pragma once
 
-#include <cstdint>
 #include <string>
 
 #include "frame/dates.h"

@@ -1,5 +1,7 @@
 #include "world/race_table.h"
 
+#include <string_view>
+
 namespace {
 
 struct Racecourse {

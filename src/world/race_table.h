@@ -2,8 +2,6 @@
 // one list.
 #pragma once
 
-#include <string_view>
-
 namespace RaceF {
 
 struct Names {

@@ -1,5 +1,6 @@
 #include "frame/message_text.h"
 
+#include "frame/constants.h"
 #include "frame/frame_fixture.h"
 
 using MsgBoxF::layOutText;

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "frame/constants.h"
 #include "frame/dates.h"
 #include "frame/popups.h"
 #include "world/account.h"
