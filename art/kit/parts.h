@@ -38,10 +38,15 @@ Colour gradeColour(int grade, bool international);
 
 // Draws one picture and hands it over.
 template <class Draw>
-void draw(Output& out, std::string_view name, double wide, double high, Draw paintIt) {
-    Canvas canvas(wide, high);
+void draw(Output& out, std::string_view name, double wide, double high, Draw paintIt, int scale = 2) {
+    Canvas canvas(wide, high, scale);
     paintIt(canvas);
-    out.picture(name, canvas.image());
+    out.picture(name, canvas.image(), scale);
+}
+// One pixel a unit: for what the game paints or stretches.
+template <class Draw>
+void drawPixels(Output& out, std::string_view name, double wide, double high, Draw paintIt) {
+    draw(out, name, wide, high, paintIt, 1);
 }
 
 }  // namespace art
