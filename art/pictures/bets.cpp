@@ -120,10 +120,10 @@ void drawBets(Output& out) {
     // Dividends after a race: pool, winners, payout
     for (int rows : {1, 3}) {
         draw(out, "RR_result_bar_payount_" + std::to_string(rows == 1 ? 1 : 2), 320, rows * 41, [&](Canvas& c) {
-            heading(c, 0, 0, 80, rows * 41, rgb(0x14593c));
+            heading(c, 0, 0, 80, rows * 41, label);
             for (int i = 0; i < rows; ++i) {
                 glass(c, 80, i * 41, 130, 41, rgb(0x1d3340), 0.95);
-                glass(c, 210, i * 41, 110, 41, rgb(0x10222c), 0.95);
+                glass(c, 210, i * 41, 110, 41, value, 0.95);
             }
         });
     }

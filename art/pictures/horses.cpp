@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 // A frame round a 3D view; the view shows through its middle.
 void screenFrame(Canvas& c, double x, double y, double wide, double high) {
     c.box(0, 0, c.width, c.height, 10).fill(lighter(gold, 0.4), darker(bronze, 0.25)).rim(0.6, 1.2);
@@ -48,7 +46,7 @@ void drawHorseBuying(Output& out) {
     draw(out, "BH_10draw_box", 466, 396, [](Canvas& c) {
         c.box(0, 0, 466, 395, 12).fill(lighter(gold, 0.4), darker(bronze, 0.2)).rim(0.5, 1.2);
         c.box(3, 3, 460, 389, 10).fill(rgb(0x0a1a22, 0.98));
-        for (int i = 0; i < 10; ++i) glass(c, 12, 12 + i * 38, 442, 37, i % 2 ? rgb(0x10222c) : rgb(0x1c3846), 0.98);
+        for (int i = 0; i < 10; ++i) glass(c, 12, 12 + i * 38, 442, 37, i % 2 ? value : rgb(0x1c3846), 0.98);
     });
     draw(out, "BH_10draw_selecting_light", 446, 38, [](Canvas& c) {
         c.box(2.5, 2.5, 441, 33, 6)

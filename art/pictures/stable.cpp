@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 // One row of a panel: labels and values side by side, each as { x, width, is it a label }.
 struct Part {
     double x, wide;
