@@ -222,8 +222,7 @@ void drawResults(Output& out) {
             body(c);
         });
     };
-    auto columns = [](Canvas& c, double top, double high) {
-        heading(c, 8, top, 121, high, label);
+    auto fields = [](Canvas& c, double top, double high) {
         static const double edges[] = {130, 284, 418, 552, 692};
         for (int i = 0; i < 4; ++i) glass(c, edges[i], top, edges[i + 1] - edges[i] - 1, high, value, 0.95);
     };
@@ -238,14 +237,13 @@ void drawResults(Output& out) {
             heading(c, x, 92, (x == 8 ? 121 : x == 552 ? 140 : x == 130 ? 153 : 133), 35, label);
         closeMark(c, 677, 22, 17);
     });
-    payout("BE_payout_box_2", 37, [&](Canvas& c) { columns(c, 1, 35); });
+    payout("BE_payout_box_2", 37, [&](Canvas& c) {
+        heading(c, 8, 1, 121, 35, label);
+        fields(c, 1, 35);
+    });
     payout("BE_payout_box_3", 111, [&](Canvas& c) {
         heading(c, 8, 1, 121, 109, label);
-        static const double edges[] = {130, 284, 418, 552, 692};
-        for (int row = 0; row < 3; ++row) {
-            for (int i = 0; i < 4; ++i)
-                glass(c, edges[i], 1 + row * 36.5, edges[i + 1] - edges[i] - 1, 36, value, 0.95);
-        }
+        for (int row = 0; row < 3; ++row) fields(c, 1 + row * 36.5, 36);
     });
     draw(out, "BE_payout_box_4", 700, 50, [](Canvas& c) {
         c.box(0, -20, 700, 69, 14).fill(bronze, darker(bronze, 0.3));
