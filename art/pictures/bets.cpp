@@ -61,7 +61,7 @@ void drawBets(Output& out) {
                       {"BE_bet_1_btn_1_f_dark", 52, closed, 0}}) {
         draw(out, item.name, 52, 32, [&](Canvas& c) {
             plate(c, 0, 0, 52, 32, item.tone, 7);
-            c.layer(item.tone.red == closed.red ? 0.5 : 1,
+            c.layer(std::string_view(item.name).ends_with("_dark") ? 0.5 : 1,
                     [&] { c.path("M17 8 L26 14 L35 8 M17 15 L26 21 L35 15").line(ink, 5).line(white, 2.8); });
         });
     }
