@@ -75,6 +75,13 @@ void dialog(Canvas& canvas, double band, bool close) {
     if (close) closeMark(canvas, wide - 23, band / 2 + 1, band * 0.37);
 }
 
+void rowLight(Canvas& canvas) {
+    canvas.box(2, 2, canvas.width - 4, canvas.height - 4, 5)
+        .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
+        .halo(rgb(0xffd23c, 0.6), 2.4)
+        .line(rgb(0xfff6c8), 1.6);
+}
+
 void words(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
            Colour colour, Language language, Font font) {
     canvas.textIn(text, x, y, wide, high, size, font, language).line(ink.with(0.85), size * 0.16).fill(colour);

@@ -19,6 +19,8 @@ void glass(Canvas& canvas, double x, double y, double wide, double high, Colour 
 void heading(Canvas& canvas, double x, double y, double wide, double high, Colour tone = paint::pine);
 // A dialog box: title band, paper, golden frame and, in its top right corner, the close mark.
 void dialog(Canvas& canvas, double band, bool close = true);
+// The light round the chosen row of a list.
+void rowLight(Canvas& canvas);
 void closeMark(Canvas& canvas, double x, double y, double radius = 17);
 
 // Words with a dark contour.

@@ -107,15 +107,8 @@ void drawBets(Output& out) {
         c.box(0, 0, 224, 14).fill(white.with(0.16), white.with(0.02));
         well(c, 55, 5, 164, 31);
     });
-    for (double wide : {396.0, 456.0}) {
-        draw(out, wide < 400 ? "RA_race_card_bar_select_light" : "RA_race_card_bar_select_light_2", wide, 60,
-             [&](Canvas& c) {
-                 c.box(2, 2, wide - 4, 56, 5)
-                     .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
-                     .halo(rgb(0xffd23c, 0.6), 2.4)
-                     .line(rgb(0xfff6c8), 1.6);
-             });
-    }
+    draw(out, "RA_race_card_bar_select_light", 396, 60, rowLight);
+    draw(out, "RA_race_card_bar_select_light_2", 456, 60, rowLight);
 
     // Dividends after a race: pool, winners, payout
     for (int rows : {1, 3}) {

@@ -139,12 +139,7 @@ void drawStable(Output& out) {
         for (int i = 0; i < 10; ++i) well(c, 131 + i * 23, 4, 21, 26, 3.5);
     });
 
-    draw(out, "RH_bar_selected_light", 811, 60, [](Canvas& c) {
-        c.box(2, 2, 807, 56, 5)
-            .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
-            .halo(rgb(0xffd23c, 0.6), 2.4)
-            .line(rgb(0xfff6c8), 1.6);
-    });
+    draw(out, "RH_bar_selected_light", 811, 60, rowLight);
 
     // Tabs across a box or the screen: a dark strip, and the chosen tab over it.
     auto strip = [&](const char* name, double wide, double high, int count, double first, double step, double tab) {
