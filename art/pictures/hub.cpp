@@ -5,7 +5,7 @@
 
 #include "kit/parts.h"
 #include "kit/racehorse.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {

@@ -3,6 +3,7 @@
 
 #include "kit/parts.h"
 #include "kit/racehorse.h"
+#include "kit/scatter.h"
 #include "kit/scenery.h"
 
 namespace art {

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {

@@ -4,7 +4,7 @@
 #include <numbers>
 
 #include "instruments.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
