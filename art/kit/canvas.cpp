@@ -357,11 +357,10 @@ Canvas& Canvas::cut() {
     return *this;
 }
 
-void Canvas::stamp(const Canvas& other, double x, double y) {
+void Canvas::stamp(const Canvas& other) {
     cairo_surface_flush(other.surface);
     double scale = cairo_image_surface_get_width(other.surface) / other.width;
     cairo_save(pen);
-    cairo_translate(pen, x, y);
     cairo_scale(pen, 1 / scale, 1 / scale);
     cairo_set_source_surface(pen, other.surface, 0, 0);
     cairo_paint(pen);

@@ -133,8 +133,8 @@ class Canvas {
         cairo_paint_with_alpha(pen, opacity);
         return *this;
     }
-    void stamp(const Canvas& other, double x = 0, double y = 0);  // another canvas of the same scale
-    void blur(double radius);                                     // all that is drawn so far
+    void stamp(const Canvas& other);  // another canvas of the same scale
+    void blur(double radius);         // all that is drawn so far
 
   private:
     struct Bounds {

@@ -1,7 +1,6 @@
 // What the pictures are put together from: plates, glass cells, wells, badges, numerals.
 #pragma once
 
-#include <initializer_list>
 #include <string_view>
 
 #include "canvas.h"
@@ -19,13 +18,13 @@ void glass(Canvas& canvas, double x, double y, double wide, double high, Colour 
 void heading(Canvas& canvas, double x, double y, double wide, double high, Colour tone = paint::pine);
 // A dialog box: title band, paper, golden frame and, in its top right corner, the close mark.
 void dialog(Canvas& canvas, double band, bool close = true);
+void closeMark(Canvas& canvas, double x, double y, double radius = 17);
 // The light round the chosen row of a list.
 void rowLight(Canvas& canvas);
-void closeMark(Canvas& canvas, double x, double y, double radius = 17);
 
 // Words with a dark contour.
 void words(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
-           Colour colour = paint::white, Language language = Language::english, Font font = Font::sans);
+           Colour colour = paint::white, Language language = Language::english);
 // Words of metal: lit from above, with a dark contour and a shadow.
 void metalWords(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
                 Colour metal = paint::gold, Language language = Language::english, Font font = Font::sans);
@@ -34,8 +33,7 @@ void metalWords(Canvas& canvas, std::string_view text, double x, double y, doubl
 void gradeBadge(Canvas& canvas, double x, double y, double wide, double high, int grade, bool international);
 // Rosette with a place: 1 gold, 2 silver, 3 bronze, 4 green, 0 a dash.
 void placeBadge(Canvas& canvas, double x, double y, double size, int place);
-void starMark(Canvas& canvas, double x, double y, double radius, Colour colour, double opacity = 1);
-Colour placeColour(int place);
+void starMark(Canvas& canvas, double x, double y, double radius, Colour colour);
 Colour gradeColour(int grade, bool international);
 
 // Draws one picture and hands it over.
