@@ -236,25 +236,24 @@ void Tape::room(double seconds, double brightness) {
     }
 }
 
-void Tape::brighten(double hz, double decibels) {
+void Tape::filter(const Filter& kind) {
     for (Sound* side : {&left, &right}) {
-        Filter shelf = Filter::highShelf(hz, decibels);
+        Filter own = kind;
+        // A loop's start follows its end here too.
         if (loop) {
-            for (std::size_t i = side->size() - packedBlock; i < side->size(); ++i) shelf((*side)[i]);
+            for (std::size_t i = side->size() - std::min<std::size_t>(side->size(), sampleRate); i < side->size(); ++i)
+                own((*side)[i]);
         }
-        shelf(*side);
+        own(*side);
     }
 }
 
+void Tape::brighten(double hz, double decibels) {
+    filter(Filter::highShelf(hz, decibels));
+}
+
 void Tape::write(Output& out, std::string_view name, double loudness, double volume) {
-    for (Sound* side : {&left, &right}) {
-        Filter rumble = Filter::highPass(32);
-        if (loop) {
-            for (std::size_t i = side->size() - std::min<std::size_t>(side->size(), sampleRate); i < side->size(); ++i)
-                rumble((*side)[i]);
-        }
-        rumble(*side);
-    }
+    filter(Filter::highPass(32));  // no rumble
     double gain = std::pow(10, (loudness - loudnessOf(left, right)) / 20) / volume;
     const double fade = std::min(0.15, seconds() / 4) * sampleRate;
     std::vector<float> samples(left.size() * 2);

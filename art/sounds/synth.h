@@ -71,6 +71,8 @@ class Tape {
     void write(Output& out, std::string_view name, double loudness, double volume);
 
   private:
+    void filter(const Filter& kind);
+
     bool loop;
     Sound left, right, sent;
 };
