@@ -185,6 +185,12 @@ Sound dying(Sound sound, double attack, double seconds) {
     return sound;
 }
 
+void lay(Sound& sound, const Sound& more, double loudness, double late) {
+    auto from = std::size_t(late * sampleRate);
+    for (std::size_t i = 0; i < more.size() && from + i < sound.size(); ++i)
+        sound[from + i] += float(more[i] * loudness);
+}
+
 Tape::Tape(double seconds, bool loops) : loop(loops) {
     double blocks = seconds * sampleRate / double(packedBlock);
     left.resize(loop ? std::size_t(std::lround(blocks)) * packedBlock : std::size_t(seconds * sampleRate));
