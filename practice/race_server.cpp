@@ -8,11 +8,9 @@
 #include "frame/random.h"
 #include "frame/scramble.h"
 #include "platform/log.h"
-#include "race/engine/computer_entrants.h"
-#include "race/engine/course.h"
-#include "race/engine/physics.h"
+#include "race/engine/computer_race.h"
+#include "race/engine/race_state.h"
 #include "race/engine/race_times.h"
-#include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
 #include "world/race_table.h"
 
@@ -89,19 +87,9 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
 void RaceServer::setUp() {
     const RaceF::Race card = RaceF::builtInRace(race.group, race.number);
     field = raceField(world, race.meeting, race.number);
-    RunV = {};
-    RunV.gRacLand = card.course;
-    RunV.gRacDistance = static_cast<float>(card.distance);
-    RunV.gRacClass = card.grade;
-    RunV.gRacWeather = weather(race.meeting);
-    RunV.gRacLastTime = RunF::getRacLastTime(RunV.gRacDistance);
-    RunF::PrepareDistance();
-
-    const std::string seed = std::exchange(PubF::gRndSeed, raceSeed(race.meeting, race.number));
-    for (int h = 1; h <= RaceF::gNoofRacingHorse; ++h) {
+    const auto enter = [this](int h) {
         const Runner& runner = field[static_cast<std::size_t>(h)];
         const Horse& horse = runner.horse;
-        RunF::getComputerHorse(h);
         RunV.gRacUserID[h] = runner.owner;
         RunV.gRacRunStandNo[h] = runner.stall;
         RunV.gRacHORPoint[h] = horse.rating;
@@ -116,13 +104,15 @@ void RaceServer::setUp() {
         RunV.gRacHORStarting[h] = horse.starting;
         RunV.gRacHORControl[h] = horse.control;
         RunV.gRacHORTurnRound[h] = horse.cornering;
-    }
-    RunF::InitRunVariable();
-    RunF::SetUpRunners();
+    };
+    const std::string seed = PubF::gRndSeed;
+    SetUpComputerRace({.land = card.course,
+                       .distance = card.distance,
+                       .raceClass = card.grade,
+                       .weather = weather(race.meeting),
+                       .seed = raceSeed(race.meeting, race.number),
+                       .enter = enter});
     PubF::gRndSeed = seed;
-
-    RunV.gRacMode = 1;
-    RunV.gRacStatus = kRaceRunning;
     along = across = {};
     gateNumbers = paces = {};
     ticks = 0;
@@ -217,8 +207,7 @@ void RaceServer::tick() {
     }
     if (++ticks % ticksInMessage == 0) sendPositions();
     MainF::StartCalRunning();
-    RunF::CalRacTime(0);
-    RunF::SortHorse();
+    MainF::EndTick();
     if (RunV.gRacStatus == kRaceFinished) sendResult();
 }
 

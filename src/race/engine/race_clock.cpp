@@ -93,16 +93,11 @@ void springGate(RaceClock& clock) {
     RunV.gRacStatus = kRaceRunning;
 }
 
-void endTick() {
-    RunF::CalRacTime(0);
-    RunF::SortHorse();
-}
-
 void runTick(RaceClock& clock, bool record) {
     if (record) RunF::StoreReplayStr(RunV.gRacRunHor);
     StartCalRunning();
     clock.lGetOnlineValue = true;
-    endTick();
+    EndTick();
 }
 
 void runHere(RaceClock& clock) {
@@ -220,7 +215,7 @@ void runOnline(RaceClock& clock) {
         followAsRider();
     else
         followAsViewer(clock);
-    endTick();
+    EndTick();
 }
 
 void replay(RaceClock& clock) {
