@@ -93,19 +93,18 @@ RaceField raceField(World& world, std::int64_t meeting, int number) {
     Dice dice(meeting, number);
     const RaceF::Race race = RaceF::builtInRace(World::raceList(meeting), number);
     RaceField field;
-    std::array<int, 13> stalls{};
+    Runners<int> stalls;
     std::iota(stalls.begin(), stalls.end(), 0);
-    for (int i = 12; i > 1; --i)
-        std::swap(stalls[static_cast<std::size_t>(i)], stalls[static_cast<std::size_t>(1 + dice.below(i))]);
-    for (std::size_t i = 1; i < field.size(); ++i) {
+    for (int i = RaceF::gNoofRacingHorse; i > 1; --i) std::swap(stalls[i], stalls[1 + dice.below(i)]);
+    for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
         do {
             field[i] = rival(dice, race);
-        } while (std::any_of(field.begin(), field.begin() + static_cast<std::ptrdiff_t>(i),
+        } while (std::any_of(field.begin(), field.begin() + i,
                              [&](const Runner& other) { return other.horse.name == field[i].horse.name; }));
         field[i].stall = stalls[i];
     }
 
-    std::size_t place = field.size();
+    int place = field.count();
     for (const Player& player : world.players()) {
         for (const Horse& horse : player.stable) {
             if (horse.entryMeeting != meeting || horse.entryRace != number || place == 1) continue;
