@@ -1,10 +1,9 @@
 // Light that is worked out while the game is built: rays from each vertex tell how much sky, lamp and sun it sees.
 #include <algorithm>
-#include <atomic>
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
-#include <thread>
 
+#include "art.h"
 #include "scenes/shapes.h"
 
 namespace art::scenes {
@@ -181,32 +180,26 @@ void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighti
         light[3] = sunny ? 255 : 0;
     };
 
-    std::atomic<std::size_t> next{0};
-    auto work = [&] {
-        for (std::size_t i = next++; i < objects.size(); i = next++) {
-            const platform::Node& object = model.nodes[std::size_t(objects[i])];
-            if (object.mesh < 0) continue;
-            glm::mat4 world = worldOf(model, objects[i]);
-            glm::mat3 normals = glm::mat3(glm::transpose(glm::inverse(world)));
-            platform::Mesh& mesh = model.meshes[std::size_t(object.mesh)];
-            std::vector<bool> done(mesh.vertices.size());
-            std::uint32_t at = 0;
-            for (std::size_t part = 0; part < mesh.partEnds.size(); ++part) {
-                platform::Surface surface = model.materials[std::size_t(object.materials[part])].surface;
-                bool takesLight = surface == platform::Surface::lit || surface == platform::Surface::litCutout;
-                for (; at < mesh.partEnds[part]; ++at) {
-                    std::size_t index = mesh.indices[at];
-                    if (!takesLight || done[index]) continue;
-                    done[index] = true;
-                    platform::Vertex& vertex = mesh.vertices[index];
-                    lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
-                }
+    spread(objects.size(), [&](std::size_t i) {
+        const platform::Node& object = model.nodes[std::size_t(objects[i])];
+        if (object.mesh < 0) return;
+        glm::mat4 world = worldOf(model, objects[i]);
+        glm::mat3 normals = glm::mat3(glm::transpose(glm::inverse(world)));
+        platform::Mesh& mesh = model.meshes[std::size_t(object.mesh)];
+        std::vector<bool> done(mesh.vertices.size());
+        std::uint32_t at = 0;
+        for (std::size_t part = 0; part < mesh.partEnds.size(); ++part) {
+            platform::Surface surface = model.materials[std::size_t(object.materials[part])].surface;
+            bool takesLight = surface == platform::Surface::lit || surface == platform::Surface::litCutout;
+            for (; at < mesh.partEnds[part]; ++at) {
+                std::size_t index = mesh.indices[at];
+                if (!takesLight || done[index]) continue;
+                done[index] = true;
+                platform::Vertex& vertex = mesh.vertices[index];
+                lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
             }
         }
-    };
-    std::vector<std::thread> workers;
-    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
-    for (std::thread& worker : workers) worker.join();
+    });
 }
 
 }  // namespace art::scenes
