@@ -9,9 +9,6 @@ namespace {
 
 constexpr float pi = std::numbers::pi_v<float>;
 
-float wave(float t, float times, float shift = 0) {
-    return std::sin(2 * pi * (t * times + shift));
-}
 // Up at the beginning, down at the end, and the top of it between.
 float held(float t, float rise) {
     float up = std::clamp(std::min(t, 1 - t) / rise, 0.0f, 1.0f);

@@ -27,7 +27,8 @@ Skin cut(const Surface& body, const std::function<int(glm::ivec3)>& placeOf) {
     return skin;
 }
 
-Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold) {
+Map touch(const Figure& figure, const Spot& spot, bool half, float fold) {
+    const auto& [clay, body, held, skin] = figure;
     Map map(fine * fine);
     for (glm::ivec3 tri : skin.triangles) {
         vec3 p[3];
