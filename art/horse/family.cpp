@@ -18,13 +18,8 @@ void drawSkins(Output& out, const Figure& figure) {
         clearTack(painted);
         out.picture("iR_HPHorseBody" + std::to_string(i), cropped(painted, 256, 0, 0), 1);
     }
-    auto shared = [&](std::string name, const Paint& color, int left, int top) {
-        std::vector<glm::vec4> painted = paintOn(map, color);
-        out.picture(name + "_256", cropped(painted, 256, left, top), 1);
-        out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
-    };
-    shared("HorseBodyA", joints(), 0, 54);
-    shared("HorseBodyB", face(), 147, 202);
+    drawLayer(out, "HorseBodyA", 0, 54, paintOn(map, joints()));
+    drawLayer(out, "HorseBodyB", 147, 202, paintOn(map, face()));
     for (int i = 1; i <= 5; ++i) out.picture("IR_HorseHair" + std::to_string(i), hairPicture(i), 1);
 }
 

@@ -170,9 +170,8 @@ void clearTack(std::vector<vec4>& painted) {
 }
 
 void drawTackLayers(Output& out, const Map& map) {
-    auto layer = [&](std::string name, int left, int top, const std::vector<vec4>& painted) {
-        out.picture(name + "_256", cropped(painted, 256, left, top), 1);
-        out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
+    auto layer = [&](const std::string& name, int left, int top, const std::vector<vec4>& painted) {
+        drawLayer(out, name, left, top, painted);
     };
     auto onBody = [&](auto strength, vec3 color) {
         return paintOn(map, [&](const Touch& at) {

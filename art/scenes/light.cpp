@@ -9,6 +9,9 @@
 namespace art::scenes {
 namespace {
 
+constexpr float farthest = 12;  // what stands further away keeps no light off
+constexpr int rays = 48;
+
 struct Triangle {
     glm::vec3 a;
     glm::vec3 ab;
@@ -132,7 +135,7 @@ void addTriangles(const platform::Model& model, int node, std::vector<Triangle>&
 }
 
 // Evenly spread over the half sphere above a surface, more of them where more light comes from.
-glm::vec3 direction(int ray, int rays, float spin, glm::vec3 normal) {
+glm::vec3 direction(int ray, float spin, glm::vec3 normal) {
     float share = (float(ray) + 0.5f) / float(rays);
     float out = std::sqrt(share);
     float angle = float(ray) * 2.3999632f + spin;
@@ -144,24 +147,23 @@ glm::vec3 direction(int ray, int rays, float spin, glm::vec3 normal) {
 
 }  // namespace
 
-void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting, const std::vector<int>& around) {
+void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting) {
     platform::Model& model = stage.model;
     std::vector<Triangle> triangles;
     for (int object : objects) addTriangles(model, object, triangles);
-    for (int object : around) addTriangles(model, object, triangles);
     const Shadows shadows(std::move(triangles));
 
     auto lit = [&](glm::vec3 place, glm::vec3 normal, std::uint8_t* light) {
         glm::vec3 from = place + normal * 0.01f;
         glm::vec3 soft(0);
         float spin = glm::fract(std::sin(glm::dot(place, glm::vec3(12.9898f, 78.233f, 37.719f))) * 43758.5f) * 6.28f;
-        for (int ray = 0; ray < lighting.rays; ++ray) {
-            glm::vec3 way = direction(ray, lighting.rays, spin, normal);
-            float open = shadows.hit(from, way, lighting.reach) / lighting.reach;
+        for (int ray = 0; ray < rays; ++ray) {
+            glm::vec3 way = direction(ray, spin, normal);
+            float open = shadows.hit(from, way, farthest) / farthest;
             // A wall far away takes less light than one close by.
             soft += open >= 1 ? lighting.sky : lighting.bounce * (0.35f + 0.65f * std::sqrt(open));
         }
-        soft /= float(lighting.rays);
+        soft /= float(rays);
         for (const Lamp& lamp : lighting.lamps) {
             glm::vec3 way = lamp.place - from;
             float distance = glm::length(way);

@@ -269,12 +269,11 @@ int Stage::copy(int object, std::string name, int parent, glm::vec3 position, fl
     return int(model.nodes.size()) - 1;
 }
 
-int Stage::include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
-                   std::vector<platform::Renamed> names) {
-    int made = object(std::move(name), parent, position, angles);
+void Stage::include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
+                    std::vector<platform::Renamed> names) {
+    object(std::move(name), parent, position, angles);
     model.nodes.back().model = modelName;
     model.nodes.back().names = std::move(names);
-    return made;
 }
 
 }  // namespace art::scenes
