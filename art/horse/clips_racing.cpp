@@ -68,8 +68,8 @@ Carriage leaping(float t) {
     pushed.hands = {0, 0, 0.06f};
     for (std::size_t leg = 0; leg < 4; ++leg) {
         bool right = leg % 2 == 1;
-        pushed.steps[leg] = leg < 2 ? Step{right ? 0.42f : 0.25f, right ? 0.52f : 0.42f, right ? 70.0f : 95.0f, 0, 0, 0}
-                                    : Step{right ? -0.34f : -0.50f, 0, right ? 25.0f : 40.0f, 10, 0, 0};
+        pushed.steps[leg] = leg < 2 ? Step{right ? 0.42f : 0.25f, right ? 0.52f : 0.42f, right ? 70.0f : 95.0f, 0, 0}
+                                    : Step{right ? -0.34f : -0.50f, 0, right ? 25.0f : 40.0f, 10, 0};
     }
     Gallop first;
     first.effort = 0.6f;

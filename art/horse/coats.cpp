@@ -246,10 +246,9 @@ vec3 fantasy(int number, const Touch& at) {
         }
         case 20: {  // tiger
             float stripe = stripes(at, 0.135f, 0.9f);
-            float belly = under;
             vec3 fur =
                 glm::mix(rgb(0xdd7a1f), rgb(0xf7ead4),
-                         std::max(belly, onFace ? step(0.40f, 0.50f, h.x) : 0.8f * lower(at) * step(0.3f, 0.2f, p.y)));
+                         std::max(under, onFace ? step(0.40f, 0.50f, h.x) : 0.8f * lower(at) * step(0.3f, 0.2f, p.y)));
             float torn = 0.50f + 0.55f * cloud(p * 9.0f + 40.0f);
             return hooved(glm::mix(fur, rgb(0x1c120d), step(torn, torn + 0.14f, stripe)), 0x2c211b);
         }

@@ -2,6 +2,7 @@
 // animator and "Horse_Model" the mesh; material 0 is the skin, material 1 mane and tail. Scenes give them the names
 // they need.
 #include "art.h"
+#include "horse/clips.h"
 #include "horse/coats.h"
 #include "horse/hair.h"
 #include "horse/horse.h"

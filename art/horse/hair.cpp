@@ -47,7 +47,7 @@ void addHair(platform::Mesh& mesh, const Figure& figure, bool coarse) {
             sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(figure, on));
         }
     }
-    sheet.weave(false);
+    sheet.weave();
 
     // Forelock, between the ears onto the brow.
     int falls = coarse ? 2 : 4;

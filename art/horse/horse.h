@@ -1,7 +1,6 @@
 #pragma once
 
 #include "horse/clay.h"
-#include "horse/clips.h"
 #include "horse/places.h"
 
 namespace art::horse {

@@ -4,6 +4,7 @@
 #include "horse/coats.h"
 #include "horse/hair.h"
 #include "horse/horse.h"
+#include "horse/rig.h"
 #include "horse/tack.h"
 
 namespace art::horse {

@@ -71,7 +71,7 @@ class Stage {
     int object(std::string name, int parent = -1, glm::vec3 position = glm::vec3(0), glm::vec3 angles = glm::vec3(0));
     void show(int object, const Shape& shape);
     // The same thing again: it shares mesh and materials.
-    int copy(int object, std::string name, int parent, glm::vec3 position, float yaw = 0, float scale = 1);
+    void copy(int object, std::string name, int parent, glm::vec3 position, float yaw = 0, float scale = 1);
     void include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
                  std::vector<platform::Renamed> names);
 
