@@ -102,8 +102,19 @@ void use(const Page& page) {
     form = page.own != 0 ? page.form : GL_TEXTURE_2D_ARRAY;
 }
 
-std::uint16_t edge(float pixels, int size) {
-    return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
+// Half a pixel inside, so that a neighbour on the page never shines in.
+void setEdges(std::uint16_t (&edges)[4], const Page& page, Rect source) {
+    auto edge = [](float pixels, int size) {
+        return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
+    };
+    edges[0] = edge(source.x + 0.5f, page.width);
+    edges[1] = edge(source.y + 0.5f, page.height);
+    edges[2] = edge(source.x + source.width - 0.5f, page.width);
+    edges[3] = edge(source.y + source.height - 0.5f, page.height);
+}
+
+Rect sourceOf(const Place& place) {
+    return {float(place.x), float(place.y), float(place.width), float(place.height)};
 }
 
 void setScissor(bool on) {
@@ -194,7 +205,7 @@ void add(const Quad& quad) {
     if (!page) {
         plain = whitePlace();
         page = plain.page;
-        source = {float(plain.x), float(plain.y), 4, 4};
+        source = sourceOf(plain);
     }
     use(*page);
     anyShrunk |= quad.shrunk;
@@ -205,11 +216,7 @@ void add(const Quad& quad) {
     vertex.how[2] = quad.shrunk ? 1 : 0;
     float wide = 1 / float(page->width);
     float high = 1 / float(page->height);
-    // Half a pixel inside, so that a neighbour on the page never shines in.
-    vertex.edges[0] = edge(source.x + 0.5f, page->width);
-    vertex.edges[1] = edge(source.y + 0.5f, page->height);
-    vertex.edges[2] = edge(source.x + source.width - 0.5f, page->width);
-    vertex.edges[3] = edge(source.y + source.height - 0.5f, page->height);
+    setEdges(vertex.edges, *page, source);
     auto corner = [&](float x, float y, float u, float v) {
         vertex.x = x;
         vertex.y = y;
@@ -230,18 +237,15 @@ void add(const Quad& quad) {
     }
 }
 
-Stamp stampOf(const Place& place, int width, int height) {
+Stamp stampOf(const Place& place) {
     float wide = 1 / float(place.page->width);
     float high = 1 / float(place.page->height);
-    Stamp stamp{place.page, float(width), float(height)};
+    Stamp stamp{place.page, float(place.width), float(place.height)};
     stamp.u0 = float(place.x) * wide;
     stamp.v0 = float(place.y) * high;
-    stamp.u1 = float(place.x + width) * wide;
-    stamp.v1 = float(place.y + height) * high;
-    stamp.edges[0] = edge(float(place.x) + 0.5f, place.page->width);
-    stamp.edges[1] = edge(float(place.y) + 0.5f, place.page->height);
-    stamp.edges[2] = edge(float(place.x + width) - 0.5f, place.page->width);
-    stamp.edges[3] = edge(float(place.y + height) - 0.5f, place.page->height);
+    stamp.u1 = float(place.x + place.width) * wide;
+    stamp.v1 = float(place.y + place.height) * high;
+    setEdges(stamp.edges, *place.page, sourceOf(place));
     return stamp;
 }
 

@@ -196,7 +196,7 @@ void beginTarget(const Texture& picture, Color background) {
     if (target) forgetOldContext(*target);
     if (target && target->target == 0) {
         // From now on the GUI shows this texture, too.
-        if (target->place.page) leave(std::exchange(target->place, {}), target->width, target->height);
+        if (target->place.page) leave(std::exchange(target->place, {}));
         GLuint texture = textureOf(picture);
         glBindTexture(GL_TEXTURE_2D, texture);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
@@ -273,7 +273,7 @@ void forgetOldContext(Image& image) {
 
 Image::~Image() {
     forgetOldContext(*this);
-    if (place.page) leave(place, width, height);
+    if (place.page) leave(place);
     if (texture != 0) leaveTexture(texture, target);
 }
 
