@@ -275,6 +275,7 @@ struct Piece {
     std::uint32_t end = 0;
     int bones = -1;  // offset in the bone buffer
     float distance = 0;
+    int ring = 0;  // around the camera, wider with the distance
     const glm::mat4* world = nullptr;
     glm::vec4 color{1};
 
@@ -378,6 +379,8 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             if (known < 0) known = addBones(*figure, bones);
             itsBones = known;
         }
+        int ring = int(std::log2(std::max(distance, 1.0f)) * 1.5f);
+        bool mirrored = glm::determinant(glm::mat3(world)) < 0;
         const Mesh& mesh = item.asset->model.meshes[std::size_t(shape)];
         std::uint32_t first = 0;
         for (std::size_t part = 0; part < std::min(mesh.partEnds.size(), item.slots.size()); ++part) {
@@ -400,7 +403,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             if (isLit && material.shine > 0) piece.program |= shiny;
             if (isLit && eye.view->lens.haze > 0) piece.program |= hazy;
             piece.bothSides = material.bothSides;
-            piece.mirrored = glm::determinant(glm::mat3(world)) < 0;
+            piece.mirrored = mirrored;
             piece.tiled = material.tiled;
             piece.shine = material.shine;
             piece.texture = textureOf(slot.picture);
@@ -408,6 +411,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
+            piece.ring = ring;
             piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);
@@ -417,17 +421,12 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
 
 void sortPieces(std::vector<Piece>& pieces) {
     // Solid things from the front, so that what they hide costs nothing; things to see through from behind.
-    auto group = [](const Piece& piece) {
-        return piece.seeThrough ? 0 : int(std::log2(std::max(piece.distance, 1.0f)) * 1.5f);
-    };
-    std::stable_sort(pieces.begin(), pieces.end(), [&](const Piece& a, const Piece& b) {
+    std::stable_sort(pieces.begin(), pieces.end(), [](const Piece& a, const Piece& b) {
         if (a.seeThrough != b.seeThrough) return b.seeThrough;
         if (a.seeThrough) return a.distance > b.distance;
         if ((a.program & cutout) != (b.program & cutout)) return (b.program & cutout) != 0;
-        int groupA = group(a);
-        int groupB = group(b);
-        return std::tie(groupA, a.program, a.texture, a.asset, a.mesh, a.first) <
-               std::tie(groupB, b.program, b.texture, b.asset, b.mesh, b.first);
+        return std::tie(a.ring, a.program, a.texture, a.asset, a.mesh, a.first) <
+               std::tie(b.ring, b.program, b.texture, b.asset, b.mesh, b.first);
     });
 }
 
