@@ -11,8 +11,6 @@
 namespace platform::batch {
 namespace {
 
-constexpr std::size_t largestCall = 16000;  // rectangles: their corners must fit 16-bit indices
-
 struct Vertex {
     float x, y;
     float u, v;
@@ -156,14 +154,7 @@ bool start() {
     attribute(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
     attribute(4, 4, GL_UNSIGNED_BYTE, false, offsetof(Vertex, how));
 
-    std::vector<std::uint16_t> indices;
-    for (std::size_t i = 0; i < largestCall; ++i) {
-        for (std::size_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
-    }
-    glGenBuffers(1, &indexBuffer);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
-                 GL_STATIC_DRAW);
+    indexBuffer = makeRectangleIndices();
     glBindVertexArray(0);
     return true;
 }
@@ -198,7 +189,7 @@ void add(const Quad& quad) {
     bool upright = quad.corners[1].y == y0 && quad.corners[1].x == x1 && x1 >= x0 && y1 >= y0;
     if (clipped && upright && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(clipped && !upright);
-    if (vertices.size() >= largestCall * 4) flush();
+    if (vertices.size() >= mostRectangles * 4) flush();
     Place plain;
     const Page* page = quad.page;
     Rect source = quad.source;
@@ -258,7 +249,7 @@ void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
     float v1 = stamp.v1;
     if (clipped && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(false);
-    if (vertices.size() >= largestCall * 4) flush();
+    if (vertices.size() >= mostRectangles * 4) flush();
     use(*stamp.page);
     Vertex vertex{x0, y0, u0, v0, {}, color, {std::uint8_t(stamp.page->layer), 0, 0, 0}};
     std::copy(std::begin(stamp.edges), std::end(stamp.edges), std::begin(vertex.edges));

@@ -531,6 +531,22 @@ struct Corner {
     glm::vec4 color;
 };
 
+void prepareParticles() {
+    if (drawing.particles != 0) return;
+    drawing.particles = makeProgram(particleVertexShader, particleFragmentShader);
+    drawing.particleProjection = glGetUniformLocation(drawing.particles, "projection");
+    glGenVertexArrays(1, &drawing.particleArray);
+    glBindVertexArray(drawing.particleArray);
+    glGenBuffers(1, &drawing.particleBuffer);
+    glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
+    auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
+    for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+    glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, position)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, uv)));
+    glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, color)));
+    drawing.particleIndices = makeRectangleIndices();
+}
+
 void drawParticles(const Eye& eye) {
     static std::vector<Corner> corners;
     bool begun = false;
@@ -565,26 +581,7 @@ void drawParticles(const Eye& eye) {
         }
         if (!begun) {
             begun = true;
-            if (drawing.particles == 0) {
-                drawing.particles = makeProgram(particleVertexShader, particleFragmentShader);
-                drawing.particleProjection = glGetUniformLocation(drawing.particles, "projection");
-                glGenVertexArrays(1, &drawing.particleArray);
-                glBindVertexArray(drawing.particleArray);
-                glGenBuffers(1, &drawing.particleBuffer);
-                glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
-                auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
-                for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
-                glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, position)));
-                glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, uv)));
-                glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, color)));
-                std::vector<std::uint16_t> indices;
-                for (int i = 0; i < 65536 / 4; ++i) {
-                    for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
-                }
-                glGenBuffers(1, &drawing.particleIndices);
-                glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, drawing.particleIndices);
-                glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-            }
+            prepareParticles();
             glUseProgram(drawing.particles);
             glUniformMatrix4fv(drawing.particleProjection, 1, GL_FALSE, glm::value_ptr(eye.projection));
             glBindVertexArray(drawing.particleArray);
