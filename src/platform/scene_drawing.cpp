@@ -637,7 +637,6 @@ Asset::~Asset() {
 
 void drawScene() {
     if (scene.views.empty() || !prepare()) return;
-    placeItems();
     bool screenDrawn = false;
     for (const Item& item : scene.items) {
         if (item.view < 0 || !item.shown) continue;
