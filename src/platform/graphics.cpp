@@ -3,7 +3,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <string>
 #include <utility>
 
 #include "platform/app.h"
