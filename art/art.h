@@ -39,6 +39,9 @@ class Output {
     platform::PackWriter pack;
 };
 
+// Does `work` for each number below `count`, on all cores.
+void spread(std::size_t count, const std::function<void(std::size_t)>& work);
+
 // Make one at namespace level: `static const Family stable{"stable", [](Output& out) { ... }};`
 struct Family {
     Family(std::string name, std::function<void(Output&)> draw);

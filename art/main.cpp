@@ -28,6 +28,17 @@ void append(std::vector<std::byte>& bytes, const T* from, std::size_t count) {
 
 }  // namespace
 
+void spread(std::size_t count, const std::function<void(std::size_t)>& work) {
+    std::atomic<std::size_t> next{0};
+    std::vector<std::thread> workers;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
+        workers.emplace_back([&] {
+            for (std::size_t each = next++; each < count; each = next++) work(each);
+        });
+    }
+    for (std::thread& worker : workers) worker.join();
+}
+
 Family::Family(std::string name, std::function<void(Output&)> draw) {
     families().emplace(std::move(name), std::move(draw));
 }
@@ -68,22 +79,16 @@ int main(int count, char** arguments) {
                 std::filesystem::remove(entry.path());
         }
     }
-    std::atomic<std::size_t> next{0};
     std::atomic<bool> failed{false};
-    auto work = [&] {
-        for (std::size_t i = next++; i < names.size(); i = next++) {
-            try {
-                Output output;
-                families().at(names[i])(output);
-                output.pack.write(folder + "/" + names[i] + ".pack");
-            } catch (const std::exception& error) {
-                std::fprintf(stderr, "art: %s: %s\n", names[i].c_str(), error.what());
-                failed = true;
-            }
+    spread(names.size(), [&](std::size_t i) {
+        try {
+            Output output;
+            families().at(names[i])(output);
+            output.pack.write(folder + "/" + names[i] + ".pack");
+        } catch (const std::exception& error) {
+            std::fprintf(stderr, "art: %s: %s\n", names[i].c_str(), error.what());
+            failed = true;
         }
-    };
-    std::vector<std::thread> workers;
-    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
-    for (auto& worker : workers) worker.join();
+    });
     return failed ? 1 : 0;
 }

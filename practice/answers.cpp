@@ -4,7 +4,6 @@
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
-#include "frame/utf8_hex.h"
 #include "platform/log.h"
 
 namespace practice {

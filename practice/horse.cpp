@@ -1,7 +1,5 @@
 #include "horse.h"
 
-#include <array>
-
 #include "frame/constants.h"
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"

@@ -3,7 +3,6 @@
 #include <array>
 
 #include "answers.h"
-#include "frame/constants.h"
 #include "frame/utf8_hex.h"
 
 namespace practice {

@@ -4,6 +4,7 @@
 #include <numeric>
 #include <random>
 
+#include "frame/text_helpers.h"
 #include "race/engine/runner_setup.h"
 #include "world/race_table.h"
 
@@ -34,11 +35,6 @@ class Dice {
     std::mt19937 source;
 };
 
-std::string digits(int number, int width) {
-    const std::string text = std::to_string(number);
-    return std::string(static_cast<std::size_t>(std::max(0, width - static_cast<int>(text.size()))), '0') + text;
-}
-
 Runner rival(Dice& dice, const RaceF::Race& race) {
     Runner runner;
     runner.ownerName = dice.one(owners);
@@ -57,7 +53,7 @@ Runner rival(Dice& dice, const RaceF::Race& race) {
     horse.races = 3 + dice.below(20);
     horse.firsts = dice.below(4) + (race.grade == 8 ? 2 : 0);
     horse.seconds = dice.below(4);
-    horse.period = '2' + digits(40 + dice.below(20), 2);
+    horse.period = '2' + PubF::CStr(40 + dice.below(20));
     horse.weight = 1050 + dice.below(100);
     horse.bestWeightFrom = horse.weight - 20;
     horse.bestWeightTo = horse.weight + 60;
@@ -76,11 +72,12 @@ Runner rival(Dice& dice, const RaceF::Race& race) {
     constexpr int firstPace[] = {70, 50, 30, 10}, thirdPace[] = {55, 62, 66, 74};
     constexpr const char* places[] = {"~1~2~3~", "~4~5~6~", "~7~8~9~", "~10~11~12~"};
     const int style = dice.below(4);
-    horse.baseStyle = digits(firstPace[style] - dice.below(5), 2) + "40" + digits(thirdPace[style] - dice.below(5), 2);
-    horse.style = std::to_string(style + 1) + horse.baseStyle + "99";
+    horse.baseStyle =
+        PubF::twoDigits(firstPace[style] - dice.below(5)) + "40" + PubF::CStr(thirdPace[style] - dice.below(5));
+    horse.style = PubF::CStr(style + 1) + horse.baseStyle + "99";
     horse.places = places[style];
     const int power = 3500 + 100 * style - dice.below(race.grade == 8 ? 30 : 60);
-    horse.topSpeed = digits(24 + dice.below(7), 2) + digits(power, 4);
+    horse.topSpeed = PubF::CStr(24 + dice.below(7)) + PubF::CStr(power);
     horse.turf = 2 + dice.below(2);
     horse.dirt = race.course == 3 ? 3 : 1 + dice.below(3);
     horse.rain = 1 + dice.below(3);
@@ -96,19 +93,18 @@ RaceField raceField(World& world, std::int64_t meeting, int number) {
     Dice dice(meeting, number);
     const RaceF::Race race = RaceF::builtInRace(World::raceList(meeting), number);
     RaceField field;
-    std::array<int, 13> stalls{};
+    Runners<int> stalls;
     std::iota(stalls.begin(), stalls.end(), 0);
-    for (int i = 12; i > 1; --i)
-        std::swap(stalls[static_cast<std::size_t>(i)], stalls[static_cast<std::size_t>(1 + dice.below(i))]);
-    for (std::size_t i = 1; i < field.size(); ++i) {
+    for (int i = RaceF::gNoofRacingHorse; i > 1; --i) std::swap(stalls[i], stalls[1 + dice.below(i)]);
+    for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
         do {
             field[i] = rival(dice, race);
-        } while (std::any_of(field.begin(), field.begin() + static_cast<std::ptrdiff_t>(i),
+        } while (std::any_of(field.begin(), field.begin() + i,
                              [&](const Runner& other) { return other.horse.name == field[i].horse.name; }));
         field[i].stall = stalls[i];
     }
 
-    std::size_t place = field.size();
+    int place = field.count();
     for (const Player& player : world.players()) {
         for (const Horse& horse : player.stable) {
             if (horse.entryMeeting != meeting || horse.entryRace != number || place == 1) continue;

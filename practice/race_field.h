@@ -7,6 +7,7 @@
 #include <string>
 
 #include "horse.h"
+#include "race/engine/race_state.h"
 #include "world.h"
 
 namespace practice {
@@ -18,7 +19,7 @@ struct Runner {
     int stall = 0;
     std::array<int, 12> silks{};  // style and three colours of body, sleeves and cap
 };
-using RaceField = std::array<Runner, 13>;  // runners 1 to 12
+using RaceField = Runners<Runner>;
 
 RaceField raceField(World& world, std::int64_t meeting, int race);
 int weather(std::int64_t meeting);  // 1 to 6, dry to wet

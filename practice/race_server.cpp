@@ -8,11 +8,8 @@
 #include "frame/random.h"
 #include "frame/scramble.h"
 #include "platform/log.h"
-#include "race/engine/computer_entrants.h"
-#include "race/engine/course.h"
-#include "race/engine/physics.h"
+#include "race/engine/computer_race.h"
 #include "race/engine/race_times.h"
-#include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
 #include "world/race_table.h"
 
@@ -89,19 +86,9 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
 void RaceServer::setUp() {
     const RaceF::Race card = RaceF::builtInRace(race.group, race.number);
     field = raceField(world, race.meeting, race.number);
-    RunV = {};
-    RunV.gRacLand = card.course;
-    RunV.gRacDistance = static_cast<float>(card.distance);
-    RunV.gRacClass = card.grade;
-    RunV.gRacWeather = weather(race.meeting);
-    RunV.gRacLastTime = RunF::getRacLastTime(RunV.gRacDistance);
-    RunF::PrepareDistance();
-
-    const std::string seed = std::exchange(PubF::gRndSeed, raceSeed(race.meeting, race.number));
-    for (int h = 1; h <= RaceF::gNoofRacingHorse; ++h) {
-        const Runner& runner = field[static_cast<std::size_t>(h)];
+    const auto enter = [this](int h) {
+        const Runner& runner = field[h];
         const Horse& horse = runner.horse;
-        RunF::getComputerHorse(h);
         RunV.gRacUserID[h] = runner.owner;
         RunV.gRacRunStandNo[h] = runner.stall;
         RunV.gRacHORPoint[h] = horse.rating;
@@ -116,13 +103,15 @@ void RaceServer::setUp() {
         RunV.gRacHORStarting[h] = horse.starting;
         RunV.gRacHORControl[h] = horse.control;
         RunV.gRacHORTurnRound[h] = horse.cornering;
-    }
-    RunF::InitRunVariable();
-    RunF::SetUpRunners();
+    };
+    const std::string seed = PubF::gRndSeed;
+    SetUpComputerRace({.land = card.course,
+                       .distance = card.distance,
+                       .raceClass = card.grade,
+                       .weather = weather(race.meeting),
+                       .seed = raceSeed(race.meeting, race.number),
+                       .enter = enter});
     PubF::gRndSeed = seed;
-
-    RunV.gRacMode = 1;
-    RunV.gRacStatus = kRaceRunning;
     along = across = {};
     gateNumbers = paces = {};
     ticks = 0;
@@ -140,7 +129,7 @@ void RaceServer::mount(Guest& guest) {
     RunV.gRacUserID[h] = guest.player;
     RunV.gRacComputerControl[h] = false;
     RunV.gRacRunGateDelate[h] = 300;
-    int& number = gateNumbers[static_cast<std::size_t>(h)];
+    int& number = gateNumbers[h];
     number = 1 + static_cast<int>(PubF::Rnd() * 9999);
     guest.send(message("OR02", h, RunV.gRacHORMinSpeed[h], RunV.gRacHORMaxSpeed[h], RunV.gRacRunCurSpeed[h],
                        RunV.gRacHORRunningMethodType[h], RunV.gRacHORRunningMethodPer[1][h],
@@ -153,12 +142,11 @@ void RaceServer::mount(Guest& guest) {
 // The rider has stopped the gate's markers: the better the aim, the sooner the horse leaves.
 void RaceServer::openGate(const Guest& guest, const PubF::Fields& fields) {
     const int h = guest.runner;
-    const auto slot = static_cast<std::size_t>(h);
-    if (PubF::ArrayInt(fields, 1) != h || PubF::ArrayInt(fields, 3) != gateNumbers[slot]) return;
+    if (PubF::ArrayInt(fields, 1) != h || PubF::ArrayInt(fields, 3) != gateNumbers[h]) return;
     const int delay = std::clamp(PubF::ArrayInt(fields, 4), 0, 300);
     RunV.gRacRunGateDelate[h] = std::min(RunV.gRacRunGateDelate[h], delay - ticks * RaceState::gRacRunCount);
     if (PubF::ArrayInt(fields, 5) != 1) return;
-    paces[slot] = 4;
+    paces[h] = 4;
     if (RunV.gRacUserControlHorse) return;
     RunV.gRacUserControlHorse = h;
     RunV.gRacEasyControlMode = 1;
@@ -168,15 +156,14 @@ void RaceServer::receiveAction(const std::string& datagram) {
     const PubF::Fields fields = PubF::getData2(datagram, PubF::gSep);
     const int h = PubF::ArrayInt(fields, 1);
     if (PubF::ArrayStr(fields, 0) != "U" || h < 1 || h > RaceF::gNoofRacingHorse || stage != Stage::running) return;
-    const auto slot = static_cast<std::size_t>(h);
-    if (!gateNumbers[slot] || PubF::ArrayInt(fields, 3) != gateNumbers[slot] ||
+    if (!gateNumbers[h] || PubF::ArrayInt(fields, 3) != gateNumbers[h] ||
         PubF::ArrayInt64(fields, 2) != RunV.gRacUserID[h])
         return;
 
     std::string action = PubF::ArrayStr(fields, 4);
     if (action == "11") {  // easy control chooses a pace
         const int pace = std::clamp(PubF::ArrayInt(fields, 5), 1, 10);
-        const int before = std::exchange(paces[slot], pace);
+        const int before = std::exchange(paces[h], pace);
         if (h == RunV.gRacUserControlHorse) {
             RunV.gRacControlPace = pace;
             return;
@@ -212,13 +199,12 @@ void RaceServer::step() {
 
 void RaceServer::tick() {
     for (int h = 1; h <= RaceF::gNoofRacingHorse; ++h) {
-        along[static_cast<std::size_t>(h)].add(RunV.gRacRunHor[h]);
-        across[static_cast<std::size_t>(h)].add(RunV.gRacRunVer[h]);
+        along[h].add(RunV.gRacRunHor[h]);
+        across[h].add(RunV.gRacRunVer[h]);
     }
     if (++ticks % ticksInMessage == 0) sendPositions();
     MainF::StartCalRunning();
-    RunF::CalRacTime(0);
-    RunF::SortHorse();
+    MainF::EndTick();
     if (RunV.gRacStatus == kRaceFinished) sendResult();
 }
 
@@ -228,8 +214,7 @@ void RaceServer::sendPositions() {
         const auto digit = [](int value) { return static_cast<char>('0' + std::clamp(value, 0, 9)); };
         const std::string other{digit(RunV.gRacRunCamLeftBoom[h]), digit(RunV.gRacRunCamRightBoom[h]),
                                 digit(RunV.gRacRunWind[h])};
-        const auto slot = static_cast<std::size_t>(h);
-        runners += PubF::fieldList(std::exchange(along[slot].tokens, {}), std::exchange(across[slot].tokens, {}),
+        runners += PubF::fieldList(std::exchange(along[h].tokens, {}), std::exchange(across[h].tokens, {}),
                                    RunV.gRacRunCurSpeed[h], RunV.gRacRunImageNo[h], other);
     }
     const std::string start = "OR04" + std::string(PubF::gSep);

@@ -2,7 +2,6 @@
 // lets riders ride. One race at a time; between races it waits for the next one.
 #pragma once
 
-#include <array>
 #include <functional>
 #include <memory>
 #include <string>
@@ -60,9 +59,9 @@ class RaceServer {
     Stage stage = Stage::over;
     int countdown = 0;
     int ticks = 0;
-    std::array<Trail, 13> along, across;
-    std::array<int, 13> gateNumbers{};
-    std::array<int, 13> paces{};  // of riders in easy control
+    Runners<Trail> along, across;
+    Runners<int> gateNumbers;
+    Runners<int> paces;  // of riders in easy control
 };
 
 }  // namespace practice

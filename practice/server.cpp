@@ -1,6 +1,5 @@
 #include "server.h"
 
-#include <algorithm>
 #include <array>
 #include <asio.hpp>
 #include <chrono>
@@ -274,13 +273,6 @@ const std::string& Server::trouble() const {
 }
 void Server::run() {
     network->run();
-}
-void Server::poll() {
-    network->io.restart();
-    network->io.poll();
-}
-void Server::stop() {
-    network->io.stop();
 }
 
 }  // namespace practice

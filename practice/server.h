@@ -30,9 +30,7 @@ class Server {
     ~Server();
 
     const std::string& trouble() const;  // why it cannot serve, empty: it does
-    void run();                          // until stop(), or a signal to end
-    void poll();                         // does what is to do now
-    void stop();
+    void run();                          // until a signal to end
 
   private:
     class Network;

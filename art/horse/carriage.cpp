@@ -66,8 +66,8 @@ Carriage mix(const Carriage& a, const Carriage& b, float share) {
     for (std::size_t i = 0; i < 4; ++i) {
         const Step &from = a.steps[i], &to = b.steps[i];
         auto between = [&](float Step::*value) { return glm::mix(from.*value, to.*value, share); };
-        mixed.steps[i] = {between(&Step::ahead), between(&Step::height),   between(&Step::tip),
-                          between(&Step::give),  between(&Step::straight), between(&Step::out)};
+        mixed.steps[i] = {between(&Step::ahead), between(&Step::height), between(&Step::tip), between(&Step::give),
+                          between(&Step::straight)};
     }
     return mixed;
 }
@@ -115,7 +115,7 @@ Carriage gallop(const Gallop& gait, float moment) {
     for (std::size_t leg = 0; leg < 4; ++leg) {
         bool fore = leg < 2;
         float front = (fore ? 0.54f : 0.64f) + 0.03f * effort, rear = fore ? -0.70f : -0.66f;
-        float bearing = (front - rear) / (gait.speed * Gallop::seconds);  // part of the stride
+        float bearing = (front - rear) / (Gallop::speed * Gallop::seconds);  // part of the stride
         const std::vector<Key> foreSwing{{0, rear, 0, 42},
                                          {0.10f, rear - 0.02f, 0.14f, 95},
                                          {0.28f, rear + 0.22f, 0.46f, 135},
@@ -135,14 +135,14 @@ Carriage gallop(const Gallop& gait, float moment) {
     return now;
 }
 
-Carriage walk(const Walk& gait, float moment) {
+Carriage walk(float moment) {
     Carriage now = atEase();
     now.moved = {0.012f * wave(moment, 0.30f), -0.012f + 0.008f * wave(moment * 2, 0.1f), 0};
     now.bend(body, 0.7f * wave(moment * 2, 0.25f), 0, 1.4f * wave(moment, 0.30f));
     now.bend(croup, 0, 2.0f * wave(moment, 0.1f), 1.5f * wave(moment, 0.55f));
     now.bend(chest, 0, -1.5f * wave(moment, 0.1f));
-    now.bend(neck, 9 + gait.nod * 0.6f + 3.2f * wave(moment * 2, 0.15f), 1.5f * wave(moment, 0.1f));
-    now.bend(crest, 5 + gait.nod * 0.4f + 2.0f * wave(moment * 2, 0.2f));
+    now.bend(neck, 9 + 3.2f * wave(moment * 2, 0.15f), 1.5f * wave(moment, 0.1f));
+    now.bend(crest, 5 + 2.0f * wave(moment * 2, 0.2f));
     now.bend(head, -4 - 3.0f * wave(moment * 2, 0.25f), 1.0f * wave(moment, 0.2f));
     now.bend(tail1, 2, 0, 4 * wave(moment, 0.2f));
     now.bend(tail2, 0, 0, 5 * wave(moment, 0.35f));

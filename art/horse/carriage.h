@@ -25,7 +25,7 @@ Pose poseOf(const Carriage& carriage);
 
 struct Gallop {
     static constexpr float seconds = 0.42f;  // one stride, at animation speed 1
-    float speed = 19.8f;                     // metres a second over the ground, at animation speed 1
+    static constexpr float speed = 19.8f;    // metres a second over the ground, at animation speed 1
     float effort = 0;                        // 0 easy, 1 flat out with a long neck
     float turn = 0;                          // degrees that neck and trunk bend to the right
     float hold = 0;                          // 1: head up against the hands
@@ -36,9 +36,8 @@ Carriage gallop(const Gallop& gait, float moment);
 struct Walk {
     static constexpr float seconds = 1.12f;
     static constexpr float speed = 1.55f;
-    float nod = 0;  // neck lower, degrees
 };
-Carriage walk(const Walk& gait, float moment);
+Carriage walk(float moment);
 
 // Standing at ease, breathing.
 Carriage atEase(float breath = 0);

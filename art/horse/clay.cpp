@@ -9,8 +9,8 @@
 #include <glm/trigonometric.hpp>
 #include <map>
 #include <queue>
-#include <thread>
-#include <unordered_map>
+
+#include "art.h"
 
 namespace art {
 namespace {
@@ -69,18 +69,6 @@ float ballDistance(const Clay::Part& part, vec3 point) {
 float melted(float a, float b, float melt) {
     float share = std::max(melt - std::abs(a - b), 0.0f) / melt;
     return std::min(a, b) - share * share * melt * 0.25f;
-}
-
-template <class Work>
-void spread(int count, Work work) {
-    int workers = std::max(1, int(std::thread::hardware_concurrency()));
-    std::vector<std::thread> threads;
-    for (int worker = 0; worker < workers; ++worker) {
-        threads.emplace_back([=] {
-            for (int i = worker; i < count; i += workers) work(i);
-        });
-    }
-    for (std::thread& thread : threads) thread.join();
 }
 
 }  // namespace
@@ -197,9 +185,9 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell, vec3 fine
 
     constexpr int block = 6;
     glm::ivec3 blocks = (size + block - 1) / block;
-    spread(blocks.z * blocks.y, [&](int row) {
+    spread(std::size_t(blocks.z * blocks.y), [&](std::size_t row) {
         for (int bx = 0; bx < blocks.x; ++bx) {
-            glm::ivec3 first = glm::ivec3(bx, row % blocks.y, row / blocks.y) * block;
+            glm::ivec3 first = glm::ivec3(bx, int(row) % blocks.y, int(row) / blocks.y) * block;
             glm::ivec3 end = glm::min(first + block, size);
             vec3 from = corner(first), to = corner(end - 1);
             float middle = clay.distance((from + to) * 0.5f);
@@ -241,16 +229,13 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell, vec3 fine
             }
         }
     }
-    spread(int(surface.points.size() / 256) + 1, [&](int group) {
-        std::size_t end = std::min(surface.points.size(), std::size_t(group + 1) * 256);
-        for (std::size_t i = std::size_t(group) * 256; i < end; ++i) {
-            vec3& point = surface.points[i];
-            bool middle = point.x < lines[0][1];
-            vec3 to = clay.onSurface(point);
-            if (glm::length(to - point) < cell) point = to;
-            if (middle) point.x = 0;
-            point.x = std::max(point.x, 0.0f);
-        }
+    spread(surface.points.size(), [&](std::size_t i) {
+        vec3& point = surface.points[i];
+        bool middle = point.x < lines[0][1];
+        vec3 to = clay.onSurface(point);
+        if (glm::length(to - point) < cell) point = to;
+        if (middle) point.x = 0;
+        point.x = std::max(point.x, 0.0f);
     });
     for (int z = 1; z + 1 < size.z; ++z) {
         for (int y = 1; y + 1 < size.y; ++y) {

@@ -1,11 +1,18 @@
 // What horses do, by the names under which the game asks for it.
 #pragma once
 
+#include <cmath>
+#include <numbers>
 #include <string>
 
 #include "horse/carriage.h"
 
 namespace art::horse {
+
+// Up and down around 0, `times` in an act.
+inline float wave(float t, float times, float shift = 0) {
+    return std::sin(2 * std::numbers::pi_v<float> * (t * times + shift));
+}
 
 struct Act {
     std::string name;
@@ -16,14 +23,12 @@ struct Act {
 
 // At the race: gallops of one length, so that horse and rider keep the stride when they change; and waiting in the
 // gate.
-std::vector<Act> racingActs();
+const std::vector<Act>& racingActs();
 const Act& racingAct(const std::string& name);
 platform::Animator racingAnimator();
 
 // In the stable, the paddock and the parade.
 std::vector<Act> stableActs();
 platform::Animator stableAnimator();
-
-platform::Clip recorded(const Act& act);
 
 }  // namespace art::horse

@@ -7,10 +7,6 @@
 namespace art::horse {
 namespace {
 
-float wave(float t, float times, float shift = 0) {
-    return std::sin(2 * std::numbers::pi_v<float> * (t * times + shift));
-}
-
 // In the gate: awake, on all four feet, reins short.
 Carriage waiting(float breath) {
     Carriage now = atEase(breath);
@@ -72,8 +68,8 @@ Carriage leaping(float t) {
     pushed.hands = {0, 0, 0.06f};
     for (std::size_t leg = 0; leg < 4; ++leg) {
         bool right = leg % 2 == 1;
-        pushed.steps[leg] = leg < 2 ? Step{right ? 0.42f : 0.25f, right ? 0.52f : 0.42f, right ? 70.0f : 95.0f, 0, 0, 0}
-                                    : Step{right ? -0.34f : -0.50f, 0, right ? 25.0f : 40.0f, 10, 0, 0};
+        pushed.steps[leg] = leg < 2 ? Step{right ? 0.42f : 0.25f, right ? 0.52f : 0.42f, right ? 70.0f : 95.0f, 0, 0}
+                                    : Step{right ? -0.34f : -0.50f, 0, right ? 25.0f : 40.0f, 10, 0};
     }
     Gallop first;
     first.effort = 0.6f;
@@ -119,13 +115,13 @@ std::vector<Act> makeActs() {
 
 }  // namespace
 
-std::vector<Act> racingActs() {
-    return makeActs();
+const std::vector<Act>& racingActs() {
+    static const std::vector<Act> acts = makeActs();
+    return acts;
 }
 
 const Act& racingAct(const std::string& name) {
-    static const std::vector<Act> acts = makeActs();
-    return *std::find_if(acts.begin(), acts.end(), [&](const Act& act) { return act.name == name; });
+    return *std::ranges::find(racingActs(), name, &Act::name);
 }
 
 platform::Animator racingAnimator() {
@@ -162,11 +158,6 @@ platform::Animator racingAnimator() {
         afterwards("Finish" + std::to_string(finish), "RaceHSAddSp03", 0.25f);
     }
     return animator;
-}
-
-platform::Clip recorded(const Act& act) {
-    int keys = std::max(12, int(std::lround(act.seconds * (act.seconds < 1.2f ? 80 : 14))));
-    return record(rig(), act.name, act.seconds, act.loops, keys, [&](float t) { return poseOf(act.at(t)); });
 }
 
 }  // namespace art::horse

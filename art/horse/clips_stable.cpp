@@ -9,9 +9,6 @@ namespace {
 
 constexpr float pi = std::numbers::pi_v<float>;
 
-float wave(float t, float times, float shift = 0) {
-    return std::sin(2 * pi * (t * times + shift));
-}
 // Up at the beginning, down at the end, and the top of it between.
 float held(float t, float rise) {
     float up = std::clamp(std::min(t, 1 - t) / rise, 0.0f, 1.0f);
@@ -42,7 +39,7 @@ Carriage ready(float t) {
 
 Carriage lookRound(float t) {
     float much = held(t, 0.22f), side = t < 0.5f ? 1.0f : -1.0f;
-    float turn = much * side * std::sin(pi * std::min(1.0f, std::fmod(t * 2, 1.0f) * 1.0f));
+    float turn = much * side * std::sin(pi * std::fmod(t * 2, 1.0f));
     Carriage now = ready(t);
     now.bend(neck, -6 * much, 17 * turn).bend(crest, -4 * much, 20 * turn).bend(head, 4 * much, 16 * turn);
     for (int ear : {earLeft, earRight}) now.bend(ear, 12 * much);
@@ -126,7 +123,7 @@ Carriage doze(float t) {
     Carriage now = ready(t);
     now.moved = {0.040f * much, -0.008f * much, 0};
     now.bend(body, 0, 0, 1.7f * much).bend(neck, 15 * much).bend(crest, 7 * much).bend(head, 2 * much);
-    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much, 0};
+    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much};
     for (int ear : {earLeft, earRight}) now.bend(ear, -35 * much, 0, ear == earLeft ? -14 * much : 14 * much);
     return now;
 }
@@ -164,7 +161,7 @@ Carriage tired(float t, float much) {
         .bend(neck, 30 * much + 1.5f * wave(t, 3))
         .bend(crest, 14 * much)
         .bend(head, 1 * much);
-    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much, 0};
+    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much};
     for (int ear : {earLeft, earRight}) now.bend(ear, -42 * much, 0, ear == earLeft ? -22 * much : 22 * much);
     now.bend(tail2, 0, 0, 3 * wave(t, 1));
     return now;
@@ -186,7 +183,7 @@ std::vector<Act> stableActs() {
         {"StablesTired", 7, true, [](float t) { return tired(t, 1); }},
         {"StablesLittleTired", 7, true, [](float t) { return tired(t, 0.45f); }},
         {"GroundEat", 8, true, graze},
-        {"WalkC", Walk::seconds, true, [](float t) { return walk({}, t); }},
+        {"WalkC", Walk::seconds, true, walk},
     };
 }
 

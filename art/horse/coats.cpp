@@ -171,7 +171,7 @@ float stripes(const Touch& at, float width, float wildness) {
     float bend = (cloud(p * 5.0f) - 0.5f) * wildness;
     float phase;
     if (at.place == neckSide) {
-        phase = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f / width * 0.9f;
+        phase = inNeck(p).x / width * 0.9f;
     } else if (at.place == headSide) {
         vec2 h = inHead(p);
         phase = (h.x + 0.5f * h.y) / width * 1.5f;
@@ -246,10 +246,9 @@ vec3 fantasy(int number, const Touch& at) {
         }
         case 20: {  // tiger
             float stripe = stripes(at, 0.135f, 0.9f);
-            float belly = under;
             vec3 fur =
                 glm::mix(rgb(0xdd7a1f), rgb(0xf7ead4),
-                         std::max(belly, onFace ? step(0.40f, 0.50f, h.x) : 0.8f * lower(at) * step(0.3f, 0.2f, p.y)));
+                         std::max(under, onFace ? step(0.40f, 0.50f, h.x) : 0.8f * lower(at) * step(0.3f, 0.2f, p.y)));
             float torn = 0.50f + 0.55f * cloud(p * 9.0f + 40.0f);
             return hooved(glm::mix(fur, rgb(0x1c120d), step(torn, torn + 0.14f, stripe)), 0x2c211b);
         }
@@ -293,9 +292,9 @@ vec3 fantasy(int number, const Touch& at) {
             float rise =
                 cloud(vec3(p.x * 6, p.y * 3.5f, p.z * 9)) * 0.55f + cloud(vec3(p.x * 14, p.y * 8, p.z * 20)) * 0.25f;
             float heat = 1.30f - (p.y < 1 ? 0.6175f + (p.y - 1) * 0.55f : (p.y - 0.35f) * 0.95f) + (rise - 0.4f) * 1.1f;
-            float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
-            float mane = 0.15f + rise * 0.9f + 0.5f * step(0.06f, 0.16f, up);
-            if (at.place == neckSide || onFace) heat = glm::mix(heat, mane, step(0.20f, 0.50f, along));
+            vec2 n = inNeck(p);
+            float mane = 0.15f + rise * 0.9f + 0.5f * step(0.06f, 0.16f, n.y);
+            if (at.place == neckSide || onFace) heat = glm::mix(heat, mane, step(0.20f, 0.50f, n.x));
             if (onFace) heat = glm::mix(heat, 1.25f - h.x * 2.2f + (rise - 0.4f), step(0.02f, 0.16f, h.x));
             vec3 color = glm::mix(rgb(0x2a0d0c), rgb(0xb01c10), step(0.25f, 0.50f, heat));
             color = glm::mix(color, rgb(0xf4721a), step(0.50f, 0.66f, heat));

@@ -45,11 +45,15 @@ Hold strongest(const Shares& shares) {
 
 }  // namespace
 
+glm::vec3 fromParent(const Rig& rig, std::size_t bone) {
+    int parent = rig[bone].parent;
+    return parent < 0 ? rig[bone].at : rig[bone].at - rig[std::size_t(parent)].at;
+}
+
 std::vector<platform::Bone> bonesOf(const Rig& rig) {
     std::vector<platform::Bone> bones;
-    for (const Joint& joint : rig) {
-        glm::vec3 parent = joint.parent < 0 ? glm::vec3(0) : rig[std::size_t(joint.parent)].at;
-        bones.push_back({joint.name, std::int16_t(joint.parent), joint.at - parent, glm::quat(1, 0, 0, 0)});
+    for (std::size_t i = 0; i < rig.size(); ++i) {
+        bones.push_back({rig[i].name, std::int16_t(rig[i].parent), fromParent(rig, i), glm::quat(1, 0, 0, 0)});
     }
     return bones;
 }
@@ -57,21 +61,15 @@ std::vector<platform::Bone> bonesOf(const Rig& rig) {
 std::vector<glm::mat4> place(const Rig& rig, const Pose& pose) {
     std::vector<glm::mat4> placed(rig.size());
     for (std::size_t i = 0; i < rig.size(); ++i) {
-        const Joint& joint = rig[i];
-        glm::vec3 parent = joint.parent < 0 ? glm::vec3(0) : rig[std::size_t(joint.parent)].at;
         glm::mat4 own =
-            glm::translate(glm::mat4(1), joint.at - parent + pose.moved[i]) * glm::mat4_cast(pose.turned[i]);
-        placed[i] = joint.parent < 0 ? own : placed[std::size_t(joint.parent)] * own;
+            glm::translate(glm::mat4(1), fromParent(rig, i) + pose.moved[i]) * glm::mat4_cast(pose.turned[i]);
+        placed[i] = rig[i].parent < 0 ? own : placed[std::size_t(rig[i].parent)] * own;
     }
     return placed;
 }
 
 glm::vec3 carried(const Rig& rig, const std::vector<glm::mat4>& placed, int bone, glm::vec3 standing) {
     return glm::vec3(placed[std::size_t(bone)] * glm::vec4(standing - rig[std::size_t(bone)].at, 1));
-}
-
-Hold holdAt(const Rig& rig, glm::vec3 point) {
-    return strongest(sharesAt(rig, point));
 }
 
 std::vector<Hold> holds(const Rig& rig, const Surface& surface, int softer) {
@@ -102,8 +100,16 @@ std::vector<Hold> holds(const Rig& rig, const Surface& surface, int softer) {
     return result;
 }
 
-platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops, int keys,
+platform::Vertex vertexAt(glm::vec3 point, glm::vec3 normal, glm::vec2 uv, const Hold& hold) {
+    platform::Vertex vertex{point, normal, uv};
+    std::copy_n(hold.bones, 4, vertex.bones);
+    std::copy_n(hold.weights, 4, vertex.weights);
+    return vertex;
+}
+
+platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops,
                       const std::function<Pose(float)>& pose) {
+    int keys = std::max(12, int(std::lround(seconds * (seconds < 1.2f ? 80 : 14))));
     platform::Clip clip;
     clip.name = std::move(name);
     clip.seconds = seconds;
@@ -113,13 +119,12 @@ platform::Clip record(const Rig& rig, std::string name, float seconds, bool loop
     for (std::size_t bone = 0; bone < rig.size(); ++bone) {
         platform::Track track;
         track.target = rig[bone].name;
-        glm::vec3 parent = rig[bone].parent < 0 ? glm::vec3(0) : rig[std::size_t(rig[bone].parent)].at;
         bool moves = false, turns = false, scales = false;
         for (const Pose& each : poses) {
             glm::quat turned = each.turned[bone];
             if (!track.rotations.empty() && glm::dot(track.rotations.back(), turned) < 0) turned = -turned;
             track.rotations.push_back(turned);
-            track.positions.push_back(rig[bone].at - parent + each.moved[bone]);
+            track.positions.push_back(fromParent(rig, bone) + each.moved[bone]);
             moves = moves || glm::length(each.moved[bone]) > 1e-5f;
             track.scales.push_back(glm::vec3(each.scaled[bone]));
             scales = scales || each.scaled[bone] != 1;
@@ -131,6 +136,20 @@ platform::Clip record(const Rig& rig, std::string name, float seconds, bool loop
         if (moves || turns || scales) clip.tracks.push_back(std::move(track));
     }
     return clip;
+}
+
+std::vector<platform::Node> figureNodes(std::string top, std::string body, std::vector<std::int32_t> materials) {
+    std::vector<platform::Node> nodes(2);
+    nodes[0].name = std::move(top);
+    nodes[0].animator = 0;
+    nodes[1].name = std::move(body);
+    nodes[1].parent = 0;
+    nodes[1].mesh = 0;
+    nodes[1].farMesh = 1;
+    nodes[1].farFrom = 28;
+    nodes[1].materials = std::move(materials);
+    nodes[1].skinned = true;
+    return nodes;
 }
 
 }  // namespace art

@@ -33,6 +33,7 @@ struct Pose {
 
 using Rig = std::vector<Joint>;
 
+glm::vec3 fromParent(const Rig& rig, std::size_t bone);  // in the standing figure
 std::vector<platform::Bone> bonesOf(const Rig& rig);
 std::vector<glm::mat4> place(const Rig& rig, const Pose& pose);  // each bone in the figure's space
 glm::vec3 carried(const Rig& rig, const std::vector<glm::mat4>& placed, int bone, glm::vec3 standing);
@@ -43,10 +44,13 @@ struct Hold {
     std::uint8_t weights[4] = {255, 0, 0, 0};
 };
 std::vector<Hold> holds(const Rig& rig, const Surface& surface, int softer);
-Hold holdAt(const Rig& rig, glm::vec3 point);
+platform::Vertex vertexAt(glm::vec3 point, glm::vec3 normal, glm::vec2 uv, const Hold& hold);
 
-// `pose` is asked for moments from 0 to 1.
-platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops, int keys,
+// `pose` is asked for moments from 0 to 1. Clips of one length have as many keys.
+platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops,
                       const std::function<Pose(float)>& pose);
+
+// Object `top` carries the animator, and `body` the skinned mesh with its coarser form.
+std::vector<platform::Node> figureNodes(std::string top, std::string body, std::vector<std::int32_t> materials);
 
 }  // namespace art

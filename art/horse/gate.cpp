@@ -1,6 +1,5 @@
-// The starting gate with twelve stalls ("PlayGround_HK_StartPointGate", clips "idle" and "OpenGate"), the horse's
-// shadow
-// ("HorseShadow") and what the hooves throw up ("GrassParticleNPC").
+// The starting gate with twelve stalls ("PlayGround_HK_StartPointGate", clips "idle" and "OpenGate") and the
+// horse's shadow ("HorseShadow").
 //
 // The field leaves the gate along x, as it stands in the scene unturned; the first stall is at the side of falling z.
 // The stalls lie where the race puts its runners: 96 cm apart, the horse 75 cm behind the gate's middle.

@@ -8,7 +8,6 @@
 
 #include "horse/rig.h"
 #include "horse/sheet.h"
-#include "horse/skin.h"
 
 namespace art::horse {
 namespace {
@@ -20,7 +19,8 @@ constexpr float pi = std::numbers::pi_v<float>;
 
 }  // namespace
 
-void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse) {
+void addHair(platform::Mesh& mesh, const Figure& figure, bool coarse) {
+    const Clay& clay = figure.clay;
     Sheet sheet(mesh);
     // Mane: most of it lies on the left side of the neck, some falls to the right.
     const vec3 root(0, 1.42f, 0.49f), poll(0, 1.905f, 1.110f);
@@ -44,10 +44,10 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
             }
             vec3 normal = j == 0 ? up : clay.normal(on, smooth);
             float thick = (j == 0 ? 0.023f : 0.017f) + 0.012f * s * s * s + (i % 2 ? 0.006f : -0.003f) * share;
-            sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(body, held, on));
+            sheet.add(on + normal * thick, normal + up * 0.4f, {s * 0.49f, share}, nearest(figure, on));
         }
     }
-    sheet.weave(false);
+    sheet.weave();
 
     // Forelock, between the ears onto the brow.
     int falls = coarse ? 2 : 4;
@@ -61,7 +61,7 @@ void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const 
             vec3 at = clay.onSurface(middle + vec3(side * 0.042f * (1 - s * 0.35f) - 0.012f * s * s, 0, 0));
             vec3 normal = clay.normal(at, smooth);
             sheet.add(at + normal * (0.020f - 0.012f * side * side), normal, {0.20f + 0.09f * side, 0.1f + s * 0.9f},
-                      nearest(body, held, at));
+                      nearest(figure, at));
         }
     }
     sheet.weave(true);

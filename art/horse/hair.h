@@ -1,14 +1,12 @@
 // Mane, forelock and tail: strips of strands that end in the air.
 #pragma once
 
-#include "art.h"
-#include "horse/clay.h"
-#include "horse/figure.h"
+#include "horse/skin.h"
 
 namespace art::horse {
 
 // Adds the hair as the mesh's next material slot; the mane follows the skin that it lies on.
-void addHair(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool coarse);
+void addHair(platform::Mesh& mesh, const Figure& figure, bool coarse);
 
 Image hairPicture(int number);  // 1 to 5; mane at the left, tail at the right, roots at the top
 

@@ -8,10 +8,7 @@ namespace art::jockey {
 namespace {
 
 using glm::vec3;
-
-float wave(float t, float times, float shift = 0) {
-    return std::sin(2 * std::numbers::pi_v<float> * (t * times + shift));
-}
+using horse::wave;
 
 struct Act {
     std::string name;
@@ -175,9 +172,8 @@ std::vector<platform::Clip> clips() {
     std::vector<platform::Clip> clips;
     for (const Act& act : acts()) {
         const horse::Act& mount = horse::racingAct(act.horse);
-        int keys = std::max(12, int(std::lround(mount.seconds * (mount.seconds < 1.2f ? 80 : 14))));
         bool loops = mount.loops && act.name != "RidStandC" && act.name != "RidStandD";
-        clips.push_back(record(rig(), act.name, mount.seconds, loops, keys,
+        clips.push_back(record(rig(), act.name, mount.seconds, loops,
                                [&](float t) { return ride(act.at(t), horse::poseOf(mount.at(t))); }));
     }
     return clips;

@@ -12,13 +12,6 @@ namespace {
 
 using glm::vec3;
 
-struct Figure {
-    Clay clay;
-    Surface body;
-    std::vector<Hold> held;
-    Skin skin;
-};
-
 // Hems and seams: where one part of the clothes ends and the next begins. Right half of the body.
 struct Seam {
     vec3 at;
@@ -96,10 +89,7 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
     for (const Skin::Corner& corner : figure.skin.corners) {
         auto i = std::size_t(corner.point);
         vec3 point = figure.body.points[i];
-        platform::Vertex vertex{point, figure.clay.normal(point), spot(corner.place, point)};
-        std::copy_n(figure.held[i].bones, 4, vertex.bones);
-        std::copy_n(figure.held[i].weights, 4, vertex.weights);
-        mesh.vertices.push_back(vertex);
+        mesh.vertices.push_back(vertexAt(point, figure.clay.normal(point), spot(corner.place, point), figure.held[i]));
     }
     for (glm::ivec3 tri : figure.skin.triangles) {
         for (int k = 0; k < 3; ++k) mesh.indices.push_back(std::uint16_t(tri[k]));
@@ -218,23 +208,12 @@ void draw(Output& out) {
     model.skeleton = bonesOf(rig());
     model.meshes = {meshOf(near, true), meshOf(far, false)};
     model.materials = {{"livery", platform::Surface::lit, "trainer", {1, 1, 1, 1}, false, 0.15f}};
-    platform::Node top;
-    top.name = "Ridder";
-    top.animator = 0;
-    platform::Node body;
-    body.name = "Ridder_Model";
-    body.parent = 0;
-    body.mesh = 0;
-    body.farMesh = 1;
-    body.farFrom = 28;
-    body.materials = {0};
-    body.skinned = true;
-    model.nodes = {top, body};
+    model.nodes = figureNodes("Ridder", "Ridder_Model", {0});
     model.clips = clips();
     model.animators = {animator()};
     out.model(model);
     out.model(cloth());
-    drawLiveries(out, touch(near.clay, near.body, near.skin, spot, false, 0.05f));
+    drawLiveries(out, touch(near, spot, false, 0.05f));
 }
 
 const Family family{"jockey", draw};

@@ -146,9 +146,8 @@ Pose ride(const Seat& seat, const Pose& horse) {
     for (std::size_t i = 0; i < now.size(); ++i) {
         int parent = rig()[i].parent;
         Placed above = parent < 0 ? Placed{} : now[std::size_t(parent)];
-        vec3 rest = rig()[i].at - (parent < 0 ? vec3(0) : at(parent));
         pose.turned[i] = glm::inverse(above.turned) * now[i].turned;
-        pose.moved[i] = glm::inverse(above.turned) * (now[i].at - above.at) - rest;
+        pose.moved[i] = glm::inverse(above.turned) * (now[i].at - above.at) - fromParent(rig(), i);
     }
     return pose;
 }

@@ -41,6 +41,10 @@ vec2 inHead(vec3 p) {
     return {(p.y - 1.955f) * -0.777f + (p.z - 1.095f) * 0.631f, (p.y - 1.955f) * 0.631f + (p.z - 1.095f) * 0.777f};
 }
 
+vec2 inNeck(vec3 p) {
+    return {((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f};
+}
+
 float aheadOfNeck(vec3 p) {
     vec2 at = inHead(p);
     return at.x + 0.02f + 1.20f * std::min(at.y, 0.0f);
@@ -52,8 +56,8 @@ vec2 spot(int place, vec3 p) {
             return within(0, 0, 128, 165, around(p.x, p.y - 1.22f - 0.45f * std::clamp(p.z - 0.35f, 0.0f, 0.4f)),
                           (p.z + 0.86f) / 1.66f);
         case neckSide: {
-            float along = ((p.y - 1.28f) + (p.z - 0.40f)) * 0.7071f, up = ((p.y - 1.28f) - (p.z - 0.40f)) * 0.7071f;
-            return within(129, 0, 256, 50, (along + 0.05f) / 1.05f, around(p.x, up));
+            vec2 at = inNeck(p);
+            return within(129, 0, 256, 50, (at.x + 0.05f) / 1.05f, around(p.x, at.y));
         }
         case headSide: {
             vec2 at = inHead(p);
@@ -106,6 +110,11 @@ int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 tri) 
         return hindLeg;
     }
     return trunk;
+}
+
+void drawLayer(Output& out, const std::string& name, int left, int top, const std::vector<vec4>& painted) {
+    out.picture(name + "_256", cropped(painted, 256, left, top), 1);
+    out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
 }
 
 }  // namespace art::horse

@@ -27,9 +27,15 @@ glm::vec2 spot(int place, glm::vec3 point);
 // Along the head from the poll to the lips, and up from its axis to the brow.
 glm::vec2 inHead(glm::vec3 point);
 
+// Along the neck from its root, and up from its axis to the crest.
+glm::vec2 inNeck(glm::vec3 point);
+
 // Metres from the line behind the cheek where the head's place begins.
 float aheadOfNeck(glm::vec3 point);
 
 int placeOf(const Surface& body, const std::vector<Hold>& held, glm::ivec3 triangle);
+
+// What the game lays over a coat, for skins of 256 and of 128 pixels.
+void drawLayer(Output& out, const std::string& name, int left, int top, const std::vector<glm::vec4>& painted);
 
 }  // namespace art::horse

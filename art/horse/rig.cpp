@@ -127,11 +127,7 @@ void stand(Pose& pose, int leg, const Step& step) {
     vec2 hoof = turned(toe, tip) + vec2(step.height, hoofRest.z + 0.05f + step.ahead);
     vec2 up = turned(flat(fetlockRest - hoofRest), tip - glm::radians(step.give));
     vec2 fetlock = hoof + up;
-    auto seen = [&](vec2 p) {
-        vec3 local =
-            vec3(back * glm::vec4(hoofRest.x + (hoofRest.x < 0 ? -step.out : step.out), p.x, p.y, 1)) + holderAt;
-        return flat(local);
-    };
+    auto seen = [&](vec2 p) { return flat(vec3(back * glm::vec4(hoofRest.x, p.x, p.y, 1)) + holderAt); };
     vec2 target = seen(fetlock);
     vec2 hoofSeen = seen(hoof), toeSeen = seen(hoof - turned(toe, tip));
 
@@ -175,10 +171,6 @@ void stand(Pose& pose, int leg, const Step& step) {
         auto bone = std::size_t(first) + i;
         pose.turned[bone] = glm::angleAxis(angle - above, vec3(1, 0, 0));
         above = angle;
-    }
-    if (step.out != 0) {
-        float swing = std::atan2(step.out, rest[0].x) * (hoofRest.x < 0 ? -1.0f : 1.0f);
-        pose.turned[std::size_t(first)] = glm::angleAxis(swing, vec3(0, 0, 1)) * pose.turned[std::size_t(first)];
     }
 }
 

@@ -41,7 +41,6 @@ struct Step {
     float tip = 0;       // degrees that the toe points down
     float give = 0;      // degrees that the pastern sinks under weight
     float straight = 1;  // 1: bears weight, the joints above give way before the knee does
-    float out = 0;       // metres to the side, away from the other leg
 };
 
 // After the trunk has been posed. Legs: 0 fore left, 1 fore right, 2 hind left, 3 hind right.

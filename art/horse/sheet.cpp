@@ -13,10 +13,7 @@ void Sheet::start(int wide) {
 }
 
 void Sheet::add(vec3 at, vec3 normal, glm::vec2 uv, const Hold& hold) {
-    platform::Vertex vertex{at, glm::normalize(normal), uv};
-    std::copy_n(hold.bones, 4, vertex.bones);
-    std::copy_n(hold.weights, 4, vertex.weights);
-    mesh.vertices.push_back(vertex);
+    mesh.vertices.push_back(vertexAt(at, glm::normalize(normal), uv, hold));
 }
 
 void Sheet::weave(bool turned) {
@@ -31,14 +28,14 @@ void Sheet::weave(bool turned) {
     }
 }
 
-const Hold& nearest(const Surface& body, const std::vector<Hold>& held, vec3 at) {
+const Hold& nearest(const Figure& figure, vec3 at) {
     std::size_t best = 0;
     float least = 1e9f;
-    for (std::size_t i = 0; i < body.points.size(); ++i) {
-        vec3 off = body.points[i] - at;
+    for (std::size_t i = 0; i < figure.body.points.size(); ++i) {
+        vec3 off = figure.body.points[i] - at;
         if (float away = glm::dot(off, off); away < least) least = away, best = i;
     }
-    return held[best];
+    return figure.held[best];
 }
 
 vec3 outOf(const Clay& clay, vec3 from, vec3 direction) {

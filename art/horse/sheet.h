@@ -1,8 +1,7 @@
 // Pieces that lie on the body: strips of hair, cloth, reins.
 #pragma once
 
-#include "horse/clay.h"
-#include "horse/figure.h"
+#include "horse/skin.h"
 
 namespace art::horse {
 
@@ -20,7 +19,7 @@ class Sheet {
     std::uint32_t first = 0;
 };
 
-const Hold& nearest(const Surface& body, const std::vector<Hold>& held, glm::vec3 at);
+const Hold& nearest(const Figure& figure, glm::vec3 at);
 
 // Where a ray from inside the body leaves it.
 glm::vec3 outOf(const Clay& clay, glm::vec3 from, glm::vec3 direction);

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <glm/geometric.hpp>
 #include <map>
-#include <thread>
 
 namespace art {
 
@@ -28,7 +27,8 @@ Skin cut(const Surface& body, const std::function<int(glm::ivec3)>& placeOf) {
     return skin;
 }
 
-Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold) {
+Map touch(const Figure& figure, const Spot& spot, bool half, float fold) {
+    const auto& [clay, body, held, skin] = figure;
     Map map(fine * fine);
     for (glm::ivec3 tri : skin.triangles) {
         vec3 p[3];
@@ -55,24 +55,18 @@ Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& s
             }
         }
     }
-    std::vector<std::thread> workers;
-    for (int worker = 0; worker < 8; ++worker) {
-        workers.emplace_back([&, worker] {
-            for (std::size_t i = std::size_t(worker); i < map.size(); i += 8) {
-                Touch& pixel = map[i];
-                if (!pixel.covered) continue;
-                vec3 on = clay.onSurface(pixel.point, 2);
-                if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
-                pixel.normal = clay.normal(pixel.point, 0.008f);
-                vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
-                vec3 muscle = clay.normal(pixel.point, smooth);
-                pixel.relief = glm::dot(pixel.normal - muscle, light) +
-                               0.2f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
-                pixel.open = clay.openness(pixel.point, pixel.normal, fold);
-            }
-        });
-    }
-    for (std::thread& worker : workers) worker.join();
+    spread(map.size(), [&](std::size_t i) {
+        Touch& pixel = map[i];
+        if (!pixel.covered) return;
+        vec3 on = clay.onSurface(pixel.point, 2);
+        if (glm::length(on - pixel.point) < 0.02f) pixel.point = on;
+        pixel.normal = clay.normal(pixel.point, 0.008f);
+        vec3 light = glm::normalize(vec3(0.35f, 0.75f, 0.55f));
+        vec3 muscle = clay.normal(pixel.point, smooth);
+        pixel.relief =
+            glm::dot(pixel.normal - muscle, light) + 0.2f * glm::dot(muscle - clay.normal(pixel.point, 0.10f), light);
+        pixel.open = clay.openness(pixel.point, pixel.normal, fold);
+    });
     for (int round = 0; round < 6; ++round) {  // over the borders of the parts
         std::vector<std::pair<std::size_t, std::size_t>> grown;
         for (int i = 0; i < fine * fine; ++i) {

@@ -24,6 +24,14 @@ struct Skin {
 // `placeOf` names the part that a triangle belongs to.
 Skin cut(const Surface& body, const std::function<int(glm::ivec3)>& placeOf);
 
+// A sculpted body and all that its mesh is made from.
+struct Figure {
+    Clay clay;
+    Surface body;
+    std::vector<Hold> held;
+    Skin skin;
+};
+
 // What lies under each pixel of the skin, finer than the finished picture.
 struct Touch {
     glm::vec3 point;
@@ -39,7 +47,7 @@ constexpr float smooth = 0.03f;
 using Map = std::vector<Touch>;
 // It reaches a little over the borders of the parts. With `half`, left and right share their places and only the right
 // side counts.
-Map touch(const Clay& clay, const Surface& body, const Skin& skin, const Spot& spot, bool half, float fold);
+Map touch(const Figure& figure, const Spot& spot, bool half, float fold);
 
 using Paint = std::function<glm::vec4(const Touch&)>;
 std::vector<glm::vec4> paintOn(const Map& map, const Paint& color);

@@ -58,47 +58,38 @@ vec3 otherSide(vec3 v, bool left) {
 
 }  // namespace
 
-void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near) {
+void addTack(platform::Mesh& mesh, const Figure& figure, bool near) {
+    const Clay& clay = figure.clay;
     Sheet sheet(mesh);
-    for (bool left : {false, true}) {
-        const Patch& cloth = left ? clothLeft : clothRight;
-        const int along = near ? 7 : 4, down = near ? 5 : 3;
-        sheet.start(down + 1);
-        for (int i = 0; i <= along; ++i) {
-            float s = float(i) / float(along);
-            Drape drape(clay, glm::mix(-0.52f, 0.18f, s));
-            for (int j = 0; j <= down; ++j) {
-                float t = float(j) / float(down);
-                vec3 on = drape.at(t * 0.47f), normal = clay.normal(on);
-                if (j == 0) on.x = 0, normal = {0, 1, 0};
-                bool edge = i == 0 || i == along || j == down;
-                vec3 at = on + normal * (edge ? 0.009f : 0.022f);
-                sheet.add(otherSide(at, left), otherSide(normal, left), cloth.at(left ? 1 - s : s, t),
-                          nearest(body, held, otherSide(on, left)));
+    // A piece that hangs over the back: how `deep` it hangs, how far it is `raised` from the coat and its `uv`, at `s`
+    // along the back and `t` down the side, both from 0 to 1.
+    auto hang = [&](float rear, float front, int along, int down, auto deep, auto raised, auto uv) {
+        for (bool left : {false, true}) {
+            sheet.start(down + 1);
+            for (int i = 0; i <= along; ++i) {
+                float s = float(i) / float(along);
+                Drape drape(clay, glm::mix(rear, front, s));
+                for (int j = 0; j <= down; ++j) {
+                    float t = float(j) / float(down);
+                    vec3 on = drape.at(t * deep(s)), normal = clay.normal(on);
+                    if (j == 0) on.x = 0, normal = {0, 1, 0};
+                    sheet.add(otherSide(on + normal * raised(s, t), left), otherSide(normal, left), uv(left, s, t),
+                              nearest(figure, otherSide(on, left)));
+                }
             }
+            sheet.weave(!left);
         }
-        sheet.weave(!left);
-    }
-
+    };
+    hang(
+        -0.52f, 0.18f, near ? 7 : 4, near ? 5 : 3, [](float) { return 0.47f; },
+        [](float s, float t) { return s == 0 || s == 1 || t == 1 ? 0.009f : 0.022f; },
+        [](bool left, float s, float t) { return left ? clothLeft.at(1 - s, t) : clothRight.at(s, t); });
     // A racing saddle is little more than a slip of leather with a low pommel and cantle.
-    for (bool left : {false, true}) {
-        const int along = near ? 5 : 2, down = near ? 3 : 2;
-        sheet.start(down + 1);
-        for (int i = 0; i <= along; ++i) {
-            float s = float(i) / float(along);
-            Drape drape(clay, glm::mix(-0.17f, 0.16f, s));
-            for (int j = 0; j <= down; ++j) {
-                float t = float(j) / float(down);
-                float flap = 0.23f * (0.55f + 0.45f * std::sin(s * 2.6f + 0.4f));
-                vec3 on = drape.at(t * flap), normal = clay.normal(on);
-                if (j == 0) on.x = 0, normal = {0, 1, 0};
-                float raised = 0.036f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f));
-                sheet.add(otherSide(on + normal * raised, left), otherSide(normal, left), saddle.at(s, t),
-                          nearest(body, held, otherSide(on, left)));
-            }
-        }
-        sheet.weave(!left);
-    }
+    hang(
+        -0.17f, 0.16f, near ? 5 : 2, near ? 3 : 2,
+        [](float s) { return 0.23f * (0.55f + 0.45f * std::sin(s * 2.6f + 0.4f)); },
+        [](float s, float t) { return 0.036f + 0.030f * (1 - t) * (std::pow(std::abs(s - 0.5f) * 2, 2.0f)); },
+        [](bool, float s, float t) { return saddle.at(s, t); });
 
     if (!near) return;
     // Reins, from the bit along the neck to the rider's hands; seen from both sides.
@@ -179,9 +170,8 @@ void clearTack(std::vector<vec4>& painted) {
 }
 
 void drawTackLayers(Output& out, const Map& map) {
-    auto layer = [&](std::string name, int left, int top, const std::vector<vec4>& painted) {
-        out.picture(name + "_256", cropped(painted, 256, left, top), 1);
-        out.picture(name + "_128", cropped(painted, 128, left / 2, top / 2), 1);
+    auto layer = [&](const std::string& name, int left, int top, const std::vector<vec4>& painted) {
+        drawLayer(out, name, left, top, painted);
     };
     auto onBody = [&](auto strength, vec3 color) {
         return paintOn(map, [&](const Touch& at) {

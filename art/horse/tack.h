@@ -8,7 +8,7 @@
 
 namespace art::horse {
 
-void addTack(platform::Mesh& mesh, const Clay& clay, const Surface& body, const std::vector<Hold>& held, bool near);
+void addTack(platform::Mesh& mesh, const Figure& figure, bool near);
 
 // Leaves the places of the pieces clear, and nothing else.
 void clearTack(std::vector<glm::vec4>& painted);

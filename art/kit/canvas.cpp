@@ -317,17 +317,10 @@ Canvas& Canvas::rim(double strength, double thickness) {
 
 Canvas& Canvas::gloss(double strength) {
     Bounds area = bounds();
-    double middle = area.top + (area.bottom - area.top) * 0.48;
-    cairo_path_t* shape = cairo_copy_path(pen);
-    cairo_save(pen);
-    cairo_clip(pen);
-    cairo_rectangle(pen, area.left, area.top, area.right - area.left, middle - area.top);
-    fill(paint::white.with(strength), paint::white.with(strength * 0.25));
-    cairo_restore(pen);
-    cairo_new_path(pen);
-    cairo_append_path(pen, shape);
-    cairo_path_destroy(shape);
-    return *this;
+    return inside([&] {
+        box(area.left, area.top, area.right - area.left, (area.bottom - area.top) * 0.48)
+            .fill(paint::white.with(strength), paint::white.with(strength * 0.25));
+    });
 }
 
 Canvas& Canvas::shadow(double x, double y, double blur, double strength) {
@@ -339,18 +332,9 @@ Canvas& Canvas::shadow(double x, double y, double blur, double strength) {
     int steps = std::max(1, int(std::ceil(blur * 1.5)));
     // Nested outlines, each faint, add up to a soft edge.
     double share = 1 - std::pow(1 - strength, 1.0 / (steps + 1));
-    source(pen, rgb(0x02080a, share));
-    for (int i = steps; i > 0; --i) {
-        cairo_set_line_width(pen, blur * 2 * i / steps);
-        cairo_push_group(pen);
-        source(pen, rgb(0x02080a));
-        cairo_stroke_preserve(pen);
-        cairo_fill_preserve(pen);
-        cairo_pop_group_to_source(pen);
-        cairo_paint_with_alpha(pen, share);
-    }
-    source(pen, rgb(0x02080a, share));
-    cairo_fill(pen);
+    constexpr Colour dark = rgb(0x02080a);
+    for (int i = steps; i > 0; --i) layer(share, [&] { line(dark, blur * 2 * i / steps).fill(dark); });
+    fill(dark.with(share));
     cairo_restore(pen);
     cairo_new_path(pen);
     cairo_append_path(pen, shape);
@@ -373,11 +357,10 @@ Canvas& Canvas::cut() {
     return *this;
 }
 
-void Canvas::stamp(const Canvas& other, double x, double y) {
+void Canvas::stamp(const Canvas& other) {
     cairo_surface_flush(other.surface);
     double scale = cairo_image_surface_get_width(other.surface) / other.width;
     cairo_save(pen);
-    cairo_translate(pen, x, y);
     cairo_scale(pen, 1 / scale, 1 / scale);
     cairo_set_source_surface(pen, other.surface, 0, 0);
     cairo_paint(pen);

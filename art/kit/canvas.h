@@ -52,6 +52,8 @@ inline constexpr Colour leather = rgb(0x8a5530);
 inline constexpr Colour dirt = rgb(0xa8713f);
 inline constexpr Colour slate = rgb(0x4b5a66);
 inline constexpr Colour skin = rgb(0xf6cfae);
+inline constexpr Colour label = rgb(0x14593c);  // of a table, behind what a field is called
+inline constexpr Colour value = rgb(0x10222c);  // and behind what stands in it
 }  // namespace paint
 
 enum class Font { sans, serif };
@@ -131,8 +133,8 @@ class Canvas {
         cairo_paint_with_alpha(pen, opacity);
         return *this;
     }
-    void stamp(const Canvas& other, double x = 0, double y = 0);  // another canvas of the same scale
-    void blur(double radius);                                     // all that is drawn so far
+    void stamp(const Canvas& other);  // another canvas of the same scale
+    void blur(double radius);         // all that is drawn so far
 
   private:
     struct Bounds {

@@ -34,6 +34,10 @@ constexpr const char* jockeyBody =
 constexpr const char* jockeyCap = "M28.5 7 C28.5 3.5 31 2 33.5 2.5 C36 3 36.5 5 38.5 6.5 L33 8.5 Z";
 constexpr const char* head = "O 24 14 9";
 constexpr const char* shoulders = "M6 44 C6 31 14 26 24 26 C34 26 42 31 42 44 Z";
+// A person at the left, with room for a sign at the right
+constexpr const char* friendShoulders = "M2 44 C2 32 9 27 18 27 C27 27 33 32 33 44 Z";
+constexpr const char* friendHead = "O 18 16 8.5";
+constexpr const char* friendHair = "M9 15 C8 5 28 5 27 15 C23 11 14 12 9 15 Z";
 constexpr const char* shirt =
     "M16 6 L8 10 L2 23 L10 28 L13 24 L13 43 L35 43 L35 24 L38 28 L46 23 L40 10 L32 6 C29 11 19 11 16 6 Z";
 constexpr const char* shield = "M24 3 C29 7 35 9 42 9 C43 26 37 38 24 45 C11 38 5 26 6 9 C13 9 19 7 24 3 Z";
@@ -49,6 +53,8 @@ constexpr const char* bubble =
     "7 10 7 Z";
 constexpr const char* barn = "M3 23 L12 9 L24 4 L36 9 L45 23 L41 23 L41 43 L7 43 L7 23 Z";
 constexpr const char* crown = "M4 13 L14 22 L24 7 L34 22 L44 13 L40 40 L8 40 Z";
+constexpr const char* carrotLeaves = "M33 15 C28 8 32 3 34 2 C36 5 37 8 36 11 C40 6 44 6 46 8 C45 12 40 16 33 15 Z";
+constexpr const char* carrot = "M30 12 C37 13 38 20 34 25 C27 34 14 42 3 46 C6 34 14 22 23 14 C25 12 28 11.5 30 12 Z";
 constexpr const char* whip = "M7 42 L36 12";
 constexpr const char* bin = "M10 15 L38 15 L35 44 L13 44 Z";
 constexpr const char* gallopTurf = "M2 42 L46 42";
@@ -264,20 +270,20 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
           {skin, "O 16 18 8"},
           {rgb(0x2a2320), "M8 17 C7 7 25 7 24 17 C20 13 13 14 8 17 Z"}}},
         {"add friend",
-         {{rgb(0x3b7fd4), "M2 44 C2 32 9 27 18 27 C27 27 33 32 33 44 Z"},
-          {skin, "O 18 16 8.5"},
-          {rgb(0x2a2320), "M9 15 C8 5 28 5 27 15 C23 11 14 12 9 15 Z"},
+         {{rgb(0x3b7fd4), friendShoulders},
+          {skin, friendHead},
+          {rgb(0x2a2320), friendHair},
           {rgb(0x8be26b), "M37 8 L37 26 M28 17 L46 17", 6}}},
         {"friend request",
-         {{rgb(0x3b7fd4), "M2 44 C2 32 9 27 18 27 C27 27 33 32 33 44 Z"},
-          {skin, "O 18 16 8.5"},
-          {rgb(0x2a2320), "M9 15 C8 5 28 5 27 15 C23 11 14 12 9 15 Z"},
+         {{rgb(0x3b7fd4), friendShoulders},
+          {skin, friendHead},
+          {rgb(0x2a2320), friendHair},
           {cream, "R 25 22 21 15 2"},
           {red, "M26 24 L35.5 31 L45 24", 2}}},
         {"remove friend",
-         {{rgb(0x3b7fd4), "M2 44 C2 32 9 27 18 27 C27 27 33 32 33 44 Z"},
-          {skin, "O 18 16 8.5"},
-          {rgb(0x2a2320), "M9 15 C8 5 28 5 27 15 C23 11 14 12 9 15 Z"},
+         {{rgb(0x3b7fd4), friendShoulders},
+          {skin, friendHead},
+          {rgb(0x2a2320), friendHair},
           {rgb(0xff6a5a), "M28 17 L46 17", 6}}},
         {"club",
          {{blue, shield},
@@ -407,13 +413,8 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
          {{rgb(0x52c47a), "M24 45 C8 38 6 18 24 3 C42 18 40 38 24 45 Z"},
           {rgb(0xd8f5d8), "M24 10 L24 46 M24 20 L15 15 M24 28 L13 23 M24 20 L33 15 M24 28 L35 23", 2}}},
         {"carrot",
-         {{turf, "M33 15 C28 8 32 3 34 2 C36 5 37 8 36 11 C40 6 44 6 46 8 C45 12 40 16 33 15 Z"},
-          {orange, "M30 12 C37 13 38 20 34 25 C27 34 14 42 3 46 C6 34 14 22 23 14 C25 12 28 11.5 30 12 Z"},
-          {rgb(0xb95310), "M25 17 L30 21 M17 25 L22 28 M12 33 L15 36", 2}}},
-        {"big carrot",
-         {{turf, "M33 15 C28 8 32 3 34 2 C36 5 37 8 36 11 C40 6 44 6 46 8 C45 12 40 16 33 15 Z"},
-          {orange, "M30 12 C37 13 38 20 34 25 C27 34 14 42 3 46 C6 34 14 22 23 14 C25 12 28 11.5 30 12 Z"},
-          {white, "TXL", 21}}},
+         {{turf, carrotLeaves}, {orange, carrot}, {rgb(0xb95310), "M25 17 L30 21 M17 25 L22 28 M12 33 L15 36", 2}}},
+        {"big carrot", {{turf, carrotLeaves}, {orange, carrot}, {white, "TXL", 21}}},
         {"grass",
          {{rgb(0x58b84c),
            "M6 45 C7 30 4 20 1 14 C10 20 14 32 13 45 Z M14 45 C16 26 14 12 11 3 C22 14 23 32 21 45 Z M22 45 C23 28 28 "

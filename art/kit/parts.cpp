@@ -75,9 +75,16 @@ void dialog(Canvas& canvas, double band, bool close) {
     if (close) closeMark(canvas, wide - 23, band / 2 + 1, band * 0.37);
 }
 
+void rowLight(Canvas& canvas) {
+    canvas.box(2, 2, canvas.width - 4, canvas.height - 4, 5)
+        .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
+        .halo(rgb(0xffd23c, 0.6), 2.4)
+        .line(rgb(0xfff6c8), 1.6);
+}
+
 void words(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
-           Colour colour, Language language, Font font) {
-    canvas.textIn(text, x, y, wide, high, size, font, language).line(ink.with(0.85), size * 0.16).fill(colour);
+           Colour colour, Language language) {
+    canvas.textIn(text, x, y, wide, high, size, Font::sans, language).line(ink.with(0.85), size * 0.16).fill(colour);
 }
 
 void metalWords(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
@@ -116,12 +123,8 @@ void gradeBadge(Canvas& canvas, double x, double y, double wide, double high, in
           high * 0.66);
 }
 
-Colour placeColour(int place) {
-    return place == 1 ? gold : place == 2 ? silver : place == 3 ? bronze : place == 4 ? turf : slate;
-}
-
 void placeBadge(Canvas& canvas, double x, double y, double size, int place) {
-    Colour metal = placeColour(place);
+    Colour metal = place == 1 ? gold : place == 2 ? silver : place == 3 ? bronze : place == 4 ? turf : slate;
     Colour ribbon = place == 1 ? red : place == 2 ? blue : place == 3 ? turf : slate;
     double unit = size / 44;
     canvas.at(x, y, unit, unit, 0, [&] {
@@ -139,11 +142,11 @@ void placeBadge(Canvas& canvas, double x, double y, double size, int place) {
     });
 }
 
-void starMark(Canvas& canvas, double x, double y, double radius, Colour colour, double opacity) {
+void starMark(Canvas& canvas, double x, double y, double radius, Colour colour) {
     canvas.star(x, y, radius * 0.86, 5, 0.5)
-        .line(ink.with(opacity), radius * 0.3)
-        .fill(lighter(colour, 0.5).with(opacity), darker(colour, 0.16).with(opacity))
-        .rim(0.7 * opacity, radius * 0.07);
+        .line(ink, radius * 0.3)
+        .fill(lighter(colour, 0.5), darker(colour, 0.16))
+        .rim(0.7, radius * 0.07);
 }
 
 }  // namespace art

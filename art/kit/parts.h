@@ -1,7 +1,6 @@
 // What the pictures are put together from: plates, glass cells, wells, badges, numerals.
 #pragma once
 
-#include <initializer_list>
 #include <string_view>
 
 #include "canvas.h"
@@ -20,10 +19,12 @@ void heading(Canvas& canvas, double x, double y, double wide, double high, Colou
 // A dialog box: title band, paper, golden frame and, in its top right corner, the close mark.
 void dialog(Canvas& canvas, double band, bool close = true);
 void closeMark(Canvas& canvas, double x, double y, double radius = 17);
+// The light round the chosen row of a list.
+void rowLight(Canvas& canvas);
 
 // Words with a dark contour.
 void words(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
-           Colour colour = paint::white, Language language = Language::english, Font font = Font::sans);
+           Colour colour = paint::white, Language language = Language::english);
 // Words of metal: lit from above, with a dark contour and a shadow.
 void metalWords(Canvas& canvas, std::string_view text, double x, double y, double wide, double high, double size,
                 Colour metal = paint::gold, Language language = Language::english, Font font = Font::sans);
@@ -32,16 +33,20 @@ void metalWords(Canvas& canvas, std::string_view text, double x, double y, doubl
 void gradeBadge(Canvas& canvas, double x, double y, double wide, double high, int grade, bool international);
 // Rosette with a place: 1 gold, 2 silver, 3 bronze, 4 green, 0 a dash.
 void placeBadge(Canvas& canvas, double x, double y, double size, int place);
-void starMark(Canvas& canvas, double x, double y, double radius, Colour colour, double opacity = 1);
-Colour placeColour(int place);
+void starMark(Canvas& canvas, double x, double y, double radius, Colour colour);
 Colour gradeColour(int grade, bool international);
 
 // Draws one picture and hands it over.
 template <class Draw>
-void draw(Output& out, std::string_view name, double wide, double high, Draw paintIt) {
-    Canvas canvas(wide, high);
+void draw(Output& out, std::string_view name, double wide, double high, Draw paintIt, int scale = 2) {
+    Canvas canvas(wide, high, scale);
     paintIt(canvas);
-    out.picture(name, canvas.image());
+    out.picture(name, canvas.image(), scale);
+}
+// One pixel a unit: for what the game paints or stretches.
+template <class Draw>
+void drawPixels(Output& out, std::string_view name, double wide, double high, Draw paintIt) {
+    draw(out, name, wide, high, paintIt, 1);
 }
 
 }  // namespace art

@@ -1,12 +1,9 @@
 #include "racehorse.h"
 
-#include <array>
-
 namespace art {
 namespace {
 
 using namespace paint;
-using Joint = Canvas::Joint;
 
 // Joints of a leg from the body to the hoof: x and y each.
 struct Leg {

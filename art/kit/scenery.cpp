@@ -1,6 +1,6 @@
 #include "scenery.h"
 
-#include <cmath>
+#include "scatter.h"
 
 namespace art {
 namespace {

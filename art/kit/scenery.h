@@ -1,24 +1,9 @@
 // The racecourse behind the title and the screens.
 #pragma once
 
-#include <cstdint>
-
 #include "canvas.h"
 
 namespace art {
-
-// The same scatter of leaves, lamps and people on every run.
-class Scatter {
-  public:
-    explicit Scatter(std::uint32_t seed) : state(seed) {}
-    double operator()(double from, double to) {
-        state = state * 1664525u + 1013904223u;
-        return from + (to - from) * double(state >> 8) / double(1u << 24);
-    }
-
-  private:
-    std::uint32_t state;
-};
 
 struct Light {
     Colour skyTop, skyLow, sun, far, turfLight, turfDark;

@@ -6,13 +6,6 @@ namespace {
 
 using namespace paint;
 
-// A dark bar with a golden lower edge, hanging from the top of the screen.
-void hanging(Canvas& c, double x, double wide, double high, Colour tone = rgb(0x123042)) {
-    c.box(x, -12, wide, high + 9, 9).shadow(0, 1.2, 1.4, 0.5).fill(lighter(gold, 0.3), darker(bronze, 0.1));
-    c.box(x + 1.3, -12, wide - 2.6, high + 7.4, 8).fill(lighter(tone, 0.2), darker(tone, 0.45));
-    c.box(x + 1.3, 0, wide - 2.6, high * 0.36).fill(white.with(0.13), white.with(0.02));
-}
-
 void drawBars(Output& out) {
     draw(out, "PT_bar_top", 880, 44, [](Canvas& c) {
         c.box(0, 0, 880, 42).fill(rgb(0x1d4258), rgb(0x08161f));
@@ -70,22 +63,24 @@ void drawBars(Output& out) {
         c.box(42, 4, 79, 29, 6).fill(rgb(0x062036, 0.45));
     });
 
-    // The jockey mode's bars
+    // The jockey mode's bars: dark with a golden lower edge, hanging from the top of the screen
     struct Panel {
         const char* name;
         double wide;
         const char* icon;
-        double iconX;
-        double slots[4];  // x and width of one or two wells
+        double iconX, iconY, iconSize;
+        double slot, room;  // of the number
     };
-    for (Panel panel : {Panel{"ZTP_top_bar_1", 205, "heart", 24, {57, 140, 0, 0}},
-                        {"ZTP_top_bar_2", 190, "diamond", 27, {50, 134, 0, 0}},
-                        {"ZTP_top_bar_3", 200, "ranch", 30, {58, 134, 0, 0}}}) {
+    for (Panel panel : {Panel{"ZTP_top_bar_1", 205, "heart", 28, 20.5, 44, 57, 140},
+                        {"ZTP_top_bar_2", 190, "diamond", 27, 20, 36, 50, 134},
+                        {"ZTP_top_bar_3", 200, "ranch", 30, 20, 36, 58, 134}}) {
         draw(out, panel.name, panel.wide, 44, [&](Canvas& c) {
-            hanging(c, 2, panel.wide - 4, 44);
-            well(c, panel.slots[0], 5, panel.slots[1], 31);
-            bool heart = std::string_view(panel.icon) == "heart";
-            icon(c, panel.icon, panel.iconX + (heart ? 4 : 0), heart ? 20.5 : 20, heart ? 44 : 36);
+            constexpr Colour tone = rgb(0x123042);
+            c.box(2, -12, panel.wide - 4, 53, 9).shadow(0, 1.2, 1.4, 0.5).fill(lighter(gold, 0.3), darker(bronze, 0.1));
+            c.box(3.3, -12, panel.wide - 6.6, 51.4, 8).fill(lighter(tone, 0.2), darker(tone, 0.45));
+            c.box(3.3, 0, panel.wide - 6.6, 15.84).fill(white.with(0.13), white.with(0.02));
+            well(c, panel.slot, 5, panel.room, 31);
+            icon(c, panel.icon, panel.iconX, panel.iconY, panel.iconSize);
         });
     }
     draw(out, "ZTP_race_card_top_bar_1", 129, 40, [](Canvas& c) {

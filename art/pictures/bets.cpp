@@ -61,7 +61,7 @@ void drawBets(Output& out) {
                       {"BE_bet_1_btn_1_f_dark", 52, closed, 0}}) {
         draw(out, item.name, 52, 32, [&](Canvas& c) {
             plate(c, 0, 0, 52, 32, item.tone, 7);
-            c.layer(item.tone.red == closed.red ? 0.5 : 1,
+            c.layer(std::string_view(item.name).ends_with("_dark") ? 0.5 : 1,
                     [&] { c.path("M17 8 L26 14 L35 8 M17 15 L26 21 L35 15").line(ink, 5).line(white, 2.8); });
         });
     }
@@ -107,23 +107,16 @@ void drawBets(Output& out) {
         c.box(0, 0, 224, 14).fill(white.with(0.16), white.with(0.02));
         well(c, 55, 5, 164, 31);
     });
-    for (double wide : {396.0, 456.0}) {
-        draw(out, wide < 400 ? "RA_race_card_bar_select_light" : "RA_race_card_bar_select_light_2", wide, 60,
-             [&](Canvas& c) {
-                 c.box(2, 2, wide - 4, 56, 5)
-                     .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
-                     .halo(rgb(0xffd23c, 0.6), 2.4)
-                     .line(rgb(0xfff6c8), 1.6);
-             });
-    }
+    draw(out, "RA_race_card_bar_select_light", 396, 60, rowLight);
+    draw(out, "RA_race_card_bar_select_light_2", 456, 60, rowLight);
 
     // Dividends after a race: pool, winners, payout
     for (int rows : {1, 3}) {
         draw(out, "RR_result_bar_payount_" + std::to_string(rows == 1 ? 1 : 2), 320, rows * 41, [&](Canvas& c) {
-            heading(c, 0, 0, 80, rows * 41, rgb(0x14593c));
+            heading(c, 0, 0, 80, rows * 41, label);
             for (int i = 0; i < rows; ++i) {
                 glass(c, 80, i * 41, 130, 41, rgb(0x1d3340), 0.95);
-                glass(c, 210, i * 41, 110, 41, rgb(0x10222c), 0.95);
+                glass(c, 210, i * 41, 110, 41, value, 0.95);
             }
         });
     }

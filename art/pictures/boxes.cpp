@@ -22,9 +22,7 @@ void drawBoxes(Output& out) {
     draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(0, 0, 642, 4, 2).fill(white); });
     // Flat, but not tiny: it is stretched over the screen, and its outermost pixels may blend into
     // their neighbours.
-    Canvas shade(96, 64, 1);
-    shade.box(0, 0, 96, 64).fill(rgb(0x02080b, 0.68));
-    out.picture("PT_Dark_BG", shade.image(), 1);
+    drawPixels(out, "PT_Dark_BG", 96, 64, [](Canvas& c) { c.box(0, 0, 96, 64).fill(rgb(0x02080b, 0.68)); });
 }
 
 const Family boxes{"boxes", drawBoxes};

@@ -15,8 +15,8 @@ struct Cells {
 };
 
 const std::map<std::string, Colour> tones = {
-    {"black", rgb(0x10222c)}, {"dark", rgb(0x060f15)}, {"green", rgb(0x156b41)}, {"blue", rgb(0x1d4f8f)},
-    {"red", rgb(0xa52431)},   {"gold", rgb(0xb9801a)}, {"grand", rgb(0x5c3a8a)},
+    {"black", value},       {"dark", rgb(0x060f15)}, {"green", rgb(0x156b41)}, {"blue", rgb(0x1d4f8f)},
+    {"red", rgb(0xa52431)}, {"gold", rgb(0xb9801a)}, {"grand", rgb(0x5c3a8a)},
 };
 
 const Cells bars[] = {

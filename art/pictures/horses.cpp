@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 // A frame round a 3D view; the view shows through its middle.
 void screenFrame(Canvas& c, double x, double y, double wide, double high) {
     c.box(0, 0, c.width, c.height, 10).fill(lighter(gold, 0.4), darker(bronze, 0.25)).rim(0.6, 1.2);
@@ -48,7 +46,7 @@ void drawHorseBuying(Output& out) {
     draw(out, "BH_10draw_box", 466, 396, [](Canvas& c) {
         c.box(0, 0, 466, 395, 12).fill(lighter(gold, 0.4), darker(bronze, 0.2)).rim(0.5, 1.2);
         c.box(3, 3, 460, 389, 10).fill(rgb(0x0a1a22, 0.98));
-        for (int i = 0; i < 10; ++i) glass(c, 12, 12 + i * 38, 442, 37, i % 2 ? rgb(0x10222c) : rgb(0x1c3846), 0.98);
+        for (int i = 0; i < 10; ++i) glass(c, 12, 12 + i * 38, 442, 37, i % 2 ? value : rgb(0x1c3846), 0.98);
     });
     draw(out, "BH_10draw_selecting_light", 446, 38, [](Canvas& c) {
         c.box(2.5, 2.5, 441, 33, 6)
@@ -160,25 +158,21 @@ void drawBreeding(Output& out) {
 
 const Family breeding{"breeding", drawBreeding};
 
-// The game colours these at run time, so they have one pixel a unit.
+// The game colours these at run time.
 void drawColourTags(Output& out) {
-    auto pixels = [&](const char* name, double wide, double high, auto paintIt) {
-        Canvas c(wide, high, 1);
-        paintIt(c);
-        out.picture(name, c.image(), 1);
-    };
     auto back = [](Canvas& c) {
         c.box(1, 1, 42, 38, 7).fill(ink);
         c.box(2, 2, 40, 36, 6).fill(lighter(gold, 0.45), darker(bronze, 0.15));
         c.box(4, 4, 36, 32, 4).fill(rgb(0x24343c), rgb(0x0c161b));
     };
-    pixels("IT_table_color_select_tag_1_bg", 44, 40, back);
-    pixels("IT_table_color_select_tag_2_bg", 44, 40, back);
-    pixels("IT_table_color_select_tag_1", 44, 40, [](Canvas& c) { c.box(7, 7, 30, 26, 3).fill(white, rgb(0xd8d8d8)); });
-    pixels("IT_table_color_select_tag_2a", 44, 40,
-           [](Canvas& c) { c.path("M7 7 L37 7 L7 33 Z").fill(white, rgb(0xd8d8d8)); });
-    pixels("IT_table_color_select_tag_2b", 44, 40,
-           [](Canvas& c) { c.path("M37 7 L37 33 L7 33 Z").fill(white, rgb(0xd8d8d8)); });
+    drawPixels(out, "IT_table_color_select_tag_1_bg", 44, 40, back);
+    drawPixels(out, "IT_table_color_select_tag_2_bg", 44, 40, back);
+    drawPixels(out, "IT_table_color_select_tag_1", 44, 40,
+               [](Canvas& c) { c.box(7, 7, 30, 26, 3).fill(white, rgb(0xd8d8d8)); });
+    drawPixels(out, "IT_table_color_select_tag_2a", 44, 40,
+               [](Canvas& c) { c.path("M7 7 L37 7 L7 33 Z").fill(white, rgb(0xd8d8d8)); });
+    drawPixels(out, "IT_table_color_select_tag_2b", 44, 40,
+               [](Canvas& c) { c.path("M37 7 L37 33 L7 33 Z").fill(white, rgb(0xd8d8d8)); });
 
     // A small badge in the corner of the sex icon: zebra, leopard, panda, giraffe, gold, black leopard, tiger,
     // dalmatian, captain, ice, flame, bat.
@@ -202,7 +196,7 @@ void drawColourTags(Output& out) {
         {rgb(0x38284c), rgb(0xffd23c),
          "M1 6 C4 4 6 6 8 8 C10 6 12 4 15 6 C13 8 12 11 10 10 L8 13 L6 10 C4 11 3 8 1 6 Z", 0}};
     for (int i = 0; i < 12; ++i) {
-        pixels(("PT_icon_horse" + std::to_string(i + 14)).c_str(), 32, 32, [&](Canvas& c) {
+        drawPixels(out, "PT_icon_horse" + std::to_string(i + 14), 32, 32, [&](Canvas& c) {
             c.at(15, 15, 1, 1, 0, [&] {
                 c.circle(8, 8, 8).fill(ink);
                 c.circle(8, 8, 7).fill(coats[i].ground).inside([&] {

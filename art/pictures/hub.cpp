@@ -5,7 +5,7 @@
 
 #include "kit/parts.h"
 #include "kit/racehorse.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
@@ -239,8 +239,6 @@ void drawSpots(Output& out) {
 const Family spots{"spots", drawSpots};
 
 void drawHubPanels(Output& out) {
-    constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
     // Level detail, drawn at (293, 61): the level number stands at the right of the word in the band.
     draw(out, "ZVM_race_info_box", 580, 470, [&](Canvas& c) {
         dialog(c, 52, false);

@@ -63,12 +63,10 @@ void drawLogin(Output& out) {
             c.line(ink, 1.6);
         });
     }
-    for (auto [ending, language] : tongues) {
-        const char* text = language == Language::traditional  ? "連線中..."
-                           : language == Language::simplified ? "连线中..."
-                                                              : "Connecting...";
-        draw(out, std::string("LC_connecting") + ending, 222, 44,
-             [&](Canvas& c) { metalWords(c, text, 2, 0, 218, 42, 30, gold, language); });
+    for (int i = 0; i < 3; ++i) {
+        static const char* const texts[] = {"連線中...", "连线中...", "Connecting..."};
+        draw(out, std::string("LC_connecting") + tongues[i].ending, 222, 44,
+             [&](Canvas& c) { metalWords(c, texts[i], 2, 0, 218, 42, 30, gold, tongues[i].language); });
     }
 
     // Loading a scene: six lamps round a horseshoe light up one after the other.

@@ -61,17 +61,6 @@ const char* const trainings[] = {"ginseng", "beer",  "mint",     "carrot",  "big
                                  "wheat",   "honey", "oatwheat", "stout",   "corn flakes", "vitamin"};
 const char* const equipment[] = {"saddle", "bridle", "blinkers", "horseshoe"};
 
-// One pixel a unit: the game lays the marks of special coats over them.
-void sex(Output& out, const char* name, bool stallion) {
-    Canvas c(32, 32, 1);
-    Colour tone = stallion ? rgb(0x3d9bf0) : rgb(0xf26a9c);
-    c.path(stallion ? "M19 13 L27 5 M19.5 4.5 L27.5 4.5 L27.5 12.5" : "M16 19 L16 30 M11 25 L21 25");
-    c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
-    c.circle(stallion ? 13 : 16, stallion ? 19 : 11, stallion ? 8 : 7.5);
-    c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
-    out.picture(name, c.image(), 1);
-}
-
 void drawMarks(Output& out) {
     for (const Mark& item : marks) {
         draw(out, item.name, item.wide, item.high, [&](Canvas& c) {
@@ -87,8 +76,16 @@ void drawMarks(Output& out) {
         draw(out, "IT_icon_equipment_" + number, 46, 40, [&](Canvas& c) { icon(c, equipment[i], 23, 19.5, 37); });
         draw(out, "IT_icon_equipment" + number, 43, 40, [&](Canvas& c) { icon(c, equipment[i], 21.5, 19.5, 37); });
     }
-    sex(out, "PT_icon_male", true);
-    sex(out, "PT_icon_female", false);
+    // The game lays the marks of special coats over the sexes.
+    for (bool stallion : {true, false}) {
+        drawPixels(out, stallion ? "PT_icon_male" : "PT_icon_female", 32, 32, [&](Canvas& c) {
+            Colour tone = stallion ? rgb(0x3d9bf0) : rgb(0xf26a9c);
+            c.path(stallion ? "M19 13 L27 5 M19.5 4.5 L27.5 4.5 L27.5 12.5" : "M16 19 L16 30 M11 25 L21 25");
+            c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
+            c.circle(stallion ? 13 : 16, stallion ? 19 : 11, stallion ? 8 : 7.5);
+            c.line(ink, 6.4).line(lighter(tone, 0.2), 3.6);
+        });
+    }
 
     // Grades
     struct Graded {

@@ -24,13 +24,13 @@ void drawMissions(Output& out) {
     draw(out, "MIS_mission_bar", 628, 69, [](Canvas& c) {
         c.box(0, 0, 627, 67, 10).inside([&] {
             glass(c, 0, 0, 200, 67, rgb(0x1d4f8f), 1);
-            heading(c, 200, 0, 142, 67, rgb(0x14593c));
-            glass(c, 342, 0, 286, 67, rgb(0x10222c), 1);
+            heading(c, 200, 0, 142, 67, label);
+            glass(c, 342, 0, 286, 67, value, 1);
         });
         c.line(lighter(gold, 0.2), 1.4);
     });
     draw(out, "MIS_mission_bar_half", 284, 61, [](Canvas& c) {
-        c.box(0, 0, 283, 59, 8).inside([&] { glass(c, 0, 0, 284, 60, rgb(0x10222c), 1); });
+        c.box(0, 0, 283, 59, 8).inside([&] { glass(c, 0, 0, 284, 60, value, 1); });
         c.line(lighter(gold, 0.2), 1.2);
     });
     static const Colour tags[] = {rgb(0x14593c), rgb(0x6a3f9c), rgb(0x8a2a30)};

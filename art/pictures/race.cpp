@@ -4,7 +4,7 @@
 
 #include "kit/parts.h"
 #include "kit/racehorse.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
@@ -247,11 +247,11 @@ void drawWhipRhythm(Output& out) {
 
 const Family whipping{"whip_rhythm", drawWhipRhythm};
 
-// One pixel a unit: the game colours this ball with the silks of its runner.
 void drawMiniMap(Output& out) {
-    Canvas ball(32, 32, 1);
-    ball.circle(16, 16, 14.5).fill(rgb(0x101010)).circle(16, 16, 13.5).glow(12, 11, 22, white, rgb(0xb8b8b8));
-    out.picture("MM_tag", ball.image(), 1);
+    // The game colours this ball with the silks of its runner.
+    drawPixels(out, "MM_tag", 32, 32, [](Canvas& c) {
+        c.circle(16, 16, 14.5).fill(rgb(0x101010)).circle(16, 16, 13.5).glow(12, 11, 22, white, rgb(0xb8b8b8));
+    });
 
     static const Colour colours[] = {red,    white, blue, gold, turf,          ink,
                                      orange, rose,  sky,  plum, rgb(0x8a9a2c), rgb(0x8a4a24)};

@@ -8,17 +8,16 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 void drawRecords(Output& out) {
     struct Entry {
         const char* name;
         Colour colour;
+        int stages = 0;  // each has a line of its own
     };
     for (Entry entry : {Entry{"RD_GI_grand_prix_box", rgb(0x8a2a30)},
                         {"RD_GI_grand_prix_box_blue", rgb(0x1d4f8f)},
                         {"RD_GI_grand_prix_box_green", rgb(0x156b41)},
-                        {"RD_diamond_competition_box", rgb(0x5c3a8a)}}) {
+                        {"RD_diamond_competition_box", rgb(0x5c3a8a), 3}}) {
         draw(out, entry.name, 809, 88, [&](Canvas& c) {
             c.box(0.5, 0.5, 808, 86, 9).fill(lighter(gold, 0.35), darker(bronze, 0.15));
             c.box(2, 2, 805, 83, 8).inside([&] {
@@ -26,9 +25,7 @@ void drawRecords(Output& out) {
                 for (int i = 0; i < 6; ++i)
                     c.at(560 + i * 46, 0, 1, 1, 0,
                          [&] { c.path("M24 0 L44 0 L14 90 L-6 90 Z").fill(white.with(0.05)); });
-                if (entry.colour.blue > 0.5 && entry.colour.red > 0.3) {  // three stage lines
-                    for (int i = 0; i < 3; ++i) c.box(446, 3 + i * 28, 244, 26, 4).fill(rgb(0x04121a, 0.45));
-                }
+                for (int i = 0; i < entry.stages; ++i) c.box(446, 3 + i * 28, 244, 26, 4).fill(rgb(0x04121a, 0.45));
             });
         });
     }

@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 void drawChat(Output& out) {
     draw(out, "CH_title_bar", 810, 40, [](Canvas& c) {
         heading(c, 0, 0, 810, 40, turf);

@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 // One row of a panel: labels and values side by side, each as { x, width, is it a label }.
 struct Part {
     double x, wide;
@@ -141,12 +139,7 @@ void drawStable(Output& out) {
         for (int i = 0; i < 10; ++i) well(c, 131 + i * 23, 4, 21, 26, 3.5);
     });
 
-    draw(out, "RH_bar_selected_light", 811, 60, [](Canvas& c) {
-        c.box(2, 2, 807, 56, 5)
-            .fill(rgb(0xffe45e, 0.16), rgb(0xffe45e, 0.05))
-            .halo(rgb(0xffd23c, 0.6), 2.4)
-            .line(rgb(0xfff6c8), 1.6);
-    });
+    draw(out, "RH_bar_selected_light", 811, 60, rowLight);
 
     // Tabs across a box or the screen: a dark strip, and the chosen tab over it.
     auto strip = [&](const char* name, double wide, double high, int count, double first, double step, double tab) {
@@ -224,8 +217,7 @@ void drawResults(Output& out) {
             body(c);
         });
     };
-    auto columns = [](Canvas& c, double top, double high) {
-        heading(c, 8, top, 121, high, label);
+    auto fields = [](Canvas& c, double top, double high) {
         static const double edges[] = {130, 284, 418, 552, 692};
         for (int i = 0; i < 4; ++i) glass(c, edges[i], top, edges[i + 1] - edges[i] - 1, high, value, 0.95);
     };
@@ -240,14 +232,13 @@ void drawResults(Output& out) {
             heading(c, x, 92, (x == 8 ? 121 : x == 552 ? 140 : x == 130 ? 153 : 133), 35, label);
         closeMark(c, 677, 22, 17);
     });
-    payout("BE_payout_box_2", 37, [&](Canvas& c) { columns(c, 1, 35); });
+    payout("BE_payout_box_2", 37, [&](Canvas& c) {
+        heading(c, 8, 1, 121, 35, label);
+        fields(c, 1, 35);
+    });
     payout("BE_payout_box_3", 111, [&](Canvas& c) {
         heading(c, 8, 1, 121, 109, label);
-        static const double edges[] = {130, 284, 418, 552, 692};
-        for (int row = 0; row < 3; ++row) {
-            for (int i = 0; i < 4; ++i)
-                glass(c, edges[i], 1 + row * 36.5, edges[i + 1] - edges[i] - 1, 36, value, 0.95);
-        }
+        for (int row = 0; row < 3; ++row) fields(c, 1 + row * 36.5, 36);
     });
     draw(out, "BE_payout_box_4", 700, 50, [](Canvas& c) {
         c.box(0, -20, 700, 69, 14).fill(bronze, darker(bronze, 0.3));

@@ -3,6 +3,7 @@
 
 #include "kit/parts.h"
 #include "kit/racehorse.h"
+#include "kit/scatter.h"
 #include "kit/scenery.h"
 
 namespace art {
@@ -94,12 +95,13 @@ const Family title{"title", drawTitle};
 
 void drawBackgrounds(Output& out) {
     for (int number = 1; number <= 2; ++number) {
-        Canvas c(960, 640, 1);  // so soft that more pixels would show nothing more
-        racecourse(c, number == 1 ? lights::morning : lights::evening, 380);
-        rail(c, 440, 7, 110, 38);
-        c.blur(4);
-        c.box(0, 0, 960, 640).fill(rgb(0x06283a, 0.08), rgb(0x04181c, 0.38));
-        out.picture("PT_bg" + std::to_string(number), c.image(), 1);
+        // So soft that more pixels would show nothing more
+        drawPixels(out, "PT_bg" + std::to_string(number), 960, 640, [&](Canvas& c) {
+            racecourse(c, number == 1 ? lights::morning : lights::evening, 380);
+            rail(c, 440, 7, 110, 38);
+            c.blur(4);
+            c.box(0, 0, 960, 640).fill(rgb(0x06283a, 0.08), rgb(0x04181c, 0.38));
+        });
     }
 }
 

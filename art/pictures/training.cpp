@@ -8,8 +8,6 @@ namespace {
 
 using namespace paint;
 
-constexpr Colour label = rgb(0x14593c), value = rgb(0x10222c);
-
 void drawTraining(Output& out) {
     // Menu rows: a field for the icon, one for the name, one for the price or the stock.
     struct Row {

@@ -1,14 +1,16 @@
 // Light that is worked out while the game is built: rays from each vertex tell how much sky, lamp and sun it sees.
 #include <algorithm>
-#include <atomic>
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
-#include <thread>
 
+#include "art.h"
 #include "scenes/shapes.h"
 
 namespace art::scenes {
 namespace {
+
+constexpr float farthest = 12;  // what stands further away keeps no light off
+constexpr int rays = 48;
 
 struct Triangle {
     glm::vec3 a;
@@ -133,7 +135,7 @@ void addTriangles(const platform::Model& model, int node, std::vector<Triangle>&
 }
 
 // Evenly spread over the half sphere above a surface, more of them where more light comes from.
-glm::vec3 direction(int ray, int rays, float spin, glm::vec3 normal) {
+glm::vec3 direction(int ray, float spin, glm::vec3 normal) {
     float share = (float(ray) + 0.5f) / float(rays);
     float out = std::sqrt(share);
     float angle = float(ray) * 2.3999632f + spin;
@@ -145,24 +147,23 @@ glm::vec3 direction(int ray, int rays, float spin, glm::vec3 normal) {
 
 }  // namespace
 
-void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting, const std::vector<int>& around) {
+void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting) {
     platform::Model& model = stage.model;
     std::vector<Triangle> triangles;
     for (int object : objects) addTriangles(model, object, triangles);
-    for (int object : around) addTriangles(model, object, triangles);
     const Shadows shadows(std::move(triangles));
 
     auto lit = [&](glm::vec3 place, glm::vec3 normal, std::uint8_t* light) {
         glm::vec3 from = place + normal * 0.01f;
         glm::vec3 soft(0);
         float spin = glm::fract(std::sin(glm::dot(place, glm::vec3(12.9898f, 78.233f, 37.719f))) * 43758.5f) * 6.28f;
-        for (int ray = 0; ray < lighting.rays; ++ray) {
-            glm::vec3 way = direction(ray, lighting.rays, spin, normal);
-            float open = shadows.hit(from, way, lighting.reach) / lighting.reach;
+        for (int ray = 0; ray < rays; ++ray) {
+            glm::vec3 way = direction(ray, spin, normal);
+            float open = shadows.hit(from, way, farthest) / farthest;
             // A wall far away takes less light than one close by.
             soft += open >= 1 ? lighting.sky : lighting.bounce * (0.35f + 0.65f * std::sqrt(open));
         }
-        soft /= float(lighting.rays);
+        soft /= float(rays);
         for (const Lamp& lamp : lighting.lamps) {
             glm::vec3 way = lamp.place - from;
             float distance = glm::length(way);
@@ -181,32 +182,26 @@ void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighti
         light[3] = sunny ? 255 : 0;
     };
 
-    std::atomic<std::size_t> next{0};
-    auto work = [&] {
-        for (std::size_t i = next++; i < objects.size(); i = next++) {
-            const platform::Node& object = model.nodes[std::size_t(objects[i])];
-            if (object.mesh < 0) continue;
-            glm::mat4 world = worldOf(model, objects[i]);
-            glm::mat3 normals = glm::mat3(glm::transpose(glm::inverse(world)));
-            platform::Mesh& mesh = model.meshes[std::size_t(object.mesh)];
-            std::vector<bool> done(mesh.vertices.size());
-            std::uint32_t at = 0;
-            for (std::size_t part = 0; part < mesh.partEnds.size(); ++part) {
-                platform::Surface surface = model.materials[std::size_t(object.materials[part])].surface;
-                bool takesLight = surface == platform::Surface::lit || surface == platform::Surface::litCutout;
-                for (; at < mesh.partEnds[part]; ++at) {
-                    std::size_t index = mesh.indices[at];
-                    if (!takesLight || done[index]) continue;
-                    done[index] = true;
-                    platform::Vertex& vertex = mesh.vertices[index];
-                    lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
-                }
+    spread(objects.size(), [&](std::size_t i) {
+        const platform::Node& object = model.nodes[std::size_t(objects[i])];
+        if (object.mesh < 0) return;
+        glm::mat4 world = worldOf(model, objects[i]);
+        glm::mat3 normals = glm::mat3(glm::transpose(glm::inverse(world)));
+        platform::Mesh& mesh = model.meshes[std::size_t(object.mesh)];
+        std::vector<bool> done(mesh.vertices.size());
+        std::uint32_t at = 0;
+        for (std::size_t part = 0; part < mesh.partEnds.size(); ++part) {
+            platform::Surface surface = model.materials[std::size_t(object.materials[part])].surface;
+            bool takesLight = surface == platform::Surface::lit || surface == platform::Surface::litCutout;
+            for (; at < mesh.partEnds[part]; ++at) {
+                std::size_t index = mesh.indices[at];
+                if (!takesLight || done[index]) continue;
+                done[index] = true;
+                platform::Vertex& vertex = mesh.vertices[index];
+                lit(world * glm::vec4(vertex.position, 1), glm::normalize(normals * vertex.normal), vertex.light);
             }
         }
-    };
-    std::vector<std::thread> workers;
-    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
-    for (std::thread& worker : workers) worker.join();
+    });
 }
 
 }  // namespace art::scenes

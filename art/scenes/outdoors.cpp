@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art::scenes {
 namespace {

@@ -258,7 +258,7 @@ void Stage::show(int object, const Shape& shape) {
     model.meshes.push_back(std::move(mesh));
 }
 
-int Stage::copy(int object, std::string name, int parent, glm::vec3 position, float yaw, float scale) {
+void Stage::copy(int object, std::string name, int parent, glm::vec3 position, float yaw, float scale) {
     platform::Node node = model.nodes.at(std::size_t(object));
     node.name = std::move(name);
     node.parent = parent;
@@ -266,15 +266,13 @@ int Stage::copy(int object, std::string name, int parent, glm::vec3 position, fl
     node.rotation = glm::quat_cast(glm::mat3(turnedBy({0, yaw, 0})));
     node.scale = glm::vec3(scale);
     model.nodes.push_back(std::move(node));
-    return int(model.nodes.size()) - 1;
 }
 
-int Stage::include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
-                   std::vector<platform::Renamed> names) {
-    int made = object(std::move(name), parent, position, angles);
+void Stage::include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
+                    std::vector<platform::Renamed> names) {
+    object(std::move(name), parent, position, angles);
     model.nodes.back().model = modelName;
     model.nodes.back().names = std::move(names);
-    return made;
 }
 
 }  // namespace art::scenes

@@ -71,9 +71,9 @@ class Stage {
     int object(std::string name, int parent = -1, glm::vec3 position = glm::vec3(0), glm::vec3 angles = glm::vec3(0));
     void show(int object, const Shape& shape);
     // The same thing again: it shares mesh and materials.
-    int copy(int object, std::string name, int parent, glm::vec3 position, float yaw = 0, float scale = 1);
-    int include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
-                std::vector<platform::Renamed> names);
+    void copy(int object, std::string name, int parent, glm::vec3 position, float yaw = 0, float scale = 1);
+    void include(std::string name, std::string_view modelName, int parent, glm::vec3 position, glm::vec3 angles,
+                 std::vector<platform::Renamed> names);
 
   private:
     std::vector<float> metres;
@@ -90,12 +90,9 @@ struct Lighting {
     glm::vec3 bounce{0.25f, 0.22f, 0.18f};  // what comes back from walls and floors
     glm::vec3 toSun{0, 1, 0};
     std::vector<Lamp> lamps;
-    float reach = 12;  // nothing further away takes light
-    int rays = 48;
 };
 
-// Works out how much light arrives at each vertex of these objects; all of them, and those in `around`, cast shadows.
-void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting,
-           const std::vector<int>& around = {});
+// Works out how much light arrives at each vertex of these objects; they cast shadows on each other.
+void light(Stage& stage, const std::vector<int>& objects, const Lighting& lighting);
 
 }  // namespace art::scenes

@@ -71,8 +71,7 @@ Shape door(const Style& style) {
     return shape;
 }
 
-Shape lantern(const Style& style, vec3 top, float drop) {
-    Shape shape(5);
+void lantern(Shape& shape, const Style& style, vec3 top, float drop) {
     vec3 at = top - vec3(0, drop, 0);
     shape.in(style.metal).rod(at + vec3(0, 0.3f, 0), top, 0.008f, 5);
     shape.turned(at, {{0.02f, 0.32f}, {0.06f, 0.27f}, {0.13f, 0.22f}, {0.12f, 0.20f}}, 10);
@@ -83,7 +82,6 @@ Shape lantern(const Style& style, vec3 top, float drop) {
         shape.rod(at + out + vec3(0, -0.03f, 0), at + out + vec3(0, 0.21f, 0), 0.007f, 4);
     }
     shape.in("flame").ball(at + vec3(0, 0.09f, 0), {0.055f, 0.09f, 0.055f}, 6);
-    return shape;
 }
 
 void hayBale(Shape& shape, vec3 middle, float yaw) {
@@ -111,13 +109,10 @@ void bucket(Shape& shape, vec3 foot, float size, const std::string& material, co
 
 void saddle(Shape& shape, vec3 middle, float yaw) {
     shape.at(placed(middle, yaw), [&] {
-        shape.in("cloth").at(moved({0, 0, 0}), [&] {
-            for (float side : {-1.0f, 1.0f}) {
-                shape.at(turnedBy({0, 0, side * 62}), [&] {
-                    box(shape, {side * 0.30f, 0.02f, 0}, {0.50f, 0.02f, 0.58f});
-                });
-            }
-        });
+        shape.in("cloth");
+        for (float side : {-1.0f, 1.0f}) {
+            shape.at(turnedBy({0, 0, side * 62}), [&] { box(shape, {side * 0.30f, 0.02f, 0}, {0.50f, 0.02f, 0.58f}); });
+        }
         shape.in("leather").ball({0, 0.11f, 0.02f}, {0.15f, 0.08f, 0.25f}, 10);
         shape.ball({0, 0.17f, -0.20f}, {0.13f, 0.06f, 0.07f}, 8);
         shape.ball({0, 0.18f, 0.20f}, {0.06f, 0.07f, 0.06f}, 8);
@@ -135,7 +130,7 @@ void saddle(Shape& shape, vec3 middle, float yaw) {
 }
 
 // Everything of one building that stands still.
-std::vector<int> building(Stage& stage, int group, const Style& style) {
+void building(Stage& stage, int group, const Style& style) {
     std::vector<int> made;
     auto show = [&](std::string name, const Shape& shape) {
         made.push_back(stage.object(std::move(name), group));
@@ -274,20 +269,8 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     Shape lamps(3);
     std::vector<vec3> hung;
     for (int i = -2; i <= 2; ++i) hung.push_back({homeBay - bay / 2 - float(i) * bay, style.height - 0.28f, 0.35f});
-    for (vec3 place : hung) {
-        Shape one = lantern(style, place, place.y - 2.5f);
-        for (Shape::Part& part : one.parts) {
-            lamps.in(part.material);
-            for (Shape::Part& into : lamps.parts) {
-                if (into.material != part.material) continue;
-                auto first = std::uint32_t(into.vertices.size());
-                into.vertices.insert(into.vertices.end(), part.vertices.begin(), part.vertices.end());
-                for (std::uint32_t corner : part.triangles) into.triangles.push_back(first + corner);
-            }
-        }
-    }
-    int lampObject = stage.object(prefix + "Lamps", group);
-    stage.show(lampObject, lamps);
+    for (vec3 place : hung) lantern(lamps, style, place, place.y - 2.5f);
+    stage.show(stage.object(prefix + "Lamps", group), lamps);
 
     Shape glow(5);
     glow.in("glow");
@@ -297,8 +280,7 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     for (float x : {1.7f, -2.4f, -6.6f})
         glow.sheet({homeBay + x, 0.012f, 1.5f}, {-1.25f, 0, -0.25f}, {-0.75f, 0, -1.75f});
     for (float x : {-2.5f, -6.7f}) glow.sheet({homeBay + x, 0.2f, front + 0.075f}, {-0.85f, 0, 0}, {-0.1f, 0.95f, 0});
-    int glowObject = stage.object(prefix + "Glow", group);
-    stage.show(glowObject, glow);
+    stage.show(stage.object(prefix + "Glow", group), glow);
 
     Lighting lighting;
     lighting.sky = {1.5f, 1.30f, 1.12f};
@@ -308,7 +290,6 @@ std::vector<int> building(Stage& stage, int group, const Style& style) {
     lighting.lamps.push_back({{homeBay + 0.3f, 2.5f, front - 1.5f}, style.lamp * 1.1f, 0.3f});  // at home
     lighting.lamps.push_back({{right + 0.6f, 2.0f, 1.9f}, vec3(5.0f, 5.2f, 5.0f), 0.6f});  // the morning at the gate
     light(stage, made, lighting);
-    return made;
 }
 
 void materials(Stage& stage) {
@@ -489,8 +470,7 @@ void draw(Output& out) {
     Shape shade(9);
     shade.in("shade").sheet({-0.75f, 0.008f, -1.45f}, {1.5f, 0, 0}, {0, 0, 2.9f});
     stage.show(stage.object("HorseShade", horse, vec3(0), {0, 52, 0}), shade);
-    int eat = stage.object("Eatobj", horse, vec3(0), {0, 52, 0});
-    stage.show(eat, feed());
+    stage.show(stage.object("Eatobj", horse, vec3(0), {0, 52, 0}), feed());
 
     int dust = stage.object("Dust", -1, {homeBay - 0.5f, 1.5f, 1.0f});
     platform::Particles motes{"3d_glow",           Surface::additive,    5, 9, {7, 2.2f, 2.5f},

@@ -9,7 +9,7 @@
 
 #include "art.h"
 #include "kit/canvas.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art::scenes {
 namespace {

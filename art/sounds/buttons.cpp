@@ -18,8 +18,7 @@ Sound coin(double size, unsigned take) {
     for (double times : {1.0, 1.52, 2.04, 2.71, 3.38, 4.11})
         modes.push_back({2350 * size * times * (1 + 0.004 * take), 0.5 / (0.6 + times * 0.5), 0.42 / times});
     Sound sound = ring(modes, 0.45);
-    Sound edge = dying(hiss(0.02, 4000, 10500, take), 0.0005, 0.012);
-    for (std::size_t i = 0; i < edge.size(); ++i) sound[i] += edge[i] * 0.25f;
+    lay(sound, dying(hiss(0.02, 4000, 10500, take), 0.0005, 0.012), 0.25);
     return sound;
 }
 

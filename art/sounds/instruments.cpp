@@ -5,7 +5,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
@@ -17,10 +17,6 @@ Sound stopped(Sound sound, double held, double release) {
     for (auto i = std::size_t(held * sampleRate); i < sound.size(); ++i)
         sound[i] *= float(std::exp(-(double(i) / sampleRate - held) / release));
     return sound;
-}
-
-void join(Sound& sound, const Sound& more, double loudness) {
-    for (std::size_t i = 0; i < std::min(sound.size(), more.size()); ++i) sound[i] += float(more[i] * loudness);
 }
 
 struct StringKind {
@@ -45,8 +41,8 @@ Sound pluck(const StringKind& kind, const Note& note) {
         if (n < 6) modes.push_back({hz + pick(0.2, 0.7), loudness * 0.25, rings * 1.3});
     }
     Sound sound = ring(modes, note.seconds + kind.release * 5);
-    join(sound, ring({{98, 0.5, 0.12}, {205, 0.4, 0.09}, {390, 0.15, 0.06}}, 0.14), kind.thump);
-    join(sound, dying(hiss(0.03, 700, 4000, note.take), 0.001, 0.025), 0.05 * note.strength);
+    lay(sound, ring({{98, 0.5, 0.12}, {205, 0.4, 0.09}, {390, 0.15, 0.06}}, 0.14), kind.thump);
+    lay(sound, dying(hiss(0.03, 700, 4000, note.take), 0.001, 0.025), 0.05 * note.strength);
     for (float& sample : sound) sample *= float(0.25 + 0.75 * note.strength);
     return stopped(std::move(sound), note.seconds, kind.release);
 }
@@ -60,7 +56,7 @@ Sound strike(const Note& note, std::initializer_list<Mode> shape, double seconds
         modes.push_back({note.hz * mode.hz, mode.loudness * bright, mode.seconds * size});
     }
     Sound sound = ring(modes, seconds);
-    join(sound, dying(hiss(0.02, 900, 5000, note.take), 0.001, 0.012), mallet * note.strength);
+    lay(sound, dying(hiss(0.02, 900, 5000, note.take), 0.001, 0.012), mallet * note.strength);
     for (float& sample : sound) sample *= float(0.25 + 0.75 * note.strength);
     return stopped(std::move(sound), seconds * 0.85, seconds * 0.04);
 }
@@ -158,7 +154,7 @@ const HeldKind bowed{stringTone, 0.16, 0.22, 9, 0, 4, 9};
 Sound drumOf(const Note& note, std::initializer_list<Mode> modes, double from, double to, double noise,
              double seconds) {
     Sound sound = ring(modes, seconds * 1.2);
-    join(sound, dying(hiss(seconds, from, to, note.take), 0.001, seconds), noise);
+    lay(sound, dying(hiss(seconds, from, to, note.take), 0.001, seconds), noise);
     for (float& sample : sound) sample *= float(note.strength);
     return sound;
 }
@@ -246,7 +242,7 @@ const Instrument spiccato{[](const Note& note) {
 
 const Instrument kick{[](const Note& note) {
                           Sound sound = dying(glide(115, 47, 0.28), 0.002, 0.3);
-                          join(sound, dying(hiss(0.02, 300, 2500, note.take), 0.001, 0.012), 0.15);
+                          lay(sound, dying(hiss(0.02, 300, 2500, note.take), 0.001, 0.012), 0.15);
                           for (float& sample : sound) sample *= float(0.8 * note.strength);
                           return sound;
                       },
@@ -268,7 +264,7 @@ const Instrument tambourine{[](const Note& note) {
                                 for (int i = 0; i < 14; ++i)
                                     jingles.push_back({pick(4200, 9600), pick(0.02, 0.06), pick(0.1, 0.34)});
                                 Sound sound = ring(jingles, 0.35);
-                                join(sound, dying(hiss(0.12, 3500, 10000, note.take), 0.002, 0.1), 0.08);
+                                lay(sound, dying(hiss(0.12, 3500, 10000, note.take), 0.002, 0.1), 0.08);
                                 for (float& sample : sound) sample *= float(note.strength);
                                 return sound;
                             },
@@ -282,7 +278,7 @@ const Instrument woodblock{
 const Instrument timpani{
     [](const Note& note) {
         Sound sound = strike(note, {{1, 1, 1.6}, {1.5, 0.5, 1.1}, {1.98, 0.35, 0.8}, {2.44, 0.2, 0.5}}, 1.3, 0.1);
-        join(sound, dying(hiss(0.1, 60, 500, note.take), 0.002, 0.08), 0.3 * note.strength);
+        lay(sound, dying(hiss(0.1, 60, 500, note.take), 0.002, 0.08), 0.3 * note.strength);
         return sound;
     },
     40, 0.35, false};
@@ -322,7 +318,7 @@ Sound voice(double hz, double rise, double seconds, int vowel, double rough, uns
     for (std::size_t i = 0; i < 3; ++i) {
         Sound part = throat;
         Filter::bandPass(mouth[i] * pick(0.9, 1.12), 4)(part);
-        join(sound, part, shares[i]);
+        lay(sound, part, shares[i]);
     }
     return sound;
 }

@@ -24,6 +24,7 @@ constexpr std::string_view titleTune =
 
 const Piece pieces[] = {
     {"menu01_22050_stereo",
+     0.1,
      76,
      4,
      2,
@@ -42,6 +43,7 @@ const Piece pieces[] = {
          {&celesta, -17, 0.5, "8*........ | ....4.5. | ....5.4. | ....4.5. | ....6.5. | 3*........ | ..3.4.5."},
      }},
     {"menu03_22050_stereo",
+     0.1,
      112,
      4,
      3,
@@ -64,6 +66,7 @@ const Piece pieces[] = {
          {&cymbal, -18, 0, "7*............ | x----------- | 6*............ | x----------- | ............"},
      }},
     {"menu02_22050_stereo",
+     0.1,
      104,
      4,
      2,
@@ -83,6 +86,7 @@ const Piece pieces[] = {
          {&brush, -20, -0.1, "15*..x...x. | ..x...xx"},
      }},
     {"result01_22050_stereo",
+     0.1,
      116,
      4,
      2,
@@ -108,6 +112,7 @@ const Piece pieces[] = {
          {&woodblock, -21, -0.45, "15*x..x..x. | x..x...."},
      }},
     {"replay02_22050_stereo",
+     0.4,
      144,
      4,
      2,
@@ -124,6 +129,7 @@ const Piece pieces[] = {
          {&kick, -12, 0, "15*X...X... | X...X..."},
      }},
     {"replay03_22050_stereo",
+     0.8,
      132,
      4,
      3,
@@ -147,6 +153,7 @@ const Piece pieces[] = {
          {&cymbal, -17, 0, "7*............ | x----------- | 7*............ | x-----------"},
      }},
     {"replay04_22050_stereo",
+     0.8,
      138,
      4,
      3,
@@ -164,6 +171,7 @@ const Piece pieces[] = {
      },
      2},
     {"replay01_22050_stereo",
+     0.8,
      140,
      4,
      4,
@@ -193,8 +201,7 @@ const std::vector<Family> families = [] {
     std::vector<Family> all;
     for (const Piece& piece : pieces) {
         all.emplace_back(std::string(piece.name), [&piece](Output& out) {
-            bool replay = piece.name.starts_with("replay");
-            play(piece).write(out, piece.name, replay ? -29 : -32, !replay ? 0.1 : piece.name[7] == '2' ? 0.4 : 0.8);
+            play(piece).write(out, piece.name, piece.name.starts_with("replay") ? -29 : -32, piece.volume);
         });
     }
     return all;

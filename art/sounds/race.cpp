@@ -4,14 +4,14 @@
 #include <numbers>
 
 #include "instruments.h"
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
 
 struct Ground {
-    double depth;        // how low the blow sounds
-    double slap, spray;  // of the surface, and of what flies up
+    double depth;       // how low the blow sounds
+    float slap, spray;  // of the surface, and of what flies up
 };
 constexpr Ground turf{1, 0.2, 0.05}, sand{0.7, 0.42, 0.13};
 
@@ -24,14 +24,9 @@ Sound hoof(const Ground& ground, double weight, unsigned take) {
                         {pick(220, 290), 0.2 * deep, 0.1},
                         {pick(430, 560), 0.1, 0.05}},
                        0.3);
-    auto lay = [&](const Sound& part, double late, double loudness) {
-        auto from = std::size_t(late * sampleRate);
-        for (std::size_t i = 0; i < part.size() && from + i < sound.size(); ++i)
-            sound[from + i] += part[i] * float(loudness);
-    };
-    lay(dying(hiss(0.16, 200, pick(800, 1100), take), 0.005, 0.15), 0, 1.1 * weight);
-    lay(dying(hiss(0.08, 800, 3000, take + 50), 0.002, 0.075), 0.002, ground.slap);
-    lay(dying(hiss(0.26, 1800, 7500, take + 90), 0.04, 0.22), 0.012, ground.spray);
+    lay(sound, dying(hiss(0.16, 200, pick(800, 1100), take), 0.005, 0.15), float(1.1 * weight));
+    lay(sound, dying(hiss(0.08, 800, 3000, take + 50), 0.002, 0.075), ground.slap, 0.002);
+    lay(sound, dying(hiss(0.26, 1800, 7500, take + 90), 0.04, 0.22), ground.spray, 0.012);
     return sound;
 }
 

@@ -9,7 +9,7 @@
 #include <string>
 #include <tuple>
 
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {

@@ -22,6 +22,7 @@ struct Part {
 
 struct Piece {
     std::string_view name;
+    double volume;            // at which the game plays it
     double tempo;             // beats a minute
     int beats;                // in a bar
     int steps;                // in a beat

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "kit/scenery.h"
+#include "kit/scatter.h"
 
 namespace art {
 namespace {
@@ -185,6 +185,12 @@ Sound dying(Sound sound, double attack, double seconds) {
     return sound;
 }
 
+void lay(Sound& sound, const Sound& more, double loudness, double late) {
+    auto from = std::size_t(late * sampleRate);
+    for (std::size_t i = 0; i < more.size() && from + i < sound.size(); ++i)
+        sound[from + i] += float(more[i] * loudness);
+}
+
 Tape::Tape(double seconds, bool loops) : loop(loops) {
     double blocks = seconds * sampleRate / double(packedBlock);
     left.resize(loop ? std::size_t(std::lround(blocks)) * packedBlock : std::size_t(seconds * sampleRate));
@@ -236,25 +242,24 @@ void Tape::room(double seconds, double brightness) {
     }
 }
 
-void Tape::brighten(double hz, double decibels) {
+void Tape::filter(const Filter& kind) {
     for (Sound* side : {&left, &right}) {
-        Filter shelf = Filter::highShelf(hz, decibels);
+        Filter own = kind;
+        // A loop's start follows its end here too.
         if (loop) {
-            for (std::size_t i = side->size() - packedBlock; i < side->size(); ++i) shelf((*side)[i]);
+            for (std::size_t i = side->size() - std::min<std::size_t>(side->size(), sampleRate); i < side->size(); ++i)
+                own((*side)[i]);
         }
-        shelf(*side);
+        own(*side);
     }
 }
 
+void Tape::brighten(double hz, double decibels) {
+    filter(Filter::highShelf(hz, decibels));
+}
+
 void Tape::write(Output& out, std::string_view name, double loudness, double volume) {
-    for (Sound* side : {&left, &right}) {
-        Filter rumble = Filter::highPass(32);
-        if (loop) {
-            for (std::size_t i = side->size() - std::min<std::size_t>(side->size(), sampleRate); i < side->size(); ++i)
-                rumble((*side)[i]);
-        }
-        rumble(*side);
-    }
+    filter(Filter::highPass(32));  // no rumble
     double gain = std::pow(10, (loudness - loudnessOf(left, right)) / 20) / volume;
     const double fade = std::min(0.15, seconds() / 4) * sampleRate;
     std::vector<float> samples(left.size() * 2);

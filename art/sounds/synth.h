@@ -49,6 +49,8 @@ Sound glide(double from, double to, double seconds);                // a tone th
 using Shape = std::initializer_list<std::pair<double, double>>;
 Sound shaped(Sound sound, Shape shape);
 Sound dying(Sound sound, double attack, double seconds);  // swells for `attack`, then is gone after `seconds`
+// Lays one sound over another, which keeps its length.
+void lay(Sound& sound, const Sound& more, double loudness, double late = 0);
 
 struct Place {
     double loudness = 1;
@@ -71,6 +73,8 @@ class Tape {
     void write(Output& out, std::string_view name, double loudness, double volume);
 
   private:
+    void filter(const Filter& kind);
+
     bool loop;
     Sound left, right, sent;
 };

@@ -29,40 +29,35 @@ using namespace PubF;
 using platform::Picture;
 using platform::Texture;
 
-enum Language { traditional = 1, english = 2, simplified = 3, japanese = 5 };
+struct Language {
+    int id;
+    const char* ownName;
+    const char* ending;  // of the pictures with words in them
+    int fontSize;
+};
+constexpr Language traditional{1, "繁體中文", "_Chi", 25};
+constexpr Language english{2, "English", "_Eng", 23};
+constexpr Language simplified{3, "简体中文", "_Sim", 25};
+constexpr Language japanese{5, "日本語", "_Eng", 23};
 
-void speak(int language) {
-    gLang = language;
-    struct Setting {
-        int language;
-        const char* ending;
-        int fontSize;
-    };
-    constexpr std::array<Setting, 4> settings{
-        {{traditional, "_Chi", 25}, {english, "_Eng", 23}, {simplified, "_Sim", 25}, {japanese, "_Eng", 23}}};
-    for (const Setting& setting : settings) {
-        if (setting.language != language) continue;
-        gLangStr = setting.ending;
-        gFontSize = setting.fontSize;
+void speak(int id) {
+    gLang = id;
+    for (const Language& language : {traditional, english, simplified, japanese}) {
+        if (language.id != id) continue;
+        gLangStr = language.ending;
+        gFontSize = language.fontSize;
     }
     TexLC_Connect = Picture::load("LC_connecting" + gLangStr, platform::Shelf::game);
     LoadGirl();
     TxtF::Init_Language();
 }
 
-const char* ownName(int language) {
-    return language == traditional  ? "繁體中文"
-           : language == simplified ? "简体中文"
-           : language == japanese   ? "日本語"
-                                    : "English";
-}
-
 // Whether the device knows an account to log in with.
 bool getSetting() {
     const Fields record = SaveDataF::CheckNewSave();
     const int language = ArrayInt(record, 0);
-    if (const int level = ArrayInt(record, 2); level == 1 || level == 2) gDisplayLevel = level;
-    gHorseTexWidth = gHorseTexHeight = gDisplayLevel == 1 ? 128 : 256;
+    const int level = ArrayInt(record, 2);
+    useDisplayLevel(level == 1 || level == 2 ? level : gDisplayLevel);
     SoundF::gBGMusic = ArrayInt(record, 3);
     SoundF::gSoundOpen = ArrayInt(record, 4);
     gUserID = ArrayInt64(record, 6);
@@ -114,7 +109,7 @@ struct Scene : SceneScript {
 
     void start();
     void askLanguage();
-    void chooseLanguage(int language);
+    void chooseLanguage(const Language& language);
     void languageChosen();
     void RandomName();
     void confirmName();
@@ -339,9 +334,9 @@ void Scene::askLanguage() {
     languagesShown = 0;
 }
 
-void Scene::chooseLanguage(int language) {
-    speak(language);
-    question.ask(TxtF::getMsg("Sys_ConfirmLang", ownName(language)), [this](bool yes) {
+void Scene::chooseLanguage(const Language& language) {
+    speak(language.id);
+    question.ask(TxtF::getMsg("Sys_ConfirmLang", language.ownName), [this](bool yes) {
         if (yes) languageChosen();
     });
 }

@@ -73,7 +73,6 @@ platform::AppSteps steps(std::string_view firstScene) {
     NetProcessF::addZuvaLevelRequests();
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
-        PubF::fitScreen(platform::screenSize());
         PubF::PlatformSetup();
         PubF::LoadPublicTexture();
         SoundF::Prepare_PubSound();

@@ -13,7 +13,7 @@ inline std::int64_t gUserID = 0;  // 0: no account yet
 inline std::string gPWD;          // the password that the server issued; never logged
 inline std::string gLoginCode;    // of this login, from its reply
 
-inline std::string gDevice;     // kind of device, as the requests name it
+inline std::string gDevice;  // kind of device, as the requests name it
 inline std::string gDeviceID;
 inline int gDeviceType = 0;
 inline bool gDevicePhone = true;
@@ -26,6 +26,10 @@ inline int gFontSize = 25;
 inline int gDisplayLevel = 2;  // 1 low, 2 high
 inline int gHorseTexWidth = 256;
 inline int gHorseTexHeight = 256;
+inline void useDisplayLevel(int level) {
+    gDisplayLevel = level;
+    gHorseTexWidth = gHorseTexHeight = level == 1 ? 128 : 256;
+}
 inline int gBGNo = 1;  // background picture 1 or 2
 
 inline bool gNewSave = false;  // which store holds this player's records; see saved_data.h

@@ -122,8 +122,7 @@ void Scene::switchOver(int& setting) {
 }
 
 void Scene::changeDisplay() {
-    gDisplayLevel = gDisplayLevel == 2 ? 1 : 2;
-    gHorseTexWidth = gHorseTexHeight = gDisplayLevel == 2 ? 256 : 128;
+    useDisplayLevel(gDisplayLevel == 2 ? 1 : 2);
     save();
 }
 

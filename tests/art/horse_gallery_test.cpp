@@ -38,7 +38,7 @@ class HorseGallery : public testing::Test {
         pack.add(meadow());
         pack.open();
         ASSERT_TRUE(openApp({.width = 960, .height = 640, .hidden = true, .assets = BUILD_FOLDER "/assets"}, {}));
-        if (!Picture::exists("iR_HPHorseBody1")) GTEST_SKIP() << "the art program has not drawn the pictures yet";
+        ASSERT_TRUE(Picture::exists("iR_HPHorseBody1")) << "the art program has not drawn the pictures yet";
         ASSERT_TRUE(loadScene("meadow"));
         for (int i = 1; i <= 5; ++i) hair.push_back(Picture::load("IR_HorseHair" + std::to_string(i)));
     }

@@ -58,9 +58,7 @@ std::size_t keysOf(const Clip& clip) {
 class Figures : public testing::Test {
   protected:
     Model horse = load("Horse"), jockey = load("Jockey"), stable = load("StableHorse");
-    void SetUp() override {
-        if (horse.nodes.empty()) GTEST_SKIP() << "the art program has not made the models yet";
-    }
+    void SetUp() override { ASSERT_FALSE(horse.nodes.empty()) << "the art program has not made the models yet"; }
 };
 
 TEST_F(Figures, HaveEveryStateThatTheGameAsksFor) {

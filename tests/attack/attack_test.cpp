@@ -13,7 +13,6 @@
 #include "frame/dates.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
-#include "frame/random.h"
 #include "frame/saved_data.h"
 #include "frame/scramble.h"
 #include "frame/session.h"

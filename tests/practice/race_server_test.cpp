@@ -65,19 +65,9 @@ class LiveRace : public ::testing::Test {
 // Follows a runner's tokens as the game does.
 struct Follower {
     float position = 0, move = 0;
-    int ticks = 0;
 
     void follow(std::string tokens) {
-        for (; !tokens.empty(); ++ticks) {
-            if (takeRepeatMark(tokens)) {
-                position += move;
-            } else if (tokens.starts_with('A')) {
-                tokens.erase(0, 1);
-                position = trackNumber(takeToken(tokens));
-            } else {
-                position += move = trackNumber(takeToken(tokens));
-            }
-        }
+        while (!tokens.empty()) followToken(tokens, position, move);
     }
 };
 

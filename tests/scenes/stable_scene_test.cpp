@@ -5,7 +5,6 @@
 #include <map>
 
 #include "platform/app.h"
-#include "platform/pack.h"
 #include "platform/scene.h"
 
 namespace platform {
@@ -16,17 +15,14 @@ class StableScene : public testing::Test {
     void SetUp() override {
         ASSERT_TRUE(openApp({.hidden = true, .assets = BUILD_FOLDER "/assets"}, {}));
         ASSERT_TRUE(loadScene("MainScr"));
+        for (const char* name : {"StableCamera", "RaceCamera", "RanchCamera"}) cameras[name] = Object::find(name);
     }
     void TearDown() override { closeApp(); }
 
-    static void show(const std::string& camera) {
-        for (const char* name : {"StableCamera", "RaceCamera", "RanchCamera"})
-            cameraNamed(name).setActive(name == camera);
-    }
-    static Object cameraNamed(const std::string& name) {
-        static std::map<std::string, Object> known;
-        if (!known[name]) known[name] = Object::find(name);
-        return known[name];
+    std::map<std::string, Object> cameras;  // also those that are off
+
+    void show(const std::string& name) {
+        for (auto& [each, camera] : cameras) camera.setActive(each == name);
     }
     static void shot(const std::string& name) {
         for (int i = 0; i < 3; ++i) stepApp(100);
@@ -44,7 +40,6 @@ TEST_F(StableScene, HasAllThatIsLookedUpByName) {
     }
     for (int i = 0; i < 3; ++i) {
         for (const char* name : {"RaceHorse", "HorseShadow", "Horse_Model", "Ridder", "Ridder_Model"}) {
-            if (name[1] == 'i' && findAsset(AssetKind::model, "Jockey").empty()) continue;
             names.push_back(name + std::to_string(i));
         }
     }
@@ -65,7 +60,7 @@ TEST_F(StableScene, Modest) {
     horse.setActive(false);
     Object door = Object::find("Lv1GateDoorC");
     door.setPosition({-0.077f, door.position().y, door.position().z});
-    Object camera = cameraNamed("StableCamera");
+    Object camera = cameras["StableCamera"];
     camera.setPosition({-2.61f, camera.position().y, camera.position().z});
     shot("modest_away");
 }
@@ -80,7 +75,7 @@ TEST_F(StableScene, GrandAndEating) {
     eat.setActive(true);
     Object::find("HorseHPmodel").crossFade("StablesIdle9", 0);
     for (int i = 0; i < 30; ++i) updateScene(100);
-    cameraNamed("StableCamera").setFieldOfView(17);
+    cameras["StableCamera"].setFieldOfView(17);
     shot("eating");
 }
 
@@ -93,7 +88,7 @@ TEST_F(StableScene, PaddockAndTrack) {
     show("RanchCamera");
     shot("paddock");
     show("RaceCamera");
-    Object camera = Object::find("RaceCamera");
+    Object camera = cameras["RaceCamera"];
     struct Moment {
         float x, z;
     };

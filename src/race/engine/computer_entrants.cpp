@@ -12,33 +12,15 @@ int draw(int count) {  // 0 to count - 1
     return wholeBelow(PubF::Rnd() * count);
 }
 
-std::string digits(int value, int count) {
-    return PubF::Right("000" + PubF::CStr(value), count);
-}
-
 struct Style {
     int first, third, topPower;  // paces of two phases in percent; the others are 40 and 99
 };
-Style styleValues(int style) {
-    switch (style) {
-        case 1:
-            return {70, 55, 3500};
-        case 2:
-        case 5:
-            return {50, 62, 3600};
-        case 3:
-        case 6:
-        case 8:
-            return {30, 66, 3700};
-        default:
-            return {10, 74, 3800};
-    }
-}
+constexpr std::array<Style, 4> kStyles{{{70, 55, 3500}, {50, 62, 3600}, {30, 66, 3700}, {10, 74, 3800}}};
 
 void drawRunningMethod(int horse, int raceClass) {
     const bool best = raceClass == 8 || raceClass == 9;
     const int style = draw(4) + 1;
-    Style values = styleValues(style);
+    Style values = kStyles[style - 1];
     int addSpeed = 30;
     if (!best || draw(5) != 3) {
         const int spread = best ? 2 : raceClass == 7 ? 4 : 6;
@@ -48,8 +30,8 @@ void drawRunningMethod(int horse, int raceClass) {
         values.topPower -= draw(best ? 31 : raceClass == 7 ? 51 : 71);
     }
     RunV.gRacHORRunningMethod[horse] =
-        PubF::CStr(style) + digits(values.first, 2) + "40" + PubF::CStr(values.third) + "99";
-    RunV.gRacHORTopSpeed[horse] = digits(addSpeed, 2) + digits(values.topPower, 4);
+        PubF::CStr(style) + PubF::twoDigits(values.first) + "40" + PubF::CStr(values.third) + "99";
+    RunV.gRacHORTopSpeed[horse] = PubF::CStr(addSpeed) + PubF::CStr(values.topPower);
 }
 
 const char* drawPlaces(int raceClass, int style) {

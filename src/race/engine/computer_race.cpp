@@ -3,7 +3,6 @@
 #include "frame/random.h"
 #include "race/engine/computer_entrants.h"
 #include "race/engine/course.h"
-#include "race/engine/physics.h"
 #include "race/engine/race_times.h"
 #include "race/engine/replay.h"
 #include "race/engine/runner_setup.h"
@@ -23,6 +22,7 @@ void SetUpComputerRace(const ComputerRace& race) {
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         RunF::getComputerHorse(horse);
         RunV.gRacRunStandNo[horse] = horse;
+        race.enter(horse);
     }
     RunF::InitRunVariable();
     RunF::SetUpRunners();
@@ -34,7 +34,6 @@ void RunRace() {
     while (RunV.gRacStatus != kRaceFinished) {
         RunF::StoreReplayStr(RunV.gRacRunHor);
         MainF::StartCalRunning();
-        RunF::CalRacTime(0);
-        RunF::SortHorse();
+        MainF::EndTick();
     }
 }

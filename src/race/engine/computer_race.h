@@ -1,6 +1,7 @@
-// A race of twelve computer riders without a scene: for tests and benchmarks.
+// A race of twelve computer riders without a scene: for race servers, tests and benchmarks.
 #pragma once
 
+#include <functional>
 #include <string>
 
 struct ComputerRace {
@@ -8,7 +9,8 @@ struct ComputerRace {
     int distance = 1200;
     int raceClass = 6;
     int weather = 2;
-    std::string seed;  // 100 digits or more; everything that is drawn comes from it
+    std::string seed;                                   // 100 digits or more; everything that is drawn comes from it
+    std::function<void(int horse)> enter = [](int) {};  // writes over what it knows better of a drawn runner
 };
 
 void SetUpComputerRace(const ComputerRace& race);  // until just before the first tick

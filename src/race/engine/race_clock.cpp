@@ -93,16 +93,11 @@ void springGate(RaceClock& clock) {
     RunV.gRacStatus = kRaceRunning;
 }
 
-void endTick() {
-    RunF::CalRacTime(0);
-    RunF::SortHorse();
-}
-
 void runTick(RaceClock& clock, bool record) {
     if (record) RunF::StoreReplayStr(RunV.gRacRunHor);
     StartCalRunning();
     clock.lGetOnlineValue = true;
-    endTick();
+    EndTick();
 }
 
 void runHere(RaceClock& clock) {
@@ -124,22 +119,9 @@ void runHere(RaceClock& clock) {
     runTick(clock, true);
 }
 
-// Reads one position token: "A" an absolute value, "S" the last move again, or a new move.
-void follow(std::string& text, float& position, float& lastMove) {
-    if (takeRepeatMark(text)) {
-        position += lastMove;
-    } else if (text.starts_with('A')) {
-        text.erase(0, 1);
-        position = trackNumber(takeToken(text));
-    } else {
-        lastMove = trackNumber(takeToken(text));
-        position += lastMove;
-    }
-}
-
 void followSideways(int horse) {
     std::string& text = RunV.gRacRunVerStr[horse];
-    if (!text.empty()) follow(text, RunV.gRacRunVer[horse], RunV.gRacRunVerLastFlag[horse]);
+    if (!text.empty()) followToken(text, RunV.gRacRunVer[horse], RunV.gRacRunVerLastFlag[horse]);
 }
 
 void followAsRider() {
@@ -157,7 +139,7 @@ void followAsRider() {
     for (int i = 1; i <= kField; ++i) {
         RunF::CalRacTime(i);
         float& reported = RunV.gRacRunHorRec[i];
-        follow(RunV.gRacRunHorStr[i], reported, RunV.gRacRunHorLastFlag[i]);
+        followToken(RunV.gRacRunHorStr[i], reported, RunV.gRacRunHorLastFlag[i]);
         if (reported >= RunV.gRacRunHor[i])
             RunV.gRacRunHor[i] = reported;
         else if (i == ridden && !RunV.gRacRunHorStr[i].empty())
@@ -173,18 +155,13 @@ void takeOtherValues(int horse) {
         RunV.gRacRunCurSpeed[horse] = trackNumber(takeToken(text));
     if (std::string& text = RunV.gRacRunImageNoStr[horse]; !text.empty())
         RunV.gRacRunImageNo[horse] = whole(trackNumber(takeToken(text)));
-    if (std::string& text = RunV.gRacRunOtherStr[horse]; !text.empty()) {
-        const std::string digits = takeToken(text);
-        RunV.gRacRunCamLeftBoom[horse] = PubF::ValInt(PubF::Left(digits, 1));
-        RunV.gRacRunCamRightBoom[horse] = PubF::ValInt(PubF::Mid(digits, 2, 1));
-        RunV.gRacRunWind[horse] = PubF::ValInt(PubF::Right(digits, 1));
-    }
+    if (std::string& text = RunV.gRacRunOtherStr[horse]; !text.empty()) ReadBumpsAndBonus(horse, takeToken(text));
 }
 
 void followAsViewer(RaceClock& clock) {
     for (int i = 1; i <= kField; ++i) {
         RunF::CalRacTime(i);
-        follow(RunV.gRacRunHorStr[i], RunV.gRacRunHor[i], RunV.gRacRunHorLastFlag[i]);
+        followToken(RunV.gRacRunHorStr[i], RunV.gRacRunHor[i], RunV.gRacRunHorLastFlag[i]);
         followSideways(i);
         if (clock.lViewerOtherCount == 1) takeOtherValues(i);
     }
@@ -220,7 +197,7 @@ void runOnline(RaceClock& clock) {
         followAsRider();
     else
         followAsViewer(clock);
-    endTick();
+    EndTick();
 }
 
 void replay(RaceClock& clock) {
@@ -233,6 +210,12 @@ void replay(RaceClock& clock) {
 }
 
 }  // namespace
+
+void ReadBumpsAndBonus(int horse, const std::string& digits) {
+    RunV.gRacRunCamLeftBoom[horse] = PubF::ValInt(PubF::Left(digits, 1));
+    RunV.gRacRunCamRightBoom[horse] = PubF::ValInt(PubF::Mid(digits, 2, 1));
+    RunV.gRacRunWind[horse] = PubF::ValInt(PubF::Right(digits, 1));
+}
 
 void CalHorsePos(RaceClock& clock) {
     if (RunV.gRacMode == 2) return replay(clock);

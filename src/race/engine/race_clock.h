@@ -2,6 +2,8 @@
 // simulation, the race server's positions, or a replay text.
 #pragma once
 
+#include <string>
+
 // What the clock keeps while one race scene is open; the scene inherits it.
 struct RaceClock {
     float lRunInterval = 0;       // ms since the last tick
@@ -20,4 +22,8 @@ struct RaceClock {
 
 namespace MainF {
 void CalHorsePos(RaceClock& clock);  // one frame, RunV.gTimeElapsed ms long
-}
+
+// Three digits of the race server: for how long a bump tilts a runner left and right, and its bonus of the home
+// straight.
+void ReadBumpsAndBonus(int horse, const std::string& digits);
+}  // namespace MainF

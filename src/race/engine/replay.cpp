@@ -68,6 +68,14 @@ void readRecord() {
 
 namespace RunF {
 
+void ForgetLastRecord() {
+    RunV.gRacReplaySpeedCount = 0;
+    for (auto* values :
+         {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed, &RunV.gRacReplayLastStoreHor,
+          &RunV.gRacReplayLastStoreVer, &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
+        *values = {};
+}
+
 void StoreReplayStr(const Runners<float>& hor) {
     const auto& order = RunV.gRacRunSortHor;
     if (RunV.gRacRunHor[order[1]] < RunV.gRacLastDistance[3]) return;
@@ -104,11 +112,7 @@ namespace MainF {
 void ReadyReplay(RaceClock& clock) {
     RunV.gRacControlView = false;
     RunV.gRacReplayTempStr = RunV.gRacReplayStr;
-    RunV.gRacReplaySpeedCount = 0;
-    for (auto* values :
-         {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed, &RunV.gRacReplayLastStoreHor,
-          &RunV.gRacReplayLastStoreVer, &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
-        *values = {};
+    RunF::ForgetLastRecord();
     clock.lGateDelateOK = false;
     clock.lRunInterval = 0;
     RunV.gGateOpen = true;

@@ -10,8 +10,9 @@
 struct RaceClock;
 
 namespace RunF {
+void ForgetLastRecord();                         // before a replay text is written or read from its start
 void StoreReplayStr(const Runners<float>& hor);  // records one tick
-}
+}  // namespace RunF
 
 namespace MainF {
 

@@ -4,6 +4,7 @@
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/horse_condition.h"
+#include "race/engine/replay.h"
 #include "race/engine/whole.h"
 
 namespace RunF {
@@ -296,12 +297,8 @@ void InitRunVariable() {
     RunV.gRacStoreAction_Pointer = RunV.gRacStoreAction_AccCount = 0;
     RunV.gRacStoreAction_Count = RunV.gRacStoreAction_LastCount = 0;
     RunV.gRacReplayStart = true;
-    RunV.gRacReplaySpeedCount = 0;
     RunV.gRacReplayStr.reserve(32768);  // longer than any race writes, so that no tick has to find room
-    for (auto* values :
-         {&RunV.gRacReplayLastHor, &RunV.gRacReplayLastVer, &RunV.gRacReplayLastCurSpeed, &RunV.gRacReplayLastStoreHor,
-          &RunV.gRacReplayLastStoreVer, &RunV.gRacReplayLastStoreImageNo, &RunV.gRacReplayLastStoreCurSpeed})
-        *values = {};
+    ForgetLastRecord();
     const int rail = CheckShatin1000() ? 1304 : 104;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         RunV.gRacRunHor[horse] = 0;

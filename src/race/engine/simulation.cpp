@@ -247,6 +247,11 @@ void StartCalRunning() {
     placeArrivals(arrivals);
 }
 
+void EndTick() {
+    RunF::CalRacTime(0);
+    RunF::SortHorse();
+}
+
 int SortHorseChance(int horse) {
     const auto ability = [](int h) { return RunV.gRacHORMaxSpeed[h] + RunV.gRacHORTopPower[h] / 10; };
     int rank = 1;

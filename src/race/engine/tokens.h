@@ -24,3 +24,16 @@ inline bool takeRepeatMark(std::string& text) {
     text.erase(0, 1);
     return true;
 }
+
+// Moves a position on by a race server's next token: "A" an absolute value, "S" the last move again, or a new move.
+inline void followToken(std::string& text, float& position, float& lastMove) {
+    if (takeRepeatMark(text)) {
+        position += lastMove;
+    } else if (text.starts_with('A')) {
+        text.erase(0, 1);
+        position = trackNumber(takeToken(text));
+    } else {
+        lastMove = trackNumber(takeToken(text));
+        position += lastMove;
+    }
+}

@@ -14,6 +14,7 @@
 #include "platform/log.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
+#include "race/engine/race_clock.h"
 #include "race/engine/tokens.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -120,10 +121,7 @@ void readRiderPositions(const Fields& fields) {
         append(RunV.gRacRunVerStr[r], ArrayStr(fields, field + 1));
         RunV.gRacRunCurSpeed[r] = number(fields, field + 2);
         RunV.gRacRunImageNo[r] = ArrayInt(fields, field + 3);
-        const std::string other = ArrayStr(fields, field + 4);
-        RunV.gRacRunCamLeftBoom[r] = PubF::ValInt(PubF::Mid(other, 1, 1));
-        RunV.gRacRunCamRightBoom[r] = PubF::ValInt(PubF::Mid(other, 2, 1));
-        RunV.gRacRunWind[r] = PubF::ValInt(PubF::Right(other, 1));
+        MainF::ReadBumpsAndBonus(r, ArrayStr(fields, field + 4));
     }
     RunV.gRacRunStrCount += ticksInMessage;
 }

@@ -3,7 +3,6 @@
 #include <bit>
 
 #include "race/engine/empty_course.h"
-#include "race/engine/physics.h"
 #include "race/engine/simulation.h"
 
 namespace {
@@ -29,8 +28,7 @@ void setUp(const RaceCase& c, int number) {
 
 void tick() {
     MainF::StartCalRunning();
-    RunF::CalRacTime(0);
-    RunF::SortHorse();
+    MainF::EndTick();
 }
 
 // A rider on runner 5 who presses at random, as the buttons allow it.

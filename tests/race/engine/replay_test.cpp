@@ -1,7 +1,6 @@
 // Replay texts and recorded actions.
 #include "race/engine/replay.h"
 
-#include "frame/random.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/runner_setup.h"

@@ -2,7 +2,6 @@
 #include "race/engine/computer_rider.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/movement.h"
-#include "race/engine/neighbours.h"
 #include "race/engine/physics.h"
 
 namespace {

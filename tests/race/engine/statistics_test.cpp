@@ -3,7 +3,6 @@
 #include <cstdio>
 
 #include "race/engine/empty_course.h"
-#include "race/engine/physics.h"
 #include "race/engine/race_times.h"
 #include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
