@@ -87,12 +87,10 @@ int Moves::clip(std::string_view name) const {
     return indexOf(model.clips, name);
 }
 
-Animation::Animation(const Moves& source, int which, std::vector<Pose> restPose)
-    : moves(source), animator(which), rest(std::move(restPose)) {
-    if (rest.empty()) {
-        for (const Bone& bone : moves.model.skeleton) rest.push_back({bone.position, bone.rotation, glm::vec3(1)});
-    }
-    rest.resize(moves.targets.size());
+Animation::Animation(const Moves& source, int which, const std::vector<Pose>& objects)
+    : moves(source), animator(which) {
+    for (const Bone& bone : moves.model.skeleton) rest.push_back({bone.position, bone.rotation, glm::vec3(1)});
+    rest.insert(rest.end(), objects.begin(), objects.end());
     if (animator < 0) return;
     values.resize(moves.parameters[std::size_t(animator)].size());
     if (!moves.model.animators[std::size_t(animator)].states.empty()) enter(0, 0);

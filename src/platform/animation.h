@@ -35,8 +35,8 @@ class Moves {
 
 class Animation {
   public:
-    // The rest pose: the bones' own when it is empty.
-    Animation(const Moves& moves, int animator, std::vector<Pose> rest = {});
+    // `objects`: how the objects that clips move beside the bones stand at rest.
+    Animation(const Moves& moves, int animator, const std::vector<Pose>& objects);
 
     void setParameter(std::string_view name, int value);
     int parameter(std::string_view name) const;

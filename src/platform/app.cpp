@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <chrono>
-#include <cmath>
 #include <filesystem>
 #include <thread>
 #include <vector>
@@ -261,8 +260,7 @@ bool openApp(const AppOptions& options, AppSteps steps) {
     if (options.width == 0 || options.height == 0) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
     int width = options.width > 0 ? options.width : 960;
     int height = options.height > 0 ? options.height : 640;
-    app.window =
-        SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    app.window = SDL_CreateWindow("Kestrova", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
     if (!app.window) return fail("no window");
     app.context = SDL_GL_CreateContext(app.window);
     if (!app.context) return fail("no OpenGL ES 3.0");

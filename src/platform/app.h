@@ -9,7 +9,6 @@
 namespace platform {
 
 struct AppOptions {
-    std::string title = "Kestrova";
     int width = 960;  // screen pixels; 0: the whole screen
     int height = 640;
     bool hidden = false;   // no window: tests, screenshots, the robot

@@ -11,8 +11,6 @@
 namespace platform::batch {
 namespace {
 
-constexpr std::size_t largestCall = 16000;  // rectangles: their corners must fit 16-bit indices
-
 struct Vertex {
     float x, y;
     float u, v;
@@ -102,8 +100,19 @@ void use(const Page& page) {
     form = page.own != 0 ? page.form : GL_TEXTURE_2D_ARRAY;
 }
 
-std::uint16_t edge(float pixels, int size) {
-    return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
+// Half a pixel inside, so that a neighbour on the page never shines in.
+void setEdges(std::uint16_t (&edges)[4], const Page& page, Rect source) {
+    auto edge = [](float pixels, int size) {
+        return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
+    };
+    edges[0] = edge(source.x + 0.5f, page.width);
+    edges[1] = edge(source.y + 0.5f, page.height);
+    edges[2] = edge(source.x + source.width - 0.5f, page.width);
+    edges[3] = edge(source.y + source.height - 0.5f, page.height);
+}
+
+Rect sourceOf(const Place& place) {
+    return {float(place.x), float(place.y), float(place.width), float(place.height)};
 }
 
 void setScissor(bool on) {
@@ -145,14 +154,7 @@ bool start() {
     attribute(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
     attribute(4, 4, GL_UNSIGNED_BYTE, false, offsetof(Vertex, how));
 
-    std::vector<std::uint16_t> indices;
-    for (std::size_t i = 0; i < largestCall; ++i) {
-        for (std::size_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
-    }
-    glGenBuffers(1, &indexBuffer);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
-                 GL_STATIC_DRAW);
+    indexBuffer = makeRectangleIndices();
     glBindVertexArray(0);
     return true;
 }
@@ -187,14 +189,14 @@ void add(const Quad& quad) {
     bool upright = quad.corners[1].y == y0 && quad.corners[1].x == x1 && x1 >= x0 && y1 >= y0;
     if (clipped && upright && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(clipped && !upright);
-    if (vertices.size() >= largestCall * 4) flush();
+    if (vertices.size() >= mostRectangles * 4) flush();
     Place plain;
     const Page* page = quad.page;
     Rect source = quad.source;
     if (!page) {
         plain = whitePlace();
         page = plain.page;
-        source = {float(plain.x), float(plain.y), 4, 4};
+        source = sourceOf(plain);
     }
     use(*page);
     anyShrunk |= quad.shrunk;
@@ -205,11 +207,7 @@ void add(const Quad& quad) {
     vertex.how[2] = quad.shrunk ? 1 : 0;
     float wide = 1 / float(page->width);
     float high = 1 / float(page->height);
-    // Half a pixel inside, so that a neighbour on the page never shines in.
-    vertex.edges[0] = edge(source.x + 0.5f, page->width);
-    vertex.edges[1] = edge(source.y + 0.5f, page->height);
-    vertex.edges[2] = edge(source.x + source.width - 0.5f, page->width);
-    vertex.edges[3] = edge(source.y + source.height - 0.5f, page->height);
+    setEdges(vertex.edges, *page, source);
     auto corner = [&](float x, float y, float u, float v) {
         vertex.x = x;
         vertex.y = y;
@@ -230,18 +228,15 @@ void add(const Quad& quad) {
     }
 }
 
-Stamp stampOf(const Place& place, int width, int height) {
+Stamp stampOf(const Place& place) {
     float wide = 1 / float(place.page->width);
     float high = 1 / float(place.page->height);
-    Stamp stamp{place.page, float(width), float(height)};
+    Stamp stamp{place.page, float(place.width), float(place.height)};
     stamp.u0 = float(place.x) * wide;
     stamp.v0 = float(place.y) * high;
-    stamp.u1 = float(place.x + width) * wide;
-    stamp.v1 = float(place.y + height) * high;
-    stamp.edges[0] = edge(float(place.x) + 0.5f, place.page->width);
-    stamp.edges[1] = edge(float(place.y) + 0.5f, place.page->height);
-    stamp.edges[2] = edge(float(place.x + width) - 0.5f, place.page->width);
-    stamp.edges[3] = edge(float(place.y + height) - 0.5f, place.page->height);
+    stamp.u1 = float(place.x + place.width) * wide;
+    stamp.v1 = float(place.y + place.height) * high;
+    setEdges(stamp.edges, *place.page, sourceOf(place));
     return stamp;
 }
 
@@ -254,7 +249,7 @@ void add(const Stamp& stamp, float x0, float y0, std::uint32_t color) {
     float v1 = stamp.v1;
     if (clipped && !cut(x0, y0, x1, y1, u0, v0, u1, v1)) return;
     setScissor(false);
-    if (vertices.size() >= largestCall * 4) flush();
+    if (vertices.size() >= mostRectangles * 4) flush();
     use(*stamp.page);
     Vertex vertex{x0, y0, u0, v0, {}, color, {std::uint8_t(stamp.page->layer), 0, 0, 0}};
     std::copy(std::begin(stamp.edges), std::end(stamp.edges), std::begin(vertex.edges));

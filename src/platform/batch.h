@@ -33,7 +33,7 @@ struct Stamp {
     float u0 = 0, v0 = 0, u1 = 0, v1 = 0;  // in parts of the page
     std::uint16_t edges[4] = {0, 0, 0, 0};
 };
-Stamp stampOf(const Place& place, int width, int height);
+Stamp stampOf(const Place& place);
 void add(const Stamp& stamp, float x, float y, std::uint32_t color);
 
 void flush();

@@ -20,12 +20,7 @@ constexpr int step = 8;  // sizes are rounded to eighths of a pixel
 // A little heavier than the regular weight, which looks thin on a phone.
 constexpr float heavier = 0.018f;  // of an em
 
-struct Drawn {
-    Place place;
-    int width;
-    int height;
-};
-std::vector<Drawn> drawnGlyphs;
+std::vector<Place> drawnGlyphs;
 int drawnPixels = 0;
 constexpr int mostPixels = 6'000'000;  // then all begin anew
 
@@ -108,10 +103,10 @@ const GlyphImage& GlyphSet::image(Glyph& glyph, int quarter) {
         for (int x = 0; x < wide; ++x) white.push_back(row[x] * 0x01010101u);
     }
     Place place = takePlace(Shelf::game, wide, high);
-    copyTo(place, wide, high, white.data());
-    drawnGlyphs.push_back({place, wide, high});
+    copyTo(place, white.data());
+    drawnGlyphs.push_back(place);
     drawnPixels += wide * high;
-    image.stamp = batch::stampOf(place, wide, high);
+    image.stamp = batch::stampOf(place);
     image.empty = false;
     return image;
 }
@@ -132,7 +127,7 @@ void limitGlyphs() {
 
 void dropGlyphs() {
     sets().clear();
-    for (const Drawn& glyph : drawnGlyphs) leave(glyph.place, glyph.width, glyph.height);
+    for (const Place& place : drawnGlyphs) leave(place);
     drawnGlyphs.clear();
     drawnPixels = 0;
 }

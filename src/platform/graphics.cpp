@@ -3,7 +3,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <string>
 #include <utility>
 
 #include "platform/app.h"
@@ -158,6 +157,20 @@ GLuint makeProgram(const char* vertexSource, const char* fragmentSource) {
     return 0;
 }
 
+GLuint makeRectangleIndices() {
+    std::vector<std::uint16_t> indices;
+    indices.reserve(mostRectangles * 6);
+    for (std::size_t i = 0; i < mostRectangles; ++i) {
+        for (std::size_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
+    }
+    GLuint buffer = 0;
+    glGenBuffers(1, &buffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
+                 GL_STATIC_DRAW);
+    return buffer;
+}
+
 void inRows(std::span<const Pixel> pixels, int width, int height,
             const std::function<void(int, int, const std::uint32_t*)>& take) {
     constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
@@ -196,7 +209,7 @@ void beginTarget(const Texture& picture, Color background) {
     if (target) forgetOldContext(*target);
     if (target && target->target == 0) {
         // From now on the GUI shows this texture, too.
-        if (target->place.page) leave(std::exchange(target->place, {}), target->width, target->height);
+        if (target->place.page) leave(std::exchange(target->place, {}));
         GLuint texture = textureOf(picture);
         glBindTexture(GL_TEXTURE_2D, texture);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
@@ -273,7 +286,7 @@ void forgetOldContext(Image& image) {
 
 Image::~Image() {
     forgetOldContext(*this);
-    if (place.page) leave(place, width, height);
+    if (place.page) leave(place);
     if (texture != 0) leaveTexture(texture, target);
 }
 

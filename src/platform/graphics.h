@@ -4,6 +4,8 @@
 
 #include <GLES3/gl3.h>
 
+#include <cstddef>
+
 #include "platform/picture.h"
 
 namespace platform {
@@ -12,6 +14,10 @@ bool graphicsReady();
 
 // The sources come without the #version line; floats are highp. Faults are logged; the program is 0 then.
 GLuint makeProgram(const char* vertexSource, const char* fragmentSource);
+
+// For the vertex array that is bound: the two triangles of each rectangle, whose corners follow one another all round.
+constexpr std::size_t mostRectangles = 16000;  // in one call: their corners must fit 16-bit indices
+GLuint makeRectangleIndices();
 
 // The picture as a texture of its own, with mip levels, clamped at its edges; (0, 0) is its top-left corner. Its
 // colours are multiplied with its alpha (blend with GL_ONE, GL_ONE_MINUS_SRC_ALPHA). Uploaded when first asked for and

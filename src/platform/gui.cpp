@@ -64,19 +64,22 @@ void popGroup() {
     useGroup();
 }
 
+std::uint32_t tinted(Color color) {
+    return batch::pack(
+        {color.r * currentTint.r, color.g * currentTint.g, color.b * currentTint.b, color.a * currentTint.a});
+}
+
+void placeOnScreen(batch::Quad& quad, Rect area) {
+    quad.corners[0] = {area.x, area.y};
+    quad.corners[1] = {area.x + area.width, area.y};
+    quad.corners[2] = {area.x + area.width, area.y + area.height};
+    quad.corners[3] = {area.x, area.y + area.height};
+}
+
 void place(batch::Quad& quad, Rect target) {
-    if (matrix.upright()) {
-        Rect area = toScreen(target);
-        quad.corners[0] = {area.x, area.y};
-        quad.corners[1] = {area.x + area.width, area.y};
-        quad.corners[2] = {area.x + area.width, area.y + area.height};
-        quad.corners[3] = {area.x, area.y + area.height};
-        return;
-    }
-    quad.corners[0] = toScreen(Point{target.x, target.y});
-    quad.corners[1] = toScreen(Point{target.x + target.width, target.y});
-    quad.corners[2] = toScreen(Point{target.x + target.width, target.y + target.height});
-    quad.corners[3] = toScreen(Point{target.x, target.y + target.height});
+    if (matrix.upright()) return placeOnScreen(quad, toScreen(target));
+    placeOnScreen(quad, target);
+    for (Point& corner : quad.corners) corner = toScreen(corner);
 }
 
 // `source` in pixels of the picture.
@@ -140,10 +143,7 @@ Rect visibleArea() {
 
 void fillScreen(Rect area, Color color) {
     batch::Quad quad;
-    quad.corners[0] = {area.x, area.y};
-    quad.corners[1] = {area.x + area.width, area.y};
-    quad.corners[2] = {area.x + area.width, area.y + area.height};
-    quad.corners[3] = {area.x, area.y + area.height};
+    placeOnScreen(quad, area);
     quad.color = batch::pack(color);
     batch::add(quad);
 }
@@ -207,8 +207,7 @@ void drawPart(const Texture& picture, Rect target, Rect source) {
 void fill(Rect target, Color color) {
     batch::Quad quad;
     place(quad, target);
-    quad.color = batch::pack(
-        {color.r * currentTint.r, color.g * currentTint.g, color.b * currentTint.b, color.a * currentTint.a});
+    quad.color = tinted(color);
     batch::add(quad);
     drewOver(target);
 }
@@ -229,8 +228,7 @@ float lineLeft(int alignment, float width, float lineWidth) {
 }
 
 void drawText(const TextBlock& block, const Face& face, const Style& style, Rect target, Point offset) {
-    std::uint32_t color = batch::pack({style.color.r * currentTint.r, style.color.g * currentTint.g,
-                                       style.color.b * currentTint.b, style.color.a * currentTint.a});
+    std::uint32_t color = tinted(style.color);
     float scaleX = matrix.scaleX();
     float scaleY = matrix.scaleY();
     bool upright = matrix.upright();

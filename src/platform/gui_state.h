@@ -1,8 +1,6 @@
 // Where the GUI draws: transform, groups and skin, for its parts.
 #pragma once
 
-#include <string_view>
-
 #include "platform/batch.h"
 #include "platform/gui.h"
 #include "platform/text_layout.h"

@@ -48,24 +48,19 @@ void openPack(const std::string& file) {
     int descriptor = open(file.c_str(), O_RDONLY | O_CLOEXEC);
     if (descriptor < 0) return;
     struct stat status {};
-    if (fstat(descriptor, &status) == 0 && std::size_t(status.st_size) >= sizeof(FileHeader)) {
-        std::size_t size = std::size_t(status.st_size);
-        void* memory = mmap(nullptr, size, PROT_READ, MAP_PRIVATE, descriptor, 0);
-        if (memory != MAP_FAILED) {
-            const auto* bytes = static_cast<const std::byte*>(memory);
-            const auto* header = reinterpret_cast<const FileHeader*>(bytes);
-            const auto* table = reinterpret_cast<const FileEntry*>(bytes + sizeof(FileHeader));
-            if (header->magic == magic && sizeof(FileHeader) + header->entries * sizeof(FileEntry) <= size) {
-                for (std::uint32_t i = 0; i < header->entries; ++i) {
-                    const FileEntry& entry = table[i];
-                    if (entry.offset > size || entry.size > size - entry.offset) continue;
-                    std::string key(entry.key, strnlen(entry.key, sizeof entry.key));
-                    assets().entries[key] = {bytes + entry.offset, entry.size};
-                }
-            }
-        }
-    }
+    std::size_t size = fstat(descriptor, &status) == 0 ? std::size_t(status.st_size) : 0;
+    void* memory = size < sizeof(FileHeader) ? MAP_FAILED : mmap(nullptr, size, PROT_READ, MAP_PRIVATE, descriptor, 0);
     close(descriptor);
+    if (memory == MAP_FAILED) return;
+    const auto* bytes = static_cast<const std::byte*>(memory);
+    const auto* header = reinterpret_cast<const FileHeader*>(bytes);
+    const auto* table = reinterpret_cast<const FileEntry*>(bytes + sizeof(FileHeader));
+    if (header->magic != magic || sizeof(FileHeader) + header->entries * sizeof(FileEntry) > size) return;
+    for (const FileEntry& entry : std::span(table, header->entries)) {
+        if (entry.offset > size || entry.size > size - entry.offset) continue;
+        std::string key(entry.key, strnlen(entry.key, sizeof entry.key));
+        assets().entries[key] = {bytes + entry.offset, entry.size};
+    }
 }
 
 }  // namespace

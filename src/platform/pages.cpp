@@ -11,11 +11,6 @@ namespace {
 constexpr int pageWidth = 2048;
 constexpr int pageHeight = 1024;
 
-struct Left {
-    Place place;
-    int width;
-    int height;
-};
 struct LeftTexture {
     GLuint texture;
     GLuint frameBuffer;
@@ -24,7 +19,7 @@ struct LeftTexture {
 // Never destroyed: pictures that live as long as the process still come here at its end.
 struct Pages {
     std::vector<std::unique_ptr<Page>> all;
-    std::vector<Left> left;
+    std::vector<Place> left;
     std::vector<LeftTexture> leftTextures;
     GLuint texture = 0;
     int layers = 0;
@@ -74,14 +69,15 @@ Page& addPage(Shelf shelf) {
     return page;
 }
 
-bool takeFrom(std::vector<Page::Space>& spaces, int width, int height, Place& place) {
+bool takeFrom(std::vector<Page::Space>& spaces, Place& place) {
     for (Page::Space& space : spaces) {
         // A much lower picture would waste the space.
-        if (space.width < width || space.height < height || space.height > height + height / 3 + 8) continue;
+        if (space.width < place.width || space.height < place.height) continue;
+        if (space.height > place.height + place.height / 3 + 8) continue;
         place.x = space.x;
         place.y = space.y;
-        space.x += width;
-        space.width -= width;
+        space.x += place.width;
+        space.width -= place.width;
         if (space.width == 0) {
             space = spaces.back();
             spaces.pop_back();
@@ -91,13 +87,13 @@ bool takeFrom(std::vector<Page::Space>& spaces, int width, int height, Place& pl
     return false;
 }
 
-bool takeFrom(Page& page, int width, int height, Place& place) {
-    if (!takeFrom(page.holes, width, height, place) && !takeFrom(page.rows, width, height, place)) {
-        int rowHeight = std::min((height + 7) / 8 * 8, page.height - page.bottom);
-        if (rowHeight < height) return false;
+bool takeFrom(Page& page, Place& place) {
+    if (!takeFrom(page.holes, place) && !takeFrom(page.rows, place)) {
+        int rowHeight = std::min((place.height + 7) / 8 * 8, page.height - page.bottom);
+        if (rowHeight < place.height) return false;
         place.x = 0;
         place.y = page.bottom;
-        page.rows.push_back({width, page.bottom, page.width - width, rowHeight});
+        page.rows.push_back({place.width, page.bottom, page.width - place.width, rowHeight});
         page.bottom += rowHeight;
     }
     place.page = &page;
@@ -105,14 +101,14 @@ bool takeFrom(Page& page, int width, int height, Place& place) {
     return true;
 }
 
-void giveBack(const Place& place, int width, int height) {
+void giveBack(const Place& place) {
     Page& page = *place.page;
     --page.places;
     if (page.own != 0) {
         if (!page.foreign) glDeleteTextures(1, &page.own);
         std::erase_if(pages.all, [&](const auto& other) { return other.get() == &page; });
     } else if (page.places > 0) {
-        page.holes.push_back({place.x, place.y, width, height});
+        page.holes.push_back({place.x, place.y, place.width, place.height});
     } else {  // an empty page serves any shelf
         page.rows.clear();
         page.holes.clear();
@@ -127,7 +123,7 @@ Place ownPage(GLuint texture, GLenum form, int width, int height) {
     page.own = texture;
     page.form = form;
     page.places = 1;
-    return {&page, 0, 0};
+    return {&page, 0, 0, width, height};
 }
 
 }  // namespace
@@ -136,19 +132,19 @@ Place takePlace(Shelf shelf, int width, int height) {
     if (width > pageWidth || height > pageHeight) {
         return ownPage(makeLayers(width, height, 1), GL_TEXTURE_2D_ARRAY, width, height);
     }
-    Place place;
+    Place place{nullptr, 0, 0, width, height};
     for (auto& page : pages.all) {
         if (page->own != 0 || (page->shelf != shelf && page->places > 0)) continue;
         page->shelf = shelf;
-        if (takeFrom(*page, width, height, place)) return place;
+        if (takeFrom(*page, place)) return place;
     }
-    takeFrom(addPage(shelf), width, height, place);
+    takeFrom(addPage(shelf), place);
     return place;
 }
 
-void copyTo(const Place& place, int width, int height, const std::uint32_t* rows) {
+void copyTo(const Place& place, const std::uint32_t* rows) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, place.page->own != 0 ? place.page->own : pages.texture);
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, place.x, place.y, place.page->layer, width, height, 1, GL_RGBA,
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, place.x, place.y, place.page->layer, place.width, place.height, 1, GL_RGBA,
                     GL_UNSIGNED_BYTE, rows);
 }
 
@@ -161,7 +157,7 @@ Place whitePlace() {
         constexpr int size = 4;
         const std::vector<std::uint32_t> white(size * size, 0xffffffff);
         pages.white = takePlace(Shelf::game, size, size);
-        copyTo(pages.white, size, size, white.data());
+        copyTo(pages.white, white.data());
     }
     return pages.white;
 }
@@ -185,14 +181,14 @@ Place placeOf(Image& image, void (*busy)()) {
         busy();
     }
     inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
-        copyTo({image.place.page, image.place.x, image.place.y + top}, image.width, count, rows);
+        copyTo({image.place.page, image.place.x, image.place.y + top, image.width, count}, rows);
     });
     image.placeOld = false;
     return image.place;
 }
 
-void leave(const Place& place, int width, int height) {
-    pages.left.push_back({place, width, height});
+void leave(const Place& place) {
+    pages.left.push_back(place);
 }
 
 void leaveTexture(GLuint texture, GLuint frameBuffer) {
@@ -200,7 +196,7 @@ void leaveTexture(GLuint texture, GLuint frameBuffer) {
 }
 
 void clearLeft() {
-    for (const Left& item : pages.left) giveBack(item.place, item.width, item.height);
+    for (const Place& place : pages.left) giveBack(place);
     pages.left.clear();
     for (const LeftTexture& item : pages.leftTextures) {
         glDeleteFramebuffers(1, &item.frameBuffer);

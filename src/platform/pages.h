@@ -34,10 +34,12 @@ struct Place {
     Page* page = nullptr;
     int x = 0;
     int y = 0;
+    int width = 0;
+    int height = 0;
 };
 
 Place takePlace(Shelf shelf, int width, int height);
-void copyTo(const Place& place, int width, int height, const std::uint32_t* rows);  // colours multiplied with alpha
+void copyTo(const Place& place, const std::uint32_t* rows);  // colours multiplied with alpha
 GLuint sharedTexture();
 Place whitePlace();  // a few white pixels, for plain colours
 
@@ -46,7 +48,7 @@ Place whitePlace();  // a few white pixels, for plain colours
 Place placeOf(Image& image, void (*busy)());
 
 // What a picture leaves behind is kept until the frame is drawn.
-void leave(const Place& place, int width, int height);
+void leave(const Place& place);
 void leaveTexture(GLuint texture, GLuint frameBuffer);
 void clearLeft();
 

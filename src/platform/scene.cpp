@@ -184,12 +184,7 @@ struct Pictures {  // of the scene that is being made
 int addFigure(Asset* asset, int object, int animator) {
     std::vector<Pose> rest;
     std::vector<int> movedObjects;
-    for (std::size_t i = 0; i < asset->moves.targets.size(); ++i) {
-        if (i < asset->model.skeleton.size()) {
-            const Bone& bone = asset->model.skeleton[i];
-            rest.push_back({bone.position, bone.rotation, glm::vec3(1)});
-            continue;
-        }
+    for (std::size_t i = asset->model.skeleton.size(); i < asset->moves.targets.size(); ++i) {
         const std::string& path = asset->moves.targets[i];
         int target = path.empty() ? object : 0;
         for (int below = object; target == 0 && below < int(scene.items.size()); ++below) {
@@ -200,7 +195,7 @@ int addFigure(Asset* asset, int object, int animator) {
         rest.push_back({item.position, item.rotation, item.scale});
     }
     scene.figures.push_back(std::make_unique<Figure>(
-        Figure{asset, object, Animation(asset->moves, animator, std::move(rest)), std::move(movedObjects)}));
+        Figure{asset, object, Animation(asset->moves, animator, rest), std::move(movedObjects)}));
     int figure = int(scene.figures.size()) - 1;
     scene.items[std::size_t(object)].figure = figure;
     for (int i = object + 1; i < int(scene.items.size()); ++i) {

@@ -94,6 +94,6 @@ class Object {
 Object mainCamera();  // "Main Camera", else the first one, active or not
 
 void updateScene(float milliseconds);  // the frame loop calls both
-void drawScene();
+void drawScene();                      // as updateScene() left it
 
 }  // namespace platform

@@ -275,6 +275,7 @@ struct Piece {
     std::uint32_t end = 0;
     int bones = -1;  // offset in the bone buffer
     float distance = 0;
+    int ring = 0;  // around the camera, wider with the distance
     const glm::mat4* world = nullptr;
     glm::vec4 color{1};
 
@@ -378,6 +379,8 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             if (known < 0) known = addBones(*figure, bones);
             itsBones = known;
         }
+        int ring = int(std::log2(std::max(distance, 1.0f)) * 1.5f);
+        bool mirrored = glm::determinant(glm::mat3(world)) < 0;
         const Mesh& mesh = item.asset->model.meshes[std::size_t(shape)];
         std::uint32_t first = 0;
         for (std::size_t part = 0; part < std::min(mesh.partEnds.size(), item.slots.size()); ++part) {
@@ -400,7 +403,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             if (isLit && material.shine > 0) piece.program |= shiny;
             if (isLit && eye.view->lens.haze > 0) piece.program |= hazy;
             piece.bothSides = material.bothSides;
-            piece.mirrored = glm::determinant(glm::mat3(world)) < 0;
+            piece.mirrored = mirrored;
             piece.tiled = material.tiled;
             piece.shine = material.shine;
             piece.texture = textureOf(slot.picture);
@@ -408,6 +411,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
+            piece.ring = ring;
             piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);
@@ -417,17 +421,12 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
 
 void sortPieces(std::vector<Piece>& pieces) {
     // Solid things from the front, so that what they hide costs nothing; things to see through from behind.
-    auto group = [](const Piece& piece) {
-        return piece.seeThrough ? 0 : int(std::log2(std::max(piece.distance, 1.0f)) * 1.5f);
-    };
-    std::stable_sort(pieces.begin(), pieces.end(), [&](const Piece& a, const Piece& b) {
+    std::stable_sort(pieces.begin(), pieces.end(), [](const Piece& a, const Piece& b) {
         if (a.seeThrough != b.seeThrough) return b.seeThrough;
         if (a.seeThrough) return a.distance > b.distance;
         if ((a.program & cutout) != (b.program & cutout)) return (b.program & cutout) != 0;
-        int groupA = group(a);
-        int groupB = group(b);
-        return std::tie(groupA, a.program, a.texture, a.asset, a.mesh, a.first) <
-               std::tie(groupB, b.program, b.texture, b.asset, b.mesh, b.first);
+        return std::tie(a.ring, a.program, a.texture, a.asset, a.mesh, a.first) <
+               std::tie(b.ring, b.program, b.texture, b.asset, b.mesh, b.first);
     });
 }
 
@@ -532,6 +531,22 @@ struct Corner {
     glm::vec4 color;
 };
 
+void prepareParticles() {
+    if (drawing.particles != 0) return;
+    drawing.particles = makeProgram(particleVertexShader, particleFragmentShader);
+    drawing.particleProjection = glGetUniformLocation(drawing.particles, "projection");
+    glGenVertexArrays(1, &drawing.particleArray);
+    glBindVertexArray(drawing.particleArray);
+    glGenBuffers(1, &drawing.particleBuffer);
+    glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
+    auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
+    for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+    glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, position)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, uv)));
+    glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, color)));
+    drawing.particleIndices = makeRectangleIndices();
+}
+
 void drawParticles(const Eye& eye) {
     static std::vector<Corner> corners;
     bool begun = false;
@@ -566,26 +581,7 @@ void drawParticles(const Eye& eye) {
         }
         if (!begun) {
             begun = true;
-            if (drawing.particles == 0) {
-                drawing.particles = makeProgram(particleVertexShader, particleFragmentShader);
-                drawing.particleProjection = glGetUniformLocation(drawing.particles, "projection");
-                glGenVertexArrays(1, &drawing.particleArray);
-                glBindVertexArray(drawing.particleArray);
-                glGenBuffers(1, &drawing.particleBuffer);
-                glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
-                auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
-                for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
-                glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, position)));
-                glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, uv)));
-                glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, color)));
-                std::vector<std::uint16_t> indices;
-                for (int i = 0; i < 65536 / 4; ++i) {
-                    for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(i * 4 + corner));
-                }
-                glGenBuffers(1, &drawing.particleIndices);
-                glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, drawing.particleIndices);
-                glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-            }
+            prepareParticles();
             glUseProgram(drawing.particles);
             glUniformMatrix4fv(drawing.particleProjection, 1, GL_FALSE, glm::value_ptr(eye.projection));
             glBindVertexArray(drawing.particleArray);
@@ -641,7 +637,6 @@ Asset::~Asset() {
 
 void drawScene() {
     if (scene.views.empty() || !prepare()) return;
-    placeItems();
     bool screenDrawn = false;
     for (const Item& item : scene.items) {
         if (item.view < 0 || !item.shown) continue;

@@ -46,9 +46,21 @@ struct Shown {
     TextBlock block;
 } shown;
 
+// The line in which this byte of the shown text stands.
+std::size_t lineAt(std::size_t byte) {
+    const auto& lines = shown.block.lines;
+    std::size_t line = 0;
+    while (line + 1 < lines.size() && lines[line + 1].begin <= byte) ++line;
+    return line;
+}
+
+std::size_t units(char32_t code) {  // of 16 bits
+    return code > 0xffff ? 2 : 1;
+}
+
 std::size_t units(std::string_view text) {
     std::size_t count = 0;
-    for (std::size_t at = 0; at < text.size();) count += nextCharacter(text, at) > 0xffff ? 2 : 1;
+    for (std::size_t at = 0; at < text.size();) count += units(nextCharacter(text, at));
     return count;
 }
 
@@ -76,7 +88,7 @@ std::string cutTo(std::string_view text, int maxLength) {
     std::size_t count = 0;
     std::size_t end = 0;
     for (std::size_t at = 0; at < text.size();) {
-        count += nextCharacter(text, at) > 0xffff ? 2 : 1;
+        count += units(nextCharacter(text, at));
         if (count > std::size_t(maxLength)) break;
         end = at;
     }
@@ -177,7 +189,7 @@ class Editor {
             } else if (code < 32 || (code >= 127 && code < 160) || code == 0xfffd) {
                 continue;
             }
-            std::size_t size = code > 0xffff ? 2 : 1;
+            std::size_t size = units(code);
             if (size > room) break;
             room -= size;
             taken += character;
@@ -200,23 +212,17 @@ class Editor {
         SDL_free(pasted);
     }
 
-    std::size_t lineOfCursor() const {
-        const auto& all = shown.block.lines;
-        std::size_t line = 0;
-        while (line + 1 < all.size() && all[line + 1].begin <= focus.cursor) ++line;
-        return line;
-    }
     std::pair<std::size_t, std::size_t> lineEnds() const {
         if (!lines) return {0, text.size()};
         layOut(shown.block, text, font, wrapWidth);
-        const TextLine& line = shown.block.lines[lineOfCursor()];
+        const TextLine& line = shown.block.lines[lineAt(focus.cursor)];
         return {held(text, line.begin), held(text, line.end)};
     }
     void moveLine(int step, bool select) {
         if (!lines) return;
         layOut(shown.block, text, font, wrapWidth);
         const auto& all = shown.block.lines;
-        std::size_t line = lineOfCursor();
+        std::size_t line = lineAt(focus.cursor);
         if (step < 0 && line == 0) return move(0, select);
         if (step > 0 && line + 1 >= all.size()) return move(text.size(), select);
         const TextLine& next = all[line + std::size_t(step)];
@@ -253,12 +259,6 @@ struct Layout {
     float top;    // of the first line, with the scroll position
     float scrollX;
 
-    std::size_t lineAt(std::size_t byte) const {
-        const auto& lines = shown.block.lines;
-        std::size_t line = 0;
-        while (line + 1 < lines.size() && lines[line + 1].begin <= byte) ++line;
-        return line;
-    }
     float left(const TextLine& line) const { return lineLeft(style.alignment, width, line.width) - scrollX; }
     Point placeOf(std::size_t byte) const {
         std::size_t index = lineAt(byte);
@@ -374,8 +374,8 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
         fillScreen({area.x + left, area.y + top, right - left, height}, color);
     };
     auto markText = [&](std::size_t from, std::size_t to, float top, float height, Color color) {
-        std::size_t last = layout.lineAt(to);
-        for (std::size_t i = layout.lineAt(from); i <= last; ++i) {
+        std::size_t last = lineAt(to);
+        for (std::size_t i = lineAt(from); i <= last; ++i) {
             const TextLine& line = shown.block.lines[i];
             Point begin = layout.placeOf(std::max<std::size_t>(from, line.begin));
             float end = i == last ? layout.placeOf(to).x : layout.left(line) + line.width + face.lineHeight / 4;

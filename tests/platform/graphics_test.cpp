@@ -2,10 +2,8 @@
 #include "platform/graphics.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <algorithm>
-#include <cstring>
 
 #include "platform/app.h"
 #include "platform/gui.h"
@@ -46,11 +44,8 @@ TEST_F(Graphics, ThreeDIsOnTheScreen) {
 
 // A preview is on the screen before its camera is switched on, and may be painted after it is switched off.
 TEST(CameraPicture, ShowsWhatWasDrawnLast) {
-    std::vector<std::byte> file(sizeof(PictureHeader) + 4 * 4 * sizeof(Pixel));
-    const PictureHeader header{4, 4, 4, 4};
-    std::memcpy(file.data(), &header, sizeof header);
     test::ModelPack pack;
-    pack.pack.add(AssetKind::picture, "loaded", file);
+    pack.addPicture("loaded", 4, [](int, int) { return Pixel(); });
     pack.open();
     for (const bool loaded : {false, true}) {
         Texture picture;

@@ -1,9 +1,6 @@
 // Draws every facility of the 3D layer into build/screenshots/scene_*.png, and checks what can be told from a few
 // pixels.
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <cstring>
 
 #include "platform/app.h"
 #include "platform/scene.h"
@@ -14,17 +11,6 @@ namespace {
 
 using test::addQuad;
 using test::node;
-
-void addPicture(PackWriter& pack, std::string_view name, int size, auto colorAt) {
-    PictureHeader header{std::uint16_t(size), std::uint16_t(size), std::uint16_t(size), std::uint16_t(size)};
-    std::vector<std::byte> bytes(sizeof header + std::size_t(size * size) * 4);
-    std::memcpy(bytes.data(), &header, sizeof header);
-    for (int i = 0; i < size * size; ++i) {
-        Pixel pixel = colorAt(i % size, i / size);
-        std::memcpy(&bytes[sizeof header + std::size_t(i) * 4], &pixel, 4);
-    }
-    pack.add(AssetKind::picture, name, std::move(bytes));
-}
 
 // A tower of two bones that bends and straightens.
 void addBender(test::ModelPack& pack) {
@@ -137,16 +123,16 @@ class SceneGallery : public testing::Test {
             int shade = (x / 16 + y / 16) % 2 * 12 + (x * 7 + y * 13) % 9;
             return Pixel{std::uint8_t(88 + shade), std::uint8_t(130 + shade), std::uint8_t(70 + shade), 255};
         };
-        addPicture(pack.pack, "turf", 64, turf);
-        addPicture(pack.pack, "stripes", 64, [](int x, int y) {
+        pack.addPicture("turf", 64, turf);
+        pack.addPicture("stripes", 64, [](int x, int y) {
             return y < 12 ? Pixel{200, 40, 40, 255} : x / 8 % 2 ? Pixel{250, 250, 240, 255} : Pixel{40, 70, 150, 255};
         });
-        addPicture(pack.pack, "dots", 128, [](int x, int y) {
+        pack.addPicture("dots", 128, [](int x, int y) {
             int dx = x % 32 - 16;
             int dy = y % 32 - 16;
             return dx * dx + dy * dy < 150 ? Pixel{70, 140, 50, 255} : Pixel{70, 140, 50, 0};
         });
-        addPicture(pack.pack, "spark", 32, [](int x, int y) {
+        pack.addPicture("spark", 32, [](int x, int y) {
             float distance = std::hypot(float(x) - 15.5f, float(y) - 15.5f) / 15.5f;
             return Pixel{255, 255, 255, std::uint8_t(255 * std::max(0.0f, 1 - distance))};
         });

@@ -1,12 +1,16 @@
-// Small models for the tests of the 3D layer, written into a pack as the art program does it.
+// Small models and pictures for tests, written into a pack as the art program does it.
 #pragma once
 
+#include <unistd.h>
+
 #include <cmath>
+#include <cstring>
 #include <filesystem>
 #include <string>
 
 #include "platform/model.h"
 #include "platform/pack.h"
+#include "platform/picture.h"
 
 namespace platform::test {
 
@@ -75,6 +79,17 @@ class ModelPack {
     }
     ~ModelPack() { std::filesystem::remove_all(folder); }
     void add(const Model& model) { pack.add(AssetKind::model, model.name, packModel(model)); }
+    void addPicture(std::string_view name, int size, auto colorAt) {
+        auto side = std::uint16_t(size);
+        PictureHeader header{side, side, side, side};
+        std::vector<std::byte> bytes(sizeof header + std::size_t(size * size) * sizeof(Pixel));
+        std::memcpy(bytes.data(), &header, sizeof header);
+        for (int i = 0; i < size * size; ++i) {
+            Pixel pixel = colorAt(i % size, i / size);
+            std::memcpy(&bytes[sizeof header + std::size_t(i) * sizeof pixel], &pixel, sizeof pixel);
+        }
+        pack.add(AssetKind::picture, name, std::move(bytes));
+    }
     void open() {
         pack.write((folder / "models.pack").string());
         openAssets(folder.string());

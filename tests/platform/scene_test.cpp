@@ -2,7 +2,6 @@
 #include "platform/scene.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include "platform/scene_models.h"
 

@@ -3,15 +3,13 @@
 
 #include <SDL.h>
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <chrono>
 #include <cstring>
-#include <filesystem>
 #include <thread>
 
 #include "platform/app.h"
-#include "platform/pack.h"
+#include "platform/scene_models.h"
 #include "platform/sound_device.h"
 
 namespace platform {
@@ -49,17 +47,17 @@ bool endsWithin(int channel, int milliseconds) {
 
 class Sound : public testing::Test {
   protected:
+    test::ModelPack pack;
+
     void SetUp() override {
-        std::string folder = testing::TempDir() + "/sound_test" + std::to_string(getpid());
-        std::filesystem::create_directories(folder);
-        PackWriter pack;
-        pack.add(AssetKind::sound, "short", wave(600));
-        pack.add(AssetKind::sound, "round", wave(800));
-        pack.add(AssetKind::sound, "long", wave(20'000));
-        pack.add(AssetKind::sound, "damaged", std::vector<std::byte>(30));
-        pack.write(folder + "/sound.pack");
-        openAssets(folder);
-        std::filesystem::remove_all(folder);
+        auto add = [&](const char* name, std::vector<std::byte> file) {
+            pack.pack.add(AssetKind::sound, name, std::move(file));
+        };
+        add("short", wave(600));
+        add("round", wave(800));
+        add("long", wave(20'000));
+        add("damaged", std::vector<std::byte>(30));
+        pack.open();
     }
 };
 
