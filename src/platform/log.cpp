@@ -20,4 +20,8 @@ void log(std::string_view name, std::string_view value) {
     std::fputs(line.c_str(), stderr);
 }
 
+void flaw(std::string_view what) {
+    if (onFlaw) onFlaw(what);
+}
+
 }  // namespace platform
