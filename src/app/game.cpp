@@ -1,10 +1,15 @@
 #include "app/game.h"
 
 #include <array>
+#include <mutex>
 #include <string>
 
+#include "account/adverts.h"
+#include "account/input_code.h"
 #include "account/login.h"
 #include "account/login_requests.h"
+#include "account/shop.h"
+#include "breeding/pedigree.h"
 #include "frame/device_setup.h"
 #include "frame/grid.h"
 #include "frame/loading_box.h"
@@ -15,10 +20,22 @@
 #include "frame/sound.h"
 #include "frame/textures.h"
 #include "net/requests.h"
+#include "race/calendar/all_rankings.h"
+#include "race/calendar/coin_championship.h"
+#include "race/calendar/king_entry.h"
+#include "race/calendar/king_score.h"
+#include "race/calendar/series.h"
+#include "race/card/open_card.h"
 #include "race/online/messages.h"
 #include "settings/settings.h"
+#include "social/chat.h"
+#include "social/club/club.h"
+#include "social/friends.h"
+#include "social/mail.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
+#include "training/bag.h"
+#include "training/buy_item.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horse_requests.h"
@@ -27,11 +44,15 @@
 #include "world/race_events.h"
 #include "world/race_reminder.h"
 #include "world/records_entry.h"
+#include "zuva/horse_picker.h"
 #include "zuva/hub.h"
 #include "zuva/level_requests.h"
 
 namespace game {
 namespace {
+
+// The tables keep one row to a line, so that rows added side by side merge by themselves (see .gitattributes).
+// clang-format off
 
 constexpr std::array sceneTable{
     scenes::Row{"LoginScr", LoginScrF::makeScene},
@@ -42,7 +63,19 @@ constexpr std::array sceneTable{
 
 // In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
 constexpr std::array popUpTable{
+    PubF::PopUp{"Chat", &ChatF::gShowChat, ChatF::Draw_Chat},
     PubF::PopUp{"RunReady", &RunReadyF::gShowRunReady, RunReadyF::Draw_RunReady},
+    PubF::PopUp{"BreedInfo", &BreedInfoF::gShowBreedInfo, BreedInfoF::Draw_BreedInfo},
+    PubF::PopUp{"Series", &RaceSeriesF::gShowSeries, RaceSeriesF::Draw_Series},
+    PubF::PopUp{"", &InputCodeF::gShowInputCode, InputCodeF::Draw_InputCode},
+    PubF::PopUp{"AdvView", &AdvViewF::gShowAdvView, AdvViewF::Draw_AdvView},
+    PubF::PopUp{"ItemList", &ItemListF::gShowItemList, ItemListF::Draw_ItemList},
+    PubF::PopUp{"BuyItem", &BuyItemF::gShowBuyItem, BuyItemF::Draw_BuyItem},
+    PubF::PopUp{"KingRegister", &KingRegisterF::gShowKingRegister, KingRegisterF::Draw_KingRegister},
+    PubF::PopUp{"KingScore", &KingScoreF::gShowKingScore, KingScoreF::Draw_KingScore},
+    PubF::PopUp{"HorseList", &HorseListF::gShowHorseList, HorseListF::Draw_HorseList},
+    PubF::PopUp{"NewShop", &NewShopF::gShowNewShop, NewShopF::Draw_NewShop},
+    PubF::PopUp{"AllRanking", &AllRankingF::gShowAllRanking, AllRankingF::Draw_AllRanking},
     PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
     PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
     PubF::PopUp{"", nullptr, NetProcessF::NetProcess},
@@ -60,7 +93,21 @@ constexpr void (*forgetTable[])() = {
     ZuvaMainF::forgetLevels,
     [] { PubF::gEventRacCount = 0; },
     [] { RecordF::gBackFirst = false; },
+    [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
+    [] { CoinChampF::gCCS_UpdateTime = {}; },
+    [] { FriendF::gFriendListUpdateTime = {}; },
+    [] { UserGroupF::gGroup_UpdateTime = {}; },
+    [] { MailF::gConnectMail = false; },
 };
+
+// A row for each family of requests.
+constexpr void (*requestTable[])() = {
+    NetProcessF::addLoginRequests,
+    NetProcessF::addHorseRequests,
+    NetProcessF::addZuvaLevelRequests,
+};
+
+// clang-format on
 
 }  // namespace
 
@@ -68,9 +115,11 @@ platform::AppSteps steps(std::string_view firstScene) {
     scenes::setTable(sceneTable);
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
-    NetProcessF::addLoginRequests();
-    NetProcessF::addHorseRequests();
-    NetProcessF::addZuvaLevelRequests();
+    static std::once_flag once;
+    std::call_once(once, [] {
+        for (void (*const add)() : requestTable) add();
+    });
+    RunReadyF::openRaceCard = RaceCardF::openRaceCard;
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
         PubF::PlatformSetup();

@@ -2,6 +2,7 @@
 
 #include "frame/draw.h"
 #include "frame/message_box.h"
+#include "frame/pending_request.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
@@ -68,6 +69,14 @@ std::string getLastScene() {
 
 void tellNotOpenYet() {
     MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_NotOpenYet"), MsgBoxF::information);
+}
+
+void fetchAndGo(std::string_view scene, std::string_view request, bool fetch) {
+    if (fetch && scenes::exists(scene)) {
+        NetProcessF::startRequest(request);
+    } else {
+        GoScene(scene);
+    }
 }
 
 void DrawLoadingBox(float lTimeElapsed) {

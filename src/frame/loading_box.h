@@ -15,6 +15,10 @@ void GoScene(std::string_view lScene);  // tells the player when there is no suc
 void BackScene(int lBackLevel);         // 0: to the login scene
 std::string getLastScene();             // the scene below this one; empty at the bottom
 void tellNotOpenYet();
+
+// To a scene that keeps its lists for a while: with `fetch` the request goes first, and its reply leads there.
+void fetchAndGo(std::string_view scene, std::string_view request, bool fetch);
+
 void DrawLoadingBox(float lTimeElapsed);
 
 }  // namespace LoadingBoxF

@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "frame/draw.h"
-#include "frame/loading_box.h"
-#include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "platform/input.h"
@@ -61,8 +59,8 @@ void CloseAllSystemProcess() {
 }
 
 bool nothingAbovePopUps() {
-    return !NetProcessF::gNetProcessStart && !MsgBoxF::gShowMsgBox && !MsgBoxF::gShowInputBox &&
-           !LoadingBoxF::gShowLoadingBox;
+    const auto isOpenBox = [](const PopUp& box) { return box.name.empty() && box.show && *box.show; };
+    return !NetProcessF::gNetProcessStart && std::none_of(popUps.begin(), popUps.end(), isOpenBox);
 }
 
 bool PressEscapeKey() {

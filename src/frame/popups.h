@@ -34,7 +34,7 @@ void CheckSystemProcess();     // at the start of every GUI pass
 void Draw_PublicBox();         // after the screen has drawn itself
 void CloseAllSystemProcess();  // when the login scene starts
 
-// Whether a pop-up may take touches: no message box, no request and no change of scene is over it.
+// Whether a pop-up may take touches: no request runs, and no box without a name is shown.
 bool nothingAbovePopUps();
 
 inline DateTime gInputWaitTime = platform::now();

@@ -337,12 +337,21 @@ void endStep() {
 
 void addRequests(const std::vector<Request>& requests) {
     for (const Request& request : requests) {
-        if (Row* row = rowOf(request.code)) {
-            row->request = request;
+        Row* row = rowOf(request.code);
+        if (!row) {
+            platform::flaw("no row for request " + std::string(request.code));
+        } else if (!row->request.code.empty()) {
+            platform::flaw("request " + std::string(request.code) + " is added twice");
         } else {
-            platform::log("No row for request", request.code);
+            row->request = request;
         }
     }
+}
+
+void startRequest(std::string_view code) {
+    if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
+    gConnectType = code;
+    gNetProcessStart = true;
 }
 
 void chainRequest(std::string_view code) {

@@ -8,7 +8,7 @@ namespace RunReadyF {
 
 inline bool gShowRunReady = false;
 inline bool gCloseRunReady = false;
-inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // the stable fills it in
+inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // app/ fills it in
 
 void Check_RunReady();
 void Draw_RunReady(float lTimeElapsed);

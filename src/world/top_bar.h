@@ -6,7 +6,7 @@
 #include <string_view>
 
 namespace RaceF {
-inline int gRaceWeather = 0;  // of the race on show: 1 to 4 have a picture
+inline int gRaceWeather = 1;  // of the race on show: 1 to 4 have a picture
 }
 
 namespace PubF {

@@ -15,6 +15,7 @@
 #include "frame/scramble.h"
 #include "frame/session.h"
 #include "net/transport.h"
+#include "platform/log.h"
 #include "running_server.h"
 #include "text/catalogue.h"
 
@@ -33,11 +34,17 @@ void keep(const Reply& reply) {
     replies.push_back(reply);
 }
 
+std::size_t chainOf = 0;
+void keepAndChain(const Reply& reply) {
+    keep(reply);
+    if (replies.size() < chainOf) chainRequest("L01");
+}
+
 class Requests : public testing::Test {
   protected:
     Requests() {
         TxtF::Init_Language();
-        addRequests({{.code = "L01", .write = askForServer, .done = keep, .fewestFields = 2}});
+        addRequests({{.code = "L01", .write = askForServer, .done = keepAndChain, .fewestFields = 2}});
         getNewTranNo();
     }
 
@@ -177,14 +184,24 @@ TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
 
 TEST_F(Requests, AreSentInChains) {
     serve();
-    addRequests({{.code = "L01", .write = askForServer, .done = [](const Reply& reply) {
-                      keep(reply);
-                      if (replies.size() < 3) chainRequest("L01");
-                  }}});
+    chainOf = 3;
     run("L01");
     ASSERT_EQ(numbers.size(), 3u);
     EXPECT_NE(numbers[0], numbers[1]);
     EXPECT_NE(numbers[1], numbers[2]);
+}
+
+TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
+    static int flaws = 0;
+    platform::onFlaw = [](std::string_view) { ++flaws; };
+    serve();
+    addRequests({{.code = "L01"}});
+    EXPECT_EQ(flaws, 1);
+    startRequest("L01");
+    startRequest("U09");
+    EXPECT_EQ(flaws, 2);
+    finish();
+    EXPECT_EQ(replies.size(), 1u);
 }
 
 TEST_F(Requests, TakeTheNextNumberWhenTheSeedAlwaysDrawsTheSame) {

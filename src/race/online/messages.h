@@ -6,6 +6,7 @@
 
 #include "frame/dates.h"
 #include "race/engine/race_state.h"
+#include "world/runners.h"
 
 namespace ONetProcessF {
 
@@ -27,11 +28,6 @@ namespace RaceCardF {
 inline bool gConnectOnlineServer = false;  // joined
 inline PubF::DateTime gOnlineStartTime;    // on the device's clock
 }  // namespace RaceCardF
-
-namespace RaceF {
-inline Runners<int> gRAC_Result;         // [runner]: place
-inline Runners<float> gRAC_WinDistance;  // [place]: to the next runner, cm
-}  // namespace RaceF
 
 namespace MainScrF {
 inline bool gDirectConnectResult = false;  // the player has just ridden: the result can be asked for at once

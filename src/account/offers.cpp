@@ -1,0 +1,34 @@
+#include "account/offers.h"
+
+#include "account/shop.h"
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+
+namespace NewShopF {
+
+void tellNoDiamonds() {
+    Start_NewShop(0, 1);
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCoin", PubF::CStr(PubF::gCoin)), MsgBoxF::information);
+}
+
+void tellNoCoins() {
+    Start_NewShop(0, 1);
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCredits", PubF::CStr(PubF::gCredits)), MsgBoxF::information);
+}
+
+void answerActionPointOffer(bool& asked) {
+    constexpr int taken = 9;
+    if (!asked || MsgBoxF::gMessageMode != 0) return;
+    asked = false;
+    if (MsgBoxF::gMessageResult != taken) return;
+    if (PubF::gCoin < PubF::gCoinToActionPoint_Coin) {
+        tellNoDiamonds();
+    } else {
+        NetProcessF::startRequest("U04");
+    }
+}
+
+}  // namespace NewShopF

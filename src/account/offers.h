@@ -1,0 +1,12 @@
+// What every screen does when the player lacks diamonds, coins or action points.
+#pragma once
+
+namespace NewShopF {
+
+void tellNoDiamonds();  // with the shop behind the message
+void tellNoCoins();
+
+// `asked` is set with the box that offers action points for diamonds. Call this with the screen's other answers.
+void answerActionPointOffer(bool& asked);
+
+}  // namespace NewShopF

@@ -1,0 +1,8 @@
+// The breeding farm "Breed".
+#pragma once
+
+namespace BreedF {
+
+void openFarm();
+
+}  // namespace BreedF

@@ -1,0 +1,13 @@
+// The race list "RaceList": the timetable, where horses are entered.
+#pragma once
+
+namespace RaceListF {
+
+enum TimeTable { comingRaces = 1, thisMeeting = 2, lastMeeting = 3 };
+inline int gSelectTimeTable = comingRaces;
+
+inline bool gConfirmChangeActionPoint = false;  // action points are on offer; the screen in front takes the answer
+
+void openRaceList();  // on the coming races
+
+}  // namespace RaceListF

@@ -1,0 +1,33 @@
+#include "race/card/open_card.h"
+
+#include "frame/loading_box.h"
+#include "frame/saved_data.h"
+#include "race/engine/hooks.h"
+#include "world/account.h"
+#include "world/meeting_clock.h"
+#include "zuva/hub.h"
+
+namespace RaceCardF {
+
+bool holdsRace(std::int64_t meeting, int race) {
+    return gRaceCardRaceType == 1 && gRaceCardCount == meeting && gRaceCardRacNo == race;
+}
+
+void openRaceCard(std::int64_t meeting, int race) {
+    using namespace ZuvaMainF;
+    gZuvaSinglePlayMode = gZuvaChampMode = gZuvaOnlineMode = false;
+    gRaceReplayMode = gRecordReplayMode = gZuvaFriendReplayMode = gSaveRecordReplayMode = false;
+    const bool fetch = !holdsRace(meeting, race);
+    if (fetch) {
+        // Should the request fail, the old runners must not pass for those of this race.
+        gRaceCardRaceType = 0;
+        PubF::gRaceCardLastNo = 0;
+        gRaceCardCount = meeting;
+        gRaceCardGroup = RaceF::CheckGroupFromRacCount(meeting);
+        gRaceCardRacNo = race;
+        gRaceCardServerNo = SaveDataF::getRaceServerNo(meeting, race);
+    }
+    LoadingBoxF::fetchAndGo("RaceCard", "R02", fetch);
+}
+
+}  // namespace RaceCardF

@@ -1,0 +1,17 @@
+// Which race the race card "RaceCard" holds, and the way to it.
+#pragma once
+
+#include <cstdint>
+
+namespace RaceCardF {
+
+inline int gRaceCardRaceType = 0;        // 1: the runners of this race are all there
+inline std::int64_t gRaceCardCount = 0;  // meeting
+inline int gRaceCardGroup = 1;
+inline int gRaceCardRacNo = 0;
+inline std::int64_t gRaceCardServerNo = 0;
+
+bool holdsRace(std::int64_t meeting, int race);
+void openRaceCard(std::int64_t meeting, int race);  // fetches the runners first, unless it holds that race
+
+}  // namespace RaceCardF

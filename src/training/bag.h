@@ -1,0 +1,12 @@
+// The bag: the player's food, parts and coupons. A pop-up.
+#pragma once
+
+namespace ItemListF {
+
+inline bool gShowItemList = false;
+inline bool gCloseItemList = false;
+
+void Start_ItemList();
+void Draw_ItemList(float lTimeElapsed);
+
+}  // namespace ItemListF

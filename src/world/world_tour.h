@@ -1,0 +1,32 @@
+// The races of the world tour, and the horse that is on it.
+#pragma once
+
+#include <string>
+
+#include "frame/table.h"
+
+namespace RaceF {
+
+inline std::string gRAW_RefreshTime;
+inline std::string gRAW_CurHorse, gRAW_CurHorseStartDate, gRAW_CurHorseEndDate;
+inline int gRAW_CurCountry = 0;
+
+// The columns mean what the grids of world/race_calendar.h do.
+inline Table gWorldRaces;
+inline Column<int> gRAW_No{gWorldRaces};
+inline Column<std::string> gRAW_Desc{gWorldRaces};
+inline Column<int> gRAW_Distance{gWorldRaces};
+inline Column<int> gRAW_Land{gWorldRaces};
+inline Column<std::string> gRAW_Racecourse{gWorldRaces};
+inline Column<int> gRAW_Class{gWorldRaces};
+inline Column<int> gRAW_Int{gWorldRaces};
+inline Column<int> gRAW_ActionPoint{gWorldRaces};
+inline Column<int> gRAW_RegisterCredits{gWorldRaces};
+inline Column<int> gRAW_FirstCredits{gWorldRaces};
+inline Column<int> gRAW_SecondCredits{gWorldRaces};
+inline Column<int> gRAW_ThirdCredits{gWorldRaces};
+inline Column<std::string> gRAW_Condition{gWorldRaces};
+inline Column<int> gRAW_WT{gWorldRaces};
+inline Column<int> gRAW_Weather{gWorldRaces};
+
+}  // namespace RaceF
