@@ -1,0 +1,94 @@
+// What both directors do alike: follow the leader, glide from one shot to the next, and place the camera.
+#include "race/scene/camera_director.h"
+
+#include "frame/effects.h"
+#include "platform/scene.h"
+#include "race/engine/easing.h"
+#include "race/scene/course_plan.h"
+
+namespace {
+
+// Runs `step(target, current, rate)` for each number of a framing.
+template <class Step>
+void forEachValue(const Framing& target, Framing& now, Framing& rate, Step step) {
+    step(target.distance, now.distance, rate.distance);
+    step(target.view, now.view, rate.view);
+    for (int axis = 0; axis < 3; ++axis) {
+        step(target.offset[axis], now.offset[axis], rate.offset[axis]);
+        step(target.lookOffset[axis], now.lookOffset[axis], rate.lookOffset[axis]);
+    }
+}
+
+}  // namespace
+
+// Begins a frame and tells how far the leader has got. Up to `aimFrom` the camera aims at the rail.
+float CameraDirector::followLeader(float aimFrom) {
+    float hor = 0;
+    lCCHorSortNo = 1;
+    for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
+        if (lShownHor[horse] <= hor) continue;
+        hor = lShownHor[horse];
+        lCCHorSortNo = horse;
+    }
+    lCCHorVer = hor <= aimFrom ? 0 : RunF::CalNewCur(lShownVer[lCCHorSortNo], lCCHorVer, 200, 1, RunV.gTimeElapsed);
+    lCCCamStop = false;
+    lCCSecond = 0;
+    return hor;
+}
+
+void CameraDirector::take(const Shot& shot, glm::vec3 towards) {
+    lCCStatus = shot.number;
+    lCCTarget = shot.framing;
+    lCCSecond = shot.seconds;
+    lCCCamPosVector = towards;
+}
+
+// Shots that follow one another, the first of them at `from`. Before and after them the shot stays as it is.
+void CameraDirector::takeFirst(float hor, float from, glm::vec3 towards, std::initializer_list<Cue> cues) {
+    if (hor < from) return;
+    for (const Cue& cue : cues) {
+        if (hor <= cue.until) return take(cue.shot, towards);
+    }
+}
+
+void CameraDirector::hold(glm::vec3 place, glm::vec3 lookAt, float view) {
+    lCCCamStop = true;
+    lCCOldPos = place;
+    lCCOldLookAt = lookAt;
+    lCCCur.view = view;
+    lCCSecond = 0;
+}
+
+// Two shots of one number share the rates of the first.
+void CameraDirector::ease() {
+    const bool newShot = lCCStatus != lCCOldStatus;
+    lCCOldStatus = lCCStatus;
+    forEachValue(lCCTarget, lCCCur, lCCFlag, [&](float target, float& now, float& rate) {
+        if (newShot) rate = RunF::CalFlagBySecond(target, now, lCCSecond);
+        now = RunF::CalNewCur(target, now, rate, lCCSecond, RunV.gTimeElapsed);
+    });
+}
+
+void CameraDirector::placeCamera() {
+    const bool happyValley = RunV.gRacLand == 2;
+    glm::vec3 place = lCCOldPos, lookAt = lCCOldLookAt;
+    if (!lCCCamStop) {
+        ease();
+        if (happyValley) {
+            CalHVActualHorPosition(lCCHorSortNo, lShownHor[lCCHorSortNo], lCCHorVer);
+            lCCNewLookAt.y *= 100;
+        } else {
+            CalActualHorPosition(lCCHorSortNo, lShownHor[lCCHorSortNo], lCCHorVer);
+        }
+        lCCOldLookAt = lCCNewLookAt;
+        lCCOldPos = PubF::MovePointBetweenVector(lCCCamPosVector, lCCNewLookAt, std::int64_t(lCCCur.distance));
+        place = lCCOldPos + lCCCur.offset;
+        lookAt = lCCOldLookAt + lCCCur.offset + lCCCur.lookOffset;
+    }
+    gMainCamPos = happyValley ? place / 100.0f : plan::shaTinScene(place);
+    gMainCamLookAt = happyValley ? lookAt / 100.0f : plan::shaTinScene(lookAt);
+    platform::Object camera = platform::mainCamera();
+    camera.setPosition(gMainCamPos);
+    camera.lookAt(gMainCamLookAt);
+    camera.setFieldOfView(lCCCur.view * 0.5f);
+}
