@@ -42,11 +42,11 @@ void listScreen() {
     using namespace PubF;
     DrawF::DrawSimpleTexture(background, 0, 0);
     DrawF::DrawSimpleTexture(TexZTP_top_bar_1, 0, 0);
-    DrawF::DrawText("Golden Valley Stable", 100, 5, 300, 44, {1, 1, 0}, DrawF::white, gDefaultColor, 3);
-    DrawF::DrawText("1,234,567", 600, 5, 200, 44, {1, 1, 0}, DrawF::yellow, gDefaultColor, 5);
+    DrawF::DrawText("Golden Valley Stable", {100, 5, 300, 44}, Align::left);
+    DrawF::DrawText("1,234,567", {600, 5, 200, 44}, Align::right, DrawF::yellow);
     for (int column = 0; column < 8; ++column) {
-        DrawF::DrawSimpleTexture(heading, 20 + column * 98, 60, 97, 40);
-        DrawF::DrawText("Prize", 20 + column * 98, 60, 97, 40, {0.8f, 0.8f, 0}, DrawF::white, gDefaultColor, 4);
+        DrawF::DrawSimpleTexture(heading, {20 + column * 98, 60, 97, 40});
+        DrawF::DrawText("Prize", {20 + column * 98, 60, 97, 40}, Align::centre, DrawF::white, 0.8f);
     }
     static const char* const words[] = {"Silver Arrow", "1:34.2",  "Turf 1600", "12,000",
                                         "G III",        "C. Wong", "4th",       "126 lb"};
@@ -56,10 +56,9 @@ void listScreen() {
     DrawF::BeginScroll({20, 104, 784, 516}, {0, 0}, {0, 0, 784, 516});
     for (int row = 0; row < 12; ++row) {
         for (int column = 0; column < 8; ++column) {
-            DrawF::DrawSimpleTexture(bar, column * 98, row * 43, 97, 41, true);
-            DrawF::DrawSimpleTexture(*icons[column], column * 98 + 4, row * 43 + 10, 20, 20, true);
-            DrawF::DrawTextScroll(words[(column + row) % 8], column * 98 + 26, row * 43, 70, 41, 2, 15, DrawF::white,
-                                  gDefaultColor, 3);
+            DrawF::DrawSimpleTexture(bar, {column * 98, row * 43, 97, 41});
+            DrawF::DrawSimpleTexture(*icons[column], {column * 98 + 4, row * 43 + 10, 20, 20});
+            DrawF::DrawTextScroll(words[(column + row) % 8], {column * 98 + 26, row * 43, 70, 41}, {15, 2});
         }
     }
     DrawF::EndScroll();

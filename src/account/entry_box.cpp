@@ -11,13 +11,12 @@ EntryBox::EntryBox(std::function<void()> confirm, std::function<void()> close)
 
 void EntryBox::draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits) {
     DrawF::Draw_Dark_BG();
-    place = DrawF::DrawTextureMoveIn(TexBX_box2, 234, 82, 0, 1, place, 300, gTimeElapsed);
+    place = DrawF::DrawTextureMoveIn(TexBX_box2, 234, 82, From::top, place);
     const int x = int(place.x);
     const int y = int(place.y);
-    DrawF::DrawText(title, x, y, 492, 50, {}, DrawF::white, gDefaultColor, 4);
+    DrawF::DrawText(title, {x, y, 492, 50});
     DrawF::DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
-    DrawF::DrawText(label, x + 11, y + 82, 169, 52, {}, DrawF::white, gDefaultColor, 4);
-    text = DrawF::InputText(text, x + 194, y + 82, width, 52, {1.1f, 1.1f, 0}, mostUnits, DrawF::white, gDefaultColor,
-                            3, false);
+    DrawF::DrawText(label, {x + 11, y + 82, 169, 52});
+    text = DrawF::InputText(text, {x + 194, y + 82, width, 52}, {.maxLength = mostUnits, .font = 1.1f});
     DrawF::DrawButtonDown(TexPT_btn_yes, x + 400, y + 170, ButYes.pressed);
 }

@@ -200,7 +200,7 @@ void Scene::Draw() {
     Draw_BG();
     switch (gLoginScreen) {
         case title:
-            if (!gSystemProcessing) DrawF::DrawSimpleTexture(TexZLS_main_start, 385, 430, false, gTimeElapsed, 1, 1);
+            if (!gSystemProcessing) DrawF::DrawSimpleTexture(TexZLS_main_start, 385, 430, Pulse{1, 1});
             break;
         case languageBox:
             Draw_SelectLang();
@@ -216,10 +216,9 @@ void Scene::Draw() {
     }
 }
 
-void drawNote(const std::string& text, int left, int alignment) {
-    const DrawF::Font small{0.8f, 0.8f, 0};
-    DrawF::DrawText(text, left + 1, 606, 200, 40, small, DrawF::white, gDefaultColor, alignment);
-    DrawF::DrawText(text, left, 605, 200, 40, small, {0, 0, 1, 1}, gDefaultColor, alignment);
+void drawNote(const std::string& text, int left, Align align) {
+    DrawF::DrawText(text, {left + 1, 606, 200, 40}, align, DrawF::white, 0.8f);
+    DrawF::DrawText(text, {left, 605, 200, 40}, align, {0, 0, 1, 1}, 0.8f);
 }
 
 void Scene::Draw_BG() {
@@ -228,9 +227,9 @@ void Scene::Draw_BG() {
     DrawF::DrawSimpleTexture(TexZLS_main_logotype, 210, 90);
     if (gUserID > 0) {
         const std::string digits = CStr(gUserID);
-        drawNote("ID : " + Left(digits, 3) + ' ' + Mid(digits, 4, 3) + ' ' + Mid(digits, 7, 20), 20, 0);
+        drawNote("ID : " + Left(digits, 3) + ' ' + Mid(digits, 4, 3) + ' ' + Mid(digits, 7, 20), 20, Align::topLeft);
     }
-    drawNote("Ver " + std::string(gVersion), 740, 2);
+    drawNote("Ver " + std::string(gVersion), 740, Align::topRight);
     DrawF::DrawButtonDown(TexLC_btn_data_input, 880, 18, ButRecover.pressed);
 }
 
@@ -271,18 +270,17 @@ void Scene::Draw_PatternBG() {
 
 void Scene::Draw_SelectLang() {
     languagesShown += gTimeElapsed;
-    DrawF::Draw_Box(3, "", 149, 100, 0);
+    DrawF::Draw_Box(BoxSize::medium, "", 149, 100);
     for (const Button* button : {&ButEnglish, &ButChinese, &ButSimChinese, &ButJapanese}) button->draw();
 }
 
 void Scene::Draw_Recover() {
-    DrawF::Draw_Box(3, TxtF::User_Recover, 1);
+    DrawF::Draw_Box(BoxSize::medium, TxtF::User_Recover, Person::hostess);
     const auto row = [](const std::string& label, std::string& text, int top, int mostUnits,
                         platform::gui::Field kind) {
         DrawF::DrawSimpleTexture(TexBX_input_bar, 199, top);
-        DrawF::DrawText(label, 203, top, 169, 52, {}, DrawF::white, gDefaultColor, 4);
-        text = DrawF::InputText(text, 385, top, 290, 52, {1.1f, 1.1f, 0}, mostUnits, DrawF::white, gDefaultColor, 3,
-                                false, kind);
+        DrawF::DrawText(label, {203, top, 169, 52});
+        text = DrawF::InputText(text, {385, top, 290, 52}, {.maxLength = mostUnits, .font = 1.1f, .kind = kind});
     };
     row(TxtF::User_ID, gRecoverUserID, 174, 9, platform::gui::Field::text);
     row(TxtF::User_Password, gRecoverUserPWD, 241, 10, platform::gui::Field::password);

@@ -2,9 +2,12 @@
 
 #include "frame/popups.h"
 
-void Button::draw(float milliseconds, int highlight, int channel) const {
-    if (!shown || !picture) return;
-    DrawF::DrawButtonDown(*picture, int(area.x), int(area.y), pressed, false, milliseconds, highlight, channel);
+void Button::draw(Pulse highlight) const {
+    if (shown && picture) DrawF::DrawButtonDown(*picture, area.left(), area.top(), pressed, highlight);
+}
+
+void drawButtons(std::initializer_list<const Button*> buttons) {
+    for (const Button* button : buttons) button->draw();
 }
 
 void Button::press() {
@@ -12,7 +15,7 @@ void Button::press() {
     if (action) action();
 }
 
-bool touchButtons(const ControlF::Press& press, std::initializer_list<Button*> buttons) {
+bool touchButtons(const ControlF::Press& press, std::span<Button* const> buttons) {
     for (Button* button : buttons)
         button->pressed = button->shown && ControlF::isMouseDown(PubF::ARect(button->area), press.held);
     for (Button* button : buttons) {

@@ -8,13 +8,14 @@
 
 #include <functional>
 #include <initializer_list>
+#include <span>
 
 #include "frame/draw.h"
 #include "frame/sound.h"
 #include "frame/touch.h"
 
 struct Button {
-    platform::Rect area;                         // design units; an empty one is never hit
+    Area area;                                   // design units; an empty one is never hit
     const platform::Texture* picture = nullptr;  // drawn at the area's corner, in its own size
     std::function<void()> action{};
     const platform::SoundClip* sound = &SoundF::AudSelect;  // null: silent
@@ -22,9 +23,14 @@ struct Button {
     bool shown = true;
     bool pressed = false;
 
-    void draw(float milliseconds = 0, int highlight = 0, int channel = 0) const;
+    void draw(Pulse highlight = {}) const;
     void press();  // sound and action, as if it were tapped
 };
 
 // True when one of them was tapped. They are asked in this order.
-bool touchButtons(const ControlF::Press& press, std::initializer_list<Button*> buttons);
+bool touchButtons(const ControlF::Press& press, std::span<Button* const> buttons);
+inline bool touchButtons(const ControlF::Press& press, std::initializer_list<Button*> buttons) {
+    return touchButtons(press, std::span(buttons.begin(), buttons.size()));
+}
+
+void drawButtons(std::initializer_list<const Button*> buttons);

@@ -19,6 +19,7 @@ void PlatformSetup() {
     gDevicePhone = true;
     gDisplayLevel = 2;
     for (platform::gui::Skin& skin : MainSkin) skin = {"TC", {}, {}};
+    MainSkin[2].font = "EN";
     MainSkin[3].font = "SC";
     MainSkin[5].font = "JP";
 }

@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <array>
 
+#include "frame/constants.h"
 #include "frame/message_box.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "platform/log.h"
 
 namespace DrawF {
 namespace {
@@ -22,9 +24,16 @@ struct Channel {
 };
 std::array<Channel, 16> channels;
 
-float advance(int number, int left, int top, float time, float lowest) {
-    Channel& channel = channels[static_cast<std::size_t>(std::clamp(number, 0, 15))];
-    if (channel.top != top || channel.left != left) channel = {top, left, 0, false};
+float speedFactor(int speed) {
+    constexpr std::array<float, 5> factors{1, 2, 3.5f, 5, 6.5f};
+    return speed >= 0 && speed <= 4 ? factors[static_cast<std::size_t>(speed)] : 8;
+}
+
+// The tint of this frame for what swings between `lowest` and opaque.
+Color swing(Pulse pulse, Area area, float lowest) {
+    Channel& channel = channels[static_cast<std::size_t>(std::clamp(pulse.channel, 0, 15))];
+    if (channel.top != area.top() || channel.left != area.left()) channel = {area.top(), area.left(), 0, false};
+    const float time = gTimeElapsed * speedFactor(pulse.speed);
     channel.phase += channel.falling ? -time : time;
     if (!channel.falling && channel.phase > 1000) {
         channel.phase = 1000;
@@ -33,29 +42,32 @@ float advance(int number, int left, int top, float time, float lowest) {
         channel.phase = lowest;
         channel.falling = false;
     }
-    return channel.phase / 1000;
+    const Color tint = gui::tint();
+    return {tint.r, tint.g, tint.b, channel.phase / 1000};
 }
 
-float speedFactor(int speed) {
-    constexpr std::array<float, 5> factors{1, 2, 3.5f, 5, 6.5f};
-    return speed >= 0 && speed <= 4 ? factors[static_cast<std::size_t>(speed)] : 8;
+// In a scroll view the transform is the design scale; outside there is none.
+int openScrolls = 0;
+
+void restoreScale() {
+    inScroll() ? gui::setScale(AWidth(1), AHeight(1)) : gui::setScale(1, 1);
 }
 
-Rect place(int left, int top, int width, int height, bool lScroll) {
-    if (!lScroll) return ARect(left, top, width, height);
-    return {float(left), float(top), float(width), float(height)};
+Rect place(Area area) {
+    return inScroll() ? area : ARect(area);
 }
 
-bool isWhite(Color color) {
-    return color.r == 1 && color.g == 1 && color.b == 1;
+Area ownSize(const Texture& texture, int left, int top) {
+    return {left, top, widthOf(texture), heightOf(texture)};
 }
 
-Color withAlpha(Color color, float alpha) {
-    return {color.r, color.g, color.b, alpha};
+Color textColor(Color own) {
+    const Color tint = gui::tint();
+    return tint.r == 1 && tint.g == 1 && tint.b == 1 ? Color{own.r, own.g, own.b, own.a * tint.a} : tint;
 }
 
 gui::Skin& select(int skin) {
-    gui::Skin& chosen = MainSkin[skin == 0 ? gLang : skin];
+    gui::Skin& chosen = MainSkin[skin <= 2 ? gLang : skin];
     gui::setSkin(&chosen);
     return chosen;
 }
@@ -63,39 +75,54 @@ gui::Skin& select(int skin) {
 // Scales the glyphs; the rectangle stays the same on the screen.
 Rect scaleGlyphs(Rect area, float x, float y) {
     gui::setScale(AWidth(x), AHeight(y));
-    return {area.x / x + AWidth_Rev(gScreenRect.x / x), area.y / y, area.width / x, area.height / y};
+    return {area.x / x, area.y / y, area.width / x, area.height / y};
 }
 
-// Servers and other players write texts, too: what no screen can show is not laid out in every frame.
+// Without colour markers, which only the message box follows. Servers and other players write texts, too: what no
+// screen can show is not laid out in every frame.
 std::string_view readable(std::string_view text) {
-    return text.substr(0, 10'000);
+    text = text.substr(0, 2'000);
+    if (text.find(gSep) == text.npos) return text;
+    static std::string plain;
+    plain.clear();
+    for (std::size_t at = 0; at < text.size(); ++at) {
+        if (!text.substr(at).starts_with(gSep)) {
+            plain += text[at];
+        } else if (at + 1 < text.size() && text[at + 1] >= '1' && text[at + 1] <= '3') {
+            ++at;
+        }
+    }
+    return plain;
 }
 
-// A text that is wider than its place is set smaller, as far as it stays readable: names and languages differ.
-int fittingSize(std::string_view text, int fontSize, bool wrap, float width) {
-    constexpr float smallest = 0.6f;
-    constexpr float margin = 0.96f;
-    if (wrap || float(text.size()) * float(fontSize) <= width) return fontSize;
-    const float wide = gui::labelSize(text).x;
-    return wide <= width + 1 ? fontSize : int(float(fontSize) * std::max(width * margin / wide, smallest));
+// Sets a text smaller until it fits, as far as it stays readable: names and languages differ.
+void shrinkToFit(gui::Style& style, std::string_view text, Rect area, Fit fit) {
+    const bool own = fit == Fit::shrink || fit == Fit::wrap;
+    const int smallest = int(float(style.fontSize) * (own ? 0.6f : 0.75f));
+    if (float(text.size()) * float(style.fontSize) <= area.width && text.find_first_of("\r\n") == text.npos) return;
+    for (;;) {
+        const gui::LabelFit shown = gui::labelFit(area, text);
+        const bool tooWide = shown.width > area.width + 1;
+        if (!tooWide && (shown.allLines || !own)) return;
+        if (style.fontSize <= smallest) break;
+        const int next = tooWide ? int(float(style.fontSize) * area.width / shown.width) : style.fontSize;
+        style.fontSize = std::clamp(next, smallest, style.fontSize - 1);
+    }
+    if (own) platform::flaw("the label \"" + std::string(text) + "\" does not fit its place");
 }
 
-void scaledText(std::string_view text, Rect area, Font font, Color color, Color defaultColor, int alignment, bool wrap,
-                bool narrow) {
+void label(std::string_view text, Area area, Align align, Color color, Font font, int size, Fit fit) {
+    if (text.empty()) return;
     text = readable(text);
-    gui::setTint(isWhite(defaultColor) ? color : defaultColor);
-    gui::Style& style = select(font.z).label;
-    style.alignment = alignment;
-    style.fontSize = 26;
-    style.wrap = wrap;
-    // Latin and Japanese glyphs are set a little narrower than Chinese ones.
-    const float x = narrow && font.z == 0 && !chineseText() ? font.x - 0.1f : font.x;
-    area = scaleGlyphs(area, x, font.y);
-    style.fontSize = fittingSize(text, 26, wrap, area.width);
-    gui::label(area, text);
-    style.fontSize = 26;
-    gui::setScale(1, 1);
-    gui::setTint(defaultColor);
+    const Tint tint(textColor(color));
+    gui::Style& style = select(font.skin).label;
+    style.alignment = int(align);
+    style.fontSize = size;
+    style.wrap = fit == Fit::wrap || fit == Fit::wrapAndCut;
+    const Rect scaled = scaleGlyphs(area, font.x, font.y);
+    shrinkToFit(style, text, scaled, fit);
+    gui::label(scaled, text);
+    restoreScale();
 }
 
 struct Box {
@@ -106,103 +133,87 @@ struct Box {
     int personInset;  // from the right edge
 };
 
-Box box(int number) {
-    if (number == 1) return {TexBX_box1, 45, 55, 784, 100};
-    if (number == 2) return {TexBX_box2, 234, 82, 492, 35};
+Box box(BoxSize size) {
+    if (size == BoxSize::large) return {TexBX_box1, 45, 55, 784, 100};
+    if (size == BoxSize::small) return {TexBX_box2, 234, 82, 492, 35};
     return {TexBX_box3, 106, 94, 662, 100};
 }
 
 }  // namespace
 
-void DrawSimpleTexture(const Texture& texture, int left, int top, bool lScroll, float lTimeElapsed, int lShrinkSpeed,
-                       int lChannel) {
-    if (texture)
-        DrawSimpleTexture(texture, left, top, texture->width(), texture->height(), lScroll, lTimeElapsed, lShrinkSpeed,
-                          lChannel);
+void DrawSimpleTexture(const Texture& texture, int left, int top, Pulse pulse) {
+    DrawSimpleTexture(texture, ownSize(texture, left, top), pulse);
 }
 
-void DrawSimpleTexture(const Texture& texture, int left, int top, int width, int height, bool lScroll,
-                       float lTimeElapsed, int lShrinkSpeed, int lChannel) {
+void DrawSimpleTexture(const Texture& texture, Area area, Pulse pulse) {
     if (!texture) return;
-    if (lShrinkSpeed == 0) {
-        gui::draw(texture, place(left, top, width, height, lScroll));
-        return;
-    }
-    const Color tint = gui::tint();
-    gui::setTint(withAlpha(tint, advance(lChannel, left, top, lTimeElapsed * speedFactor(lShrinkSpeed), 500)));
-    gui::draw(texture, place(left, top, texture->width(), texture->height(), lScroll));
-    gui::setTint(tint);
+    if (pulse.speed == 0) return gui::draw(texture, place(area));
+    const Tint tint(swing(pulse, area, 500));
+    gui::draw(texture, place(ownSize(texture, area.left(), area.top())));
 }
 
-void DrawButtonDown(const Texture& texture, int left, int top, bool lMouseDown, bool lScroll, float lTimeElapsed,
-                    int lShrinkSpeed, int lChannel) {
-    if (texture)
-        DrawButtonDown(texture, left, top, texture->width(), texture->height(), lMouseDown, lScroll, lTimeElapsed,
-                       lShrinkSpeed, lChannel);
+void DrawTextureCentred(const Texture& texture, Area area) {
+    DrawSimpleTexture(texture, area.left() + (int(area.width) - widthOf(texture)) / 2,
+                      area.top() + (int(area.height) - heightOf(texture)) / 2);
 }
 
-void DrawButtonDown(const Texture& texture, int left, int top, int width, int height, bool lMouseDown, bool lScroll,
-                    float lTimeElapsed, int lShrinkSpeed, int lChannel) {
+void DrawButtonDown(const Texture& texture, int left, int top, bool pressed, Pulse highlight) {
+    DrawButtonDown(texture, ownSize(texture, left, top), pressed, highlight);
+}
+
+void DrawButtonDown(const Texture& texture, Area area, bool pressed, Pulse highlight) {
     if (!texture) return;
-    const Color tint = gui::tint();
-    if (lMouseDown) {
+    if (pressed) {
         const auto darker = [](float part) { return std::max(part - 0.2f, 0.0f); };
-        gui::setTint({darker(tint.r), darker(tint.g), darker(tint.b), 1});
-        gui::draw(texture, place(left + 2, top + 2, width - 4, height - 4, lScroll));
-        gui::setTint(tint);
-        return;
+        const Color found = gui::tint();
+        const Tint tint({darker(found.r), darker(found.g), darker(found.b), 1});
+        return gui::draw(texture, place(area.inset(2, 2)));
     }
-    gui::draw(texture, place(left, top, width, height, lScroll));
-    if (lShrinkSpeed == 0) return;
-    gui::setTint(withAlpha(tint, advance(lChannel, left, top, lTimeElapsed * speedFactor(lShrinkSpeed), 500)));
-    gui::draw(TexPT_btn_light, place(left, top, width, height, lScroll));
-    gui::setTint(tint);
+    gui::draw(texture, place(area));
+    if (highlight.speed == 0) return;
+    const Tint tint(swing(highlight, area, 500));
+    gui::draw(TexPT_btn_light, place(area));
 }
 
-void DrawTextureShrink(const Texture& texture, float lTimeElapsed, int left, int top, int speed, int lChannel,
-                       bool lScroll) {
-    if (texture)
-        DrawTextureShrink(texture, lTimeElapsed, left, top, texture->width(), texture->height(), speed, lChannel,
-                          lScroll);
+void DrawTextureShrink(const Texture& texture, int left, int top, Pulse blink) {
+    DrawTextureShrink(texture, ownSize(texture, left, top), blink);
 }
 
-void DrawTextureShrink(const Texture& texture, float lTimeElapsed, int left, int top, int width, int height, int speed,
-                       int lChannel, bool lScroll) {
+void DrawTextureShrink(const Texture& texture, Area area, Pulse blink) {
     if (!texture) return;
-    const Color tint = gui::tint();
-    gui::setTint(withAlpha(tint, advance(lChannel, left, top, lTimeElapsed * speedFactor(speed), 0)));
-    gui::draw(texture, place(left, top, width, height, lScroll));
-    gui::setTint(withAlpha(tint, 1));
+    const Tint tint(swing(blink, area, 0));
+    gui::draw(texture, place(area));
 }
 
-void DrawSimpleTexturePartial(const Texture& texture, int left, int top, float lWRatio, float lHRatio, bool lScroll) {
-    if (!texture) return;
-    const auto width = float(texture->width());
-    const auto height = float(texture->height());
-    const float shownWidth = std::clamp(lWRatio, 0.0f, 1.0f) * width;
-    const float shownHeight = std::min(lHRatio, 1.0f) * height;
-    if (lScroll) {
-        gui::beginGroup({float(left), float(top), shownWidth, shownHeight});
-        gui::draw(texture, {0, 0, width, height});
-    } else {
-        gui::beginGroup(ARect(left, top, int(shownWidth), int(shownHeight)));
-        gui::draw(texture, {0, 0, AWidth(width), AHeight(height)});
-    }
-    gui::endGroup();
+void DrawSimpleTexturePartial(const Texture& texture, int left, int top, float lWRatio, float lHRatio) {
+    if (!texture || !(lWRatio > 0) || !(lHRatio > 0)) return;
+    Area part{0, 0, std::min(lWRatio, 1.0f) * float(texture->width()),
+              std::min(lHRatio, 1.0f) * float(texture->height())};
+    if (!inScroll()) part = {0, 0, int(part.width), int(part.height)};
+    gui::drawPart(texture, place(part.moved(left, top)), part);
 }
 
-void DrawRenderTexture(const Texture& texture, int left, int top, int width, int height, int lTexStartLeft,
-                       int lTexStartTop) {
+void DrawTextureWidened(const Texture& texture, Area area) {
     if (!texture) return;
-    gui::beginGroup(ARect(left, top, width, height));
-    gui::draw(texture, ARect(-lTexStartLeft, -lTexStartTop, texture->width(), texture->height()), false);
+    const Area all = ownSize(texture, 0, 0);
+    if (area.width == all.width) return gui::draw(texture, place(area));
+    const int edge = std::min({8, int(area.width) / 2, texture->width() / 3});
+    gui::drawPart(texture, place({area.x, area.y, edge, area.height}), Area{0, 0, edge, all.height});
+    gui::drawPart(texture, place(area.inset(edge, 0)), all.inset(edge, 0));
+    gui::drawPart(texture, place({area.right() - edge, area.y, edge, area.height}),
+                  Area{all.right() - edge, 0, edge, all.height});
+}
+
+void DrawRenderTexture(const Texture& texture, Area window, int lTexStartLeft, int lTexStartTop) {
+    if (!texture) return;
+    gui::beginGroup(place(window));
+    gui::draw(texture, place(ownSize(texture, -lTexStartLeft, -lTexStartTop)), false);
     gui::endGroup();
 }
 
 void DrawTextureResize(const Texture& texture, int left, int top, float percent) {
-    if (!texture) return;
     const auto resized = [&](int size) { return int(float(size) * percent / 100); };
-    gui::draw(texture, ARect(left, top, resized(texture->width()), resized(texture->height())));
+    DrawSimpleTexture(texture, {left, top, resized(widthOf(texture)), resized(heightOf(texture))});
 }
 
 float DrawTextureRotate(const Texture& texture, int left, int top, float angle) {
@@ -216,77 +227,64 @@ float DrawTextureRotate(const Texture& texture, int left, int top, float angle) 
     return angle;
 }
 
-void DrawText(std::string_view text, int left, int top, int width, int height, Font font, Color color,
-              Color defaultColor, int alignment, bool wrap) {
-    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, wrap, true);
+void DrawText(std::string_view text, Area area, Align align, Color color, Font font, Fit fit) {
+    if (font.skin == 0 && !chineseText()) font.x -= 0.1f;
+    label(text, area, align, color, font, 26, fit);
 }
 
-void DrawTextWrap(std::string_view text, int left, int top, int width, int height, Font font, Color color,
-                  Color defaultColor, int alignment) {
-    scaledText(text, place(left, top, width, height, true), font, color, defaultColor, alignment, true, false);
-    gui::skin()->label.wrap = false;
+void DrawTextWrap(std::string_view text, Area area, Align align, Color color, Font font, Fit fit) {
+    label(text, area, align, color, font, 26, fit);
 }
 
-void DrawTextScroll(std::string_view text, int left, int top, int width, int height, int lLang, int fontSize,
-                    Color color, Color defaultColor, int alignment, bool wrap) {
-    text = readable(text);
-    const int found = gui::skin() ? gui::skin()->label.fontSize : 26;
-    gui::setTint(isWhite(defaultColor) ? color : defaultColor);
-    gui::Style& style = select(lLang).label;
-    if (lLang == 0) fontSize -= gLang == 5 ? 3 : chineseText() ? 0 : 1;
-    style.alignment = alignment;
-    style.fontSize = fontSize;
-    style.wrap = wrap;
-    style.fontSize = fittingSize(text, fontSize, wrap, float(width));
-    gui::label(place(left, top, width, height, true), text);
-    style.fontSize = found;
-    gui::setTint(defaultColor);
+void DrawTextScroll(std::string_view text, Area area, FontSize size, Align align, Color color, Fit fit) {
+    if (size.skin == 0) size.units -= gLang == 5 ? 3 : chineseText() ? 0 : 1;
+    label(text, area, align, color, {1, 1, size.skin}, size.units, fit);
 }
 
-std::string InputText(const std::string& text, int left, int top, int width, int height, Font font, int maxLength,
-                      Color color, Color defaultColor, int alignment, bool wordWrap, gui::Field kind) {
-    gui::Style& style = select(font.z).textField;
-    style.color = isWhite(defaultColor) ? color : defaultColor;
-    style.alignment = alignment;
+std::string InputText(const std::string& text, Area area, const Input& input) {
+    gui::Style& style = select(input.font.skin).textField;
+    style.color = textColor(input.color);
+    style.alignment = int(input.align);
     style.fontSize = 26;
-    style.wrap = wordWrap;
-    const Rect area = scaleGlyphs(place(left, top, width, height, true), font.x, font.y);
-    std::string edited = gui::textField(area, text, maxLength, kind);
-    gui::setScale(1, 1);
-    style.color = defaultColor;
+    style.wrap = input.wrap;
+    std::string edited =
+        gui::textField(scaleGlyphs(area, input.font.x, input.font.y), text, input.maxLength, input.kind);
+    restoreScale();
     return edited;
 }
 
 void Draw_Dark_BG() {
-    DrawSimpleTexture(TexPT_Dark_BG, 0, 0, 960, 640);
+    DrawSimpleTexture(TexPT_Dark_BG, {0, 0, 960, 640});
 }
 
-void Draw_Box(int lBoxNo, std::string_view title, int lPeople, bool lBlackBG) {
-    if (lBoxNo < 1 || lBoxNo > 3) return;
-    const Box chosen = box(lBoxNo);
-    Draw_Box(lBoxNo, title, chosen.left, chosen.top, lPeople, lBlackBG);
+void Draw_Box(BoxSize size, std::string_view title, Person person, Behind behind) {
+    const Box chosen = box(size);
+    Draw_Box(size, title, chosen.left, chosen.top, person, behind);
 }
 
-void Draw_Box(int lBoxNo, std::string_view title, int left, int top, int lPeople, bool lBlackBG) {
-    if (lBlackBG) Draw_Dark_BG();
-    if (lBoxNo < 1 || lBoxNo > 3) return;
-    const Box chosen = box(lBoxNo);
+void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person person, Behind behind) {
+    if (behind == Behind::dark) Draw_Dark_BG();
+    const Box chosen = box(size);
     DrawSimpleTexture(chosen.texture, left, top);
-    DrawText(title, left, top, chosen.titleWidth, 50, {}, white, gui::tint(), 4);
-    if (!chosen.texture) return;
-    MsgBoxF::Draw_People(lPeople, left + chosen.texture->width() - chosen.personInset,
-                         top + chosen.texture->height() - 285);
+    DrawText(title, {left, top, chosen.titleWidth, 50});
+    MsgBoxF::Draw_People(person, left + widthOf(chosen.texture) - chosen.personInset,
+                         top + heightOf(chosen.texture) - 285);
 }
 
-Point BeginScroll(Rect display, Point position, Rect content, bool horizontalBar, bool verticalBar) {
-    gui::setScale(AWidth(1), AHeight(1));
-    display.x += AWidth_Rev(gScreenRect.x);
+Point BeginScroll(Area display, Point position, Area content, bool horizontalBar, bool verticalBar) {
+    ++openScrolls;
+    restoreScale();
     return gui::beginScroll(display, position, content, horizontalBar, verticalBar);
 }
 
 void EndScroll() {
     gui::endScroll();
-    gui::setScale(1, 1);
+    --openScrolls;
+    restoreScale();
+}
+
+bool inScroll() {
+    return openScrolls > 0;
 }
 
 }  // namespace DrawF

@@ -1,7 +1,11 @@
 // Pictures, buttons, text and boxes on the design grid. Everything is drawn in the GUI pass in which it is called.
 //
-// With `lScroll` a rectangle is drawn as given, inside a scroll view whose transform is the design scale. What a call
-// leaves behind (tint, skin, transform) is part of what it does: after a text the tint is its default colour.
+//     DrawText(name, {0, 42, 324, 44});                               // centred and white
+//     DrawText(prize, {600, 5, 200, 44}, Align::right, yellow, 0.8f);
+//     DrawButtonDown(TexPT_btn_yes, 500, 485, pressed, Pulse{1, 2});
+//
+// Between BeginScroll and EndScroll, and so inside every list, the same calls count from the corner of the content.
+// Every call leaves the tint as it found it; only a box that slides in keeps its opacity for what is drawn upon it.
 #pragma once
 
 #include <string>
@@ -14,9 +18,27 @@
 namespace PubF {
 
 inline Slots<platform::gui::Skin, 6> MainSkin;               // by language
-inline constexpr platform::Color gDefaultColor{1, 1, 1, 1};  // the tint that drawing returns to
+inline constexpr platform::Color gDefaultColor{1, 1, 1, 1};  // the tint that changes nothing
 
 }  // namespace PubF
+
+// Where a text or a number stands in its area.
+enum class Align { topLeft, top, topRight, left, centre, right, bottomLeft, bottom, bottomRight };
+
+// What becomes of a text that is too large for its area. The game's own words are set smaller, and where even that
+// does not do it is a flaw. What players and servers write may be of any length and is cut.
+enum class Fit { shrink, wrap, cut, wrapAndCut };
+
+// Speeds go from 1 to 5; 0 does not pulse. Channels 0 to 15 keep the phase: each place that pulses or blinks on a
+// screen has a number of its own.
+struct Pulse {
+    int speed = 0;
+    int channel = 0;
+};
+
+enum class BoxSize { large = 1, small = 2, medium = 3 };
+enum class Person { nobody, hostess, jockey, trainer };  // who stands beside a box
+enum class Behind { dark, clear };                       // what becomes of the screen behind a box
 
 namespace DrawF {
 
@@ -27,58 +49,79 @@ using platform::Texture;
 
 inline constexpr Color white{1, 1, 1, 1};
 inline constexpr Color black{0, 0, 0, 1};
+inline constexpr Color gray{0.5f, 0.5f, 0.5f, 1};
 inline constexpr Color yellow{1, 1, 0, 1};
 inline constexpr Color red{1, 0, 0, 1};
+inline constexpr Color lightRed{1, 0.4f, 0.4f, 1};
+inline constexpr Color lightBlue{0.7f, 0.7f, 1, 1};
 
-// How text is set: its width and height (1 is 26 units high), and the language of its skin, 0 for the player's.
-struct Font {
-    float x = 1;
-    float y = 1;
-    int z = 0;
+// Tints what is drawn while it lives. Texts take a tint other than white in place of their own colour.
+class Tint {
+  public:
+    explicit Tint(Color color) { platform::gui::setTint(color); }
+    ~Tint() { platform::gui::setTint(found); }
+    Tint(const Tint&) = delete;
+    Tint& operator=(const Tint&) = delete;
+
+  private:
+    Color found = platform::gui::tint();
 };
 
-// Channels 0 to 15 keep the phase of what pulses or blinks: each such place on a screen has a number of its own.
-// Speeds go from 1 to 5; 0 does not pulse.
-void DrawSimpleTexture(const Texture& texture, int left, int top, bool lScroll = false, float lTimeElapsed = 0,
-                       int lShrinkSpeed = 0, int lChannel = 0);
-void DrawSimpleTexture(const Texture& texture, int left, int top, int width, int height, bool lScroll = false,
-                       float lTimeElapsed = 0, int lShrinkSpeed = 0, int lChannel = 0);
-void DrawButtonDown(const Texture& texture, int left, int top, bool lMouseDown, bool lScroll = false,
-                    float lTimeElapsed = 0, int lShrinkSpeed = 0, int lChannel = 0);
-void DrawButtonDown(const Texture& texture, int left, int top, int width, int height, bool lMouseDown,
-                    bool lScroll = false, float lTimeElapsed = 0, int lShrinkSpeed = 0, int lChannel = 0);
-void DrawTextureShrink(const Texture& texture, float lTimeElapsed, int left, int top, int speed, int lChannel,
-                       bool lScroll = false);
-void DrawTextureShrink(const Texture& texture, float lTimeElapsed, int left, int top, int width, int height, int speed,
-                       int lChannel, bool lScroll = false);
+// Width and height of the letters; 1 is 26 units high. Latin and Japanese texts are set a little narrower than Chinese
+// ones, unless a skin is named: 1 or 2 the player's, 3 simplified Chinese, 5 Japanese.
+struct Font {
+    constexpr Font(float size = 1) : x(size), y(size) {}
+    constexpr Font(float x, float y, int skin = 0) : x(x), y(y), skin(skin) {}
+    float x;
+    float y;
+    int skin = 0;
+};
+// The height of the letters in units; a little less for Latin and Japanese texts, unless a skin is named.
+struct FontSize {
+    constexpr FontSize(int units, int skin = 0) : units(units), skin(skin) {}
+    int units;
+    int skin;
+};
 
-void DrawSimpleTexturePartial(const Texture& texture, int left, int top, float lWRatio, float lHRatio,
-                              bool lScroll = false);
-void DrawRenderTexture(const Texture& texture, int left, int top, int width, int height, int lTexStartLeft,
-                       int lTexStartTop);
+void DrawSimpleTexture(const Texture& texture, int left, int top, Pulse pulse = {});
+void DrawSimpleTexture(const Texture& texture, Area area, Pulse pulse = {});
+void DrawTextureCentred(const Texture& texture, Area area);  // in its own size
+void DrawButtonDown(const Texture& texture, int left, int top, bool pressed, Pulse highlight = {});
+void DrawButtonDown(const Texture& texture, Area area, bool pressed, Pulse highlight = {});
+void DrawTextureShrink(const Texture& texture, int left, int top, Pulse blink);  // at speed 0 it blinks slowest
+void DrawTextureShrink(const Texture& texture, Area area, Pulse blink);
+
+void DrawSimpleTexturePartial(const Texture& texture, int left, int top, float lWRatio, float lHRatio = 1);
+void DrawTextureWidened(const Texture& texture, Area area);  // its left and right edges keep their width
+void DrawRenderTexture(const Texture& texture, Area window, int lTexStartLeft = 0, int lTexStartTop = 0);
 void DrawTextureResize(const Texture& texture, int left, int top, float percent);
 float DrawTextureRotate(const Texture& texture, int left, int top, float angle);  // returns the angle used
 
-// Alignment: 0 to 2 the top row, 3 to 5 the middle, 6 to 8 the bottom. A text under a tint other than white takes it.
-void DrawText(std::string_view text, int left, int top, int width, int height, Font font, Color color,
-              Color defaultColor, int alignment, bool wrap = false);
-void DrawTextWrap(std::string_view text, int left, int top, int width, int height, Font font, Color color,
-                  Color defaultColor, int alignment);
-void DrawTextScroll(std::string_view text, int left, int top, int width, int height, int lLang, int fontSize,
-                    Color color, Color defaultColor, int alignment, bool wrap = false);
-std::string InputText(const std::string& text, int left, int top, int width, int height, Font font, int maxLength,
-                      Color color, Color defaultColor, int alignment, bool wordWrap,
-                      platform::gui::Field kind = platform::gui::Field::text);
+void DrawText(std::string_view text, Area area, Align align = Align::centre, Color color = white, Font font = {},
+              Fit fit = Fit::shrink);
+void DrawTextWrap(std::string_view text, Area area, Align align = Align::topLeft, Color color = white, Font font = {},
+                  Fit fit = Fit::wrap);  // never narrower
+void DrawTextScroll(std::string_view text, Area area, FontSize size, Align align = Align::left, Color color = white,
+                    Fit fit = Fit::shrink);
+
+struct Input {
+    int maxLength = 0;
+    Font font{};
+    Color color = white;
+    Align align = Align::left;
+    bool wrap = false;
+    platform::gui::Field kind = platform::gui::Field::text;
+};
+std::string InputText(const std::string& text, Area area, const Input& input);  // the text after this frame's typing
 
 void Draw_Dark_BG();
+void Draw_Box(BoxSize size, std::string_view title, Person person = Person::nobody, Behind behind = Behind::dark);
+void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person person = Person::nobody,
+              Behind behind = Behind::dark);
 
-// Boxes 1 to 3 with a title and a person beside them: 0 nobody, 1 the hostess, 2 the jockey, 3 the trainer.
-void Draw_Box(int lBoxNo, std::string_view title, int lPeople = 0, bool lBlackBG = true);
-void Draw_Box(int lBoxNo, std::string_view title, int left, int top, int lPeople, bool lBlackBG = true);
-
-// Scroll views in design units: between the two calls the transform is the design scale and positions count from the
-// content's corner. BeginScroll returns the position, held inside the content.
-Point BeginScroll(Rect display, Point position, Rect content, bool horizontalBar = false, bool verticalBar = false);
+// BeginScroll returns the position, held inside the content.
+Point BeginScroll(Area display, Point position, Area content, bool horizontalBar = false, bool verticalBar = false);
 void EndScroll();
+bool inScroll();
 
 }  // namespace DrawF

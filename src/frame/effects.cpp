@@ -5,6 +5,7 @@
 #include <cmath>
 #include <glm/geometric.hpp>
 
+#include "frame/session.h"
 #include "platform/scene.h"
 
 namespace DrawF {
@@ -42,24 +43,23 @@ float edge(int direction, float rest, float size, float screen) {
 
 }  // namespace
 
-Moving DrawTextureMoveIn(const Texture& texture, int left, int top, int lLeftToRight, int lTopToBottom, Moving state,
-                         float lMSec, float lTimeElapsed) {
+Moving DrawTextureMoveIn(const Texture& texture, int left, int top, From from, Moving state, float lMSec) {
     if (!texture) return {float(left), float(top), 1};
-    const float fromX = edge(lLeftToRight, float(left), float(texture->width()), 960);
-    const float fromY = edge(lTopToBottom, float(top), float(texture->height()), 640);
+    const float fromX = edge(from.lLeftToRight, float(left), float(texture->width()), 960);
+    const float fromY = edge(from.lTopToBottom, float(top), float(texture->height()), 640);
     if (state.alpha == 0) state = {fromX, fromY, 0};
-    const float share = lTimeElapsed / lMSec;
-    if (lLeftToRight != 0) state.x = approach(state.x, fromX, float(left), share);
-    if (lTopToBottom != 0) state.y = approach(state.y, fromY, float(top), share);
-    state.alpha = opacity(state.x == float(left) && state.y == float(top), state.alpha, lTimeElapsed);
+    const float share = PubF::gTimeElapsed / lMSec;
+    if (from.lLeftToRight != 0) state.x = approach(state.x, fromX, float(left), share);
+    if (from.lTopToBottom != 0) state.y = approach(state.y, fromY, float(top), share);
+    state.alpha = opacity(state.x == float(left) && state.y == float(top), state.alpha, PubF::gTimeElapsed);
     const Color tint = platform::gui::tint();
     platform::gui::setTint({tint.r, tint.g, tint.b, state.alpha});
     DrawSimpleTexture(texture, int(state.x), int(state.y));
     return state;
 }
 
-void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> times, float lTimeElapsed, bool lOneWay,
-                      int left, int top, int lChannel) {
+void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> times, bool lOneWay, int left, int top,
+                      int lChannel) {
     const int count = static_cast<int>(std::min(pictures.size(), times.size()));
     if (count == 0) return;
     FlipBook& book = flipBooks[slot(lChannel)];
@@ -70,7 +70,7 @@ void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> 
     }
     if (book.picture >= count) book.picture = 0;
     if (book.shown <= times[static_cast<std::size_t>(book.picture)]) {
-        book.shown += lTimeElapsed;
+        book.shown += PubF::gTimeElapsed;
     } else {
         book.shown = 0;
         if (lOneWay || count == 1) {
@@ -89,9 +89,9 @@ void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> 
     DrawSimpleTexture(pictures[static_cast<std::size_t>(book.picture)], left, top);
 }
 
-void DrawButtonJump(const Texture& texture, int left, int top, float lTimeElapsed, int lChannel) {
+void DrawButtonJump(const Texture& texture, int left, int top, int lChannel) {
     float& phase = jumps[slot(lChannel)];
-    phase += lTimeElapsed;
+    phase += PubF::gTimeElapsed;
     if (phase > 1500) phase -= 1500;
     if (!texture) return;
     // Up to 5 units taller, back, as much flatter, back, then a rest.

@@ -12,6 +12,14 @@ namespace platform {
 class Object;
 }
 
+// The edge of the screen from which a box slides in.
+struct From {
+    int lLeftToRight = 0;
+    int lTopToBottom = 0;
+    static const From nowhere, left, right, top, bottom;
+};
+inline constexpr From From::nowhere{}, From::left{1, 0}, From::right{2, 0}, From::top{0, 1}, From::bottom{0, 2};
+
 namespace DrawF {
 
 // Where something is on its way to its place; alpha 0 begins anew.
@@ -22,15 +30,14 @@ struct Moving {
     bool operator==(const Moving&) const = default;
 };
 
-// Slides to (left, top) within lMSec and then turns opaque. From the left 1 or right 2 edge, the top 1 or bottom 2
-// edge, 0 not at all. The tint keeps the opacity after the call, for what is drawn upon the box.
-Moving DrawTextureMoveIn(const Texture& texture, int left, int top, int lLeftToRight, int lTopToBottom, Moving state,
-                         float lMSec, float lTimeElapsed);
+// Slides to (left, top) within lMSec and then turns opaque. The tint keeps the opacity after the call, for what is
+// drawn upon the box.
+Moving DrawTextureMoveIn(const Texture& texture, int left, int top, From from, Moving state, float lMSec = 300);
 
 // Each picture for its time in milliseconds, in a loop or back and forth. Channels 0 to 10, as for the jump.
-void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> times, float lTimeElapsed, bool lOneWay,
-                      int left, int top, int lChannel);
-void DrawButtonJump(const Texture& texture, int left, int top, float lTimeElapsed, int lChannel);
+void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> times, bool lOneWay, int left, int top,
+                      int lChannel);
+void DrawButtonJump(const Texture& texture, int left, int top, int lChannel);
 
 }  // namespace DrawF
 

@@ -3,6 +3,23 @@
 
 #include "platform/types.h"
 
+// A rectangle in design units, written with numbers of any kind.
+struct Area : platform::Rect {
+    constexpr Area() = default;
+    constexpr Area(platform::Rect rect) : Rect(rect) {}
+    constexpr Area(auto left, auto top, auto wide, auto high)
+        : Rect{float(left), float(top), float(wide), float(high)} {}
+
+    constexpr int left() const { return int(x); }
+    constexpr int top() const { return int(y); }
+    constexpr int right() const { return int(x + width); }
+    constexpr int bottom() const { return int(y + height); }
+    constexpr Area moved(int right, int down) const { return {x + float(right), y + float(down), width, height}; }
+    constexpr Area inset(int sides, int ends) const {
+        return {x + float(sides), y + float(ends), width - float(2 * sides), height - float(2 * ends)};
+    }
+};
+
 namespace PubF {
 
 using platform::Point;

@@ -4,7 +4,7 @@
 
 #include "frame/draw.h"
 
-List::List(platform::Rect area, int rowHeight, std::vector<platform::Rect> places)
+List::List(Area area, int rowHeight, std::vector<Area> places)
     : area(area), places(std::move(places)), rowHeight(rowHeight) {}
 
 int List::topOf(int row) const {
@@ -44,10 +44,14 @@ void List::show(int row) {
     position.y = std::min(std::max(position.y, bottom - area.height), top);
 }
 
+platform::Point List::inContent(platform::Point screen) const {
+    if (!PubF::CheckInArea(screen, area) || PubF::gScreenRect.width == 0) return ControlF::nowhere;
+    return {(screen.x - PubF::ALeft(area.x)) / PubF::AWidth(1) + position.x,
+            screen.y / PubF::AHeight(1) - area.y + position.y};
+}
+
 List::Tap List::find(platform::Point screen) const {
-    if (!PubF::CheckInArea(screen, area) || PubF::gScreenRect.width == 0) return {};
-    const float x = (screen.x - PubF::ALeft(area.x)) / PubF::AWidth(1) + position.x;
-    const float y = screen.y / PubF::AHeight(1) - area.y + position.y;
+    const auto [x, y] = inContent(screen);
     for (int row = firstInSight(); row <= rows; ++row) {
         const auto top = static_cast<float>(topOf(row));
         if (top > y) break;

@@ -2,8 +2,8 @@
 //
 //     List races{{45, 150, 784, 430}, 60, {{0, 0, 700, 60}, {705, 3, 78, 53}}};  // two places in a row of 60 units
 //     races.draw(count, [&](const List::Row& row) {
-//         DrawF::DrawTextScroll(name[row.number], 10, row.top, ...);
-//         DrawF::DrawButtonDown(picture, 705, row.top + 3, row.pressed(1), true);
+//         DrawF::DrawTextScroll(name[row.number], {10, row.top, 690, 60}, 24);
+//         DrawF::DrawButtonDown(picture, 705, row.top + 3, row.pressed(1));
 //     });
 //     if (const auto tap = races.touch(press)) open(tap.row, tap.place);
 #pragma once
@@ -17,7 +17,7 @@
 class List {
   public:
     // Places are rectangles within a row; without any, the whole row is place 0.
-    List(platform::Rect area, int rowHeight, std::vector<platform::Rect> places = {});
+    List(Area area, int rowHeight, std::vector<Area> places = {});
 
     struct Row {
         int number;  // from 1
@@ -33,7 +33,7 @@ class List {
         explicit operator bool() const { return row != 0; }
     };
 
-    // Draws the rows in sight, in scroll mode (lScroll true). `foot` is empty space below the last row.
+    // Draws the rows in sight. `foot` is empty space below the last row.
     template <class DrawRow>
     void draw(int rows, DrawRow drawRow, int foot = 0) {
         const int last = open(rows, foot);
@@ -42,11 +42,14 @@ class List {
     }
     Tap touch(const ControlF::Press& press);
 
+    // Where a point of the screen lies in the content; nowhere outside the list.
+    platform::Point inContent(platform::Point screen) const;
+
     void show(int row);  // scrolls as little as brings the row into sight
 
-    platform::Rect area;  // design units
+    Area area;
     platform::Point position;
-    std::vector<platform::Rect> places;
+    std::vector<Area> places;
     std::function<int(int row)> heightOf;  // for rows of their own heights, in place of the common one
 
   private:

@@ -58,6 +58,7 @@ void layOutMessage() {
     laidOutMode = gMessageMode;
     gMessageResult = 0;
     place = {-500, -500, 0};
+    scrolled = {};
     text = layOutText(StrToArr(gMessage));
 }
 
@@ -113,10 +114,10 @@ void Question::askToLogInAgain() {
 }
 
 void Question::check() {
-    if (answered && gMessageMode == 0) std::exchange(answered, nullptr)(gMessageResult == 1);
+    if (answered && gMessageMode == 0) std::exchange(answered, nullptr)(gMessageResult == 1 || gMessageResult == 9);
 }
 
-void Draw_MessageBox(float lTimeElapsed) {
+void Draw_MessageBox(float) {
     if (!gShowMsgBox) return;
     if (layOut) layOutMessage();
     constexpr int left = 45;
@@ -126,17 +127,17 @@ void Draw_MessageBox(float lTimeElapsed) {
         place.y = top;
     }
     DrawF::Draw_Dark_BG();
-    place = DrawF::DrawTextureMoveIn(TexBX_box1, left, top, 2, 0, place, 300, lTimeElapsed);
-    Draw_People(1, int(place.x + 650), int(place.y + float(heightOf(TexBX_box1)) - 285));
+    place = DrawF::DrawTextureMoveIn(TexBX_box1, left, top, From::right, place);
+    Draw_People(Person::hostess, int(place.x + 650), int(place.y + float(heightOf(TexBX_box1)) - 285));
     if (place.x != left || place.y != top) return;
 
-    DrawF::DrawText(TxtF::MSG_Title, left, top, 784, 44, {}, DrawF::white, gui::tint(), 4);
+    DrawF::DrawText(TxtF::MSG_Title, {left, top, 784, 44});
     scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
     drawText(text, firstTop(text.lines));
     DrawF::EndScroll();
     chooseButtons();
-    for (const Button* button : {&ButYes, &ButNo, &ButGo, &ButCoin}) button->draw();
-    if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), 618, 485, 72, 53, 4, DrawF::white);
+    drawButtons({&ButYes, &ButNo, &ButGo, &ButCoin});
+    if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), {618, 485, 72, 53});
 
     const ControlF::Press press = ControlF::readPress();
     if (press.scrolls) scrolled.y += ControlF::isMouseMove(ARect(textArea), press.moved);
@@ -184,29 +185,29 @@ void Draw_InputBox(float) {
         layOutInput = false;
         if (gInputBoxType == 1) gInputBoxMessage.clear();
     }
-    DrawF::Draw_Box(3, TxtF::News_Mail);
-    const platform::Color tint = gui::tint();
-    gui::setTint({0.2f, 0.2f, 0.2f, 1});
-    DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 200, 642, 4);
-    DrawF::DrawSimpleTexture(TexMD_msg_box_bar, 116, 440, 642, 4);
-    gui::setTint(tint);
+    DrawF::Draw_Box(BoxSize::medium, TxtF::News_Mail);
+    for (const int top : {200, 440}) {
+        const DrawF::Tint dark({0.2f, 0.2f, 0.2f, 1});
+        DrawF::DrawSimpleTexture(TexMD_msg_box_bar, {116, top, 642, 4});
+    }
     const std::string heading = gInputBoxType == 1   ? TxtF::Mail_MailTo + gInputBoxToUserName
                                 : gInputBoxType == 2 ? TxtF::Group_InputNotice
                                                      : std::string();
-    DrawF::DrawText(heading, 136, 136, 607, 62, {}, DrawF::black, tint, 3);
+    DrawF::DrawText(heading, {136, 136, 607, 62}, Align::left, DrawF::black, {}, Fit::cut);
     gInputBoxMessage =
-        DrawF::InputText(gInputBoxMessage, 136, 225, 503, 215, {}, 102, DrawF::black, gDefaultColor, 0, true);
+        DrawF::InputText(gInputBoxMessage, {136, 225, 503, 215},
+                         {.maxLength = 102, .color = DrawF::black, .align = Align::topLeft, .wrap = true});
     ButSend.draw();
     DrawF::DrawButtonDown(TexPT_icon_email, 418, 467, ButSend.pressed);
     if (gShowMsgBox || NetProcessF::gNetProcessStart) return;
     touchButtons(ControlF::readPress(), {&ButSend, &ButCancel});
 }
 
-void Draw_People(int lPeople, int left, int top) {
+void Draw_People(Person person, int left, int top) {
     const std::array<const platform::Texture*, 4> people{nullptr, &TexPO_Girl, &TexPO_Jockey, &TexPO_Trainer};
-    if (lPeople < 1 || lPeople > 3 || !*people[static_cast<std::size_t>(lPeople)]) return;
+    if (person == Person::nobody) return;
     const float side = AHeight(280);
-    gui::draw(*people[static_cast<std::size_t>(lPeople)], {ALeft(float(left)), ATop(float(top)), side, side});
+    gui::draw(*people[static_cast<std::size_t>(person)], {ALeft(float(left)), ATop(float(top)), side, side});
 }
 
 }  // namespace MsgBoxF

@@ -37,7 +37,8 @@ void CloseMsgBox();
 void Draw_MessageBox(float lTimeElapsed);
 void openSocialPage();  // the game's page, in the player's language
 
-// A message whose answer a screen waits for. It is dropped with the screen, so no other box can answer it.
+// A message whose answer a screen waits for; a diamond offer that is taken is a yes.
+// It is dropped with the screen, so no other box can answer it.
 //
 //     question.ask(TxtF::getMsg("Horse_ConfirmRetire", name), [](bool yes) { if (yes) startRequest("H03"); });
 //     void CheckMsgBoxResult() override { question.check(); }
@@ -62,6 +63,6 @@ inline void (*noticeWritten)(const std::string& text) = nullptr;  // the club sc
 void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // type 2: the notice so far
 void Draw_InputBox(float lTimeElapsed);
 
-void Draw_People(int lPeople, int left, int top);  // 1 the hostess, 2 the jockey, 3 the trainer
+void Draw_People(Person person, int left, int top);
 
 }  // namespace MsgBoxF

@@ -79,9 +79,13 @@ void takeMarkers(std::string_view& text, Color& color) {
     }
 }
 
+float widthOfNext(std::string_view text) {
+    return widthOf(takeCharacter(text));
+}
+
 // Up to the next place where the line may end.
 float widthOfWord(std::string_view text) {
-    if (isWide(text)) return widthOf(takeCharacter(text));
+    if (isWide(text)) return widthOfNext(text);
     float width = 0;
     for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ' && !isWide(text);)
         width += widthOf(takeCharacter(text));
@@ -140,7 +144,9 @@ TextLayout layOutText(const Fields& lines) {
         while (takeMarkers(line, color), !line.empty() && characters < mostCharacters) {
             const bool space = line.front() == ' ';
             const bool wide = isWide(line);
-            if ((mayBreak || wide) && !space && (count >= lineEnd || left + widthOfWord(line) > textWidth)) {
+            const bool wordEnds = (mayBreak || wide) && (count >= lineEnd || left + widthOfWord(line) > textWidth);
+            if (!space && left > 0 &&
+                (wordEnds || (asianText() && count >= lineEnd) || left + widthOfNext(line) > textWidth)) {
                 ++text.lines;
                 count = left = 0;
             }

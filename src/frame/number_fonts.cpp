@@ -73,55 +73,52 @@ Glyph zuvaGlyph(char c) {
     }
 }
 
-void drawDigits(std::string_view text, Glyph (*glyphOf)(char), int left, int top, int width, int height, int alignment,
-                Color color, bool lScroll) {
+void drawDigits(std::string_view text, Glyph (*glyphOf)(char), Area area, Align align, Color color) {
     const Texture& zero = *glyphOf('0').picture;
-    if (zero) {
-        const int advance = zero->width();
-        const int length = advance * Len(text);
-        int x = left;
-        if (alignment == 5) x = left + width - length;
-        if (alignment == 4) x = left + (width - length) / 2;
-        const int y = top + (height - zero->height()) / 2;
-        platform::gui::setTint(color);
-        eachUnit(text, [&](int code) {
-            const Glyph glyph = code < 128 ? glyphOf(static_cast<char>(code)) : Glyph{};
-            if (glyph.picture) DrawF::DrawSimpleTexture(*glyph.picture, x, y + glyph.top, lScroll);
-            x += advance;
-        });
-    }
-    platform::gui::setTint(gDefaultColor);
+    if (!zero || text.empty()) return;
+    const int length = zero->width() * Len(text);
+    const int spare = std::max(int(area.width) - length, 0);
+    const float narrower = area.width > 0 ? std::min(area.width / float(length), 1.0f) : 1;
+    float x = float(area.left() + (align == Align::right ? spare : align == Align::centre ? spare / 2 : 0));
+    const int y = area.top() + (int(area.height) - zero->height()) / 2;
+    const DrawF::Tint tint({color.r, color.g, color.b, color.a * platform::gui::tint().a});
+    eachUnit(text, [&](int code) {
+        if (const Glyph glyph = code < 128 ? glyphOf(static_cast<char>(code)) : Glyph{}; glyph.picture) {
+            const Texture& picture = *glyph.picture;
+            DrawF::DrawSimpleTexture(picture,
+                                     {x, y + glyph.top, float(widthOf(picture)) * narrower, heightOf(picture)});
+        }
+        x += float(zero->width()) * narrower;
+    });
 }
 
 }  // namespace
 
-void DrawNumber(std::string_view lNumber, int left, int top, int width, int height, int alignment, Color color,
-                bool lScroll) {
-    drawDigits(lNumber, topBarGlyph, left, top, width, height, alignment, color, lScroll);
+void DrawNumber(std::string_view lNumber, Area area, Align align, Color color) {
+    drawDigits(lNumber, topBarGlyph, area, align, color);
 }
 
-void DrawZuvaNumber(std::string_view lNumber, int left, int top, int width, int height, int alignment, Color color,
-                    bool lScroll) {
-    drawDigits(lNumber, zuvaGlyph, left, top, width, height, alignment, color, lScroll);
+void DrawZuvaNumber(std::string_view lNumber, Area area, Align align, Color color) {
+    drawDigits(lNumber, zuvaGlyph, area, align, color);
 }
 
 const Texture& TexDigit(int digit) {
     return TexPT_digi[digit >= 0 && digit <= 9 ? digit : 0];
 }
 
-std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top, bool lScroll) {
+std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top) {
     const int remaining = std::max(0, DateBetweenToSecond(from, to));
     const int minutes = remaining / 60;
     const int seconds = remaining % 60;
-    const bool blinks = !lScroll && remaining >= 1 && remaining <= 29;
+    const bool blinks = !DrawF::inScroll() && remaining >= 1 && remaining <= 29;
     const auto draw = [&](const Texture& picture, int x, int y, int channel) {
         if (blinks) {
-            DrawF::DrawTextureShrink(picture, gTimeElapsed, x, y, 1, channel);
+            DrawF::DrawTextureShrink(picture, x, y, {1, channel});
         } else {
-            DrawF::DrawSimpleTexture(picture, x, y, lScroll);
+            DrawF::DrawSimpleTexture(picture, x, y);
         }
     };
-    if (minutes >= 10) DrawF::DrawSimpleTexture(TexDigit(minutes / 10), left, top, lScroll);
+    if (minutes >= 10) DrawF::DrawSimpleTexture(TexDigit(minutes / 10), left, top);
     draw(TexDigit(minutes % 10), left + 15, top, 12);
     draw(TexPT_digi_dot, left + 31, top + 4, 13);
     draw(TexDigit(seconds / 10), left + 36, top, 14);
@@ -129,14 +126,14 @@ std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top, bool 
     return remaining;
 }
 
-void DrawTime(DateTime time, int left, int top, bool lScroll) {
+void DrawTime(DateTime time, int left, int top) {
     const std::string clock = Right(DateToStr(time), 8);
     const auto digit = [&](std::size_t at, int x) {
-        DrawF::DrawSimpleTexture(TexDigit(clock[at] - '0'), left + x, top, lScroll);
+        DrawF::DrawSimpleTexture(TexDigit(clock[at] - '0'), left + x, top);
     };
     digit(0, 0);
     digit(1, 12);
-    DrawF::DrawSimpleTexture(TexPT_digi_dot, left + 26, top + 4, lScroll);
+    DrawF::DrawSimpleTexture(TexPT_digi_dot, left + 26, top + 4);
     digit(3, 32);
     digit(4, 44);
 }
@@ -156,25 +153,19 @@ void DrawZuvaRaceNo(int left, int top, int lRaceNo, bool lHighLight) {
     }
 }
 
-void DrawQty(int lQty, int left, int top, Color defaultColor, float lTimeElapsed, bool lShrink, bool lScroll) {
+void DrawQty(int lQty, int left, int top, bool blinks) {
     if (lQty < 1) return;
     const std::string number = CStr(std::min(lQty, 999));
     const Texture& badge = number.size() == 1 ? TexPT_qty1 : number.size() == 2 ? TexPT_qty2 : TexPT_qty3;
     if (!badge) return;
-    left = int(float(left) - AWidth(5));
-    top = int(float(top) - AHeight(5));
-    if (lShrink) {
-        DrawF::DrawTextureShrink(badge, lTimeElapsed, left, top, 1, 1, lScroll);
+    const Area area{int(float(left) - AWidth(5)), int(float(top) - AHeight(5)), badge->width(), badge->height()};
+    if (blinks) {
+        DrawF::DrawTextureShrink(badge, area, {1, 1});
     } else {
-        DrawF::DrawSimpleTexture(badge, left, top, lScroll);
+        DrawF::DrawSimpleTexture(badge, area);
     }
-    if (lScroll) {
-        DrawF::DrawTextScroll(number, left, top - 1, badge->width(), badge->height(), 1, 21, DrawF::white, defaultColor,
-                              4);
-    } else {
-        DrawF::DrawText(number, left, top - 1, badge->width(), badge->height(), {0.8f, 0.9f, 1}, DrawF::white,
-                        defaultColor, 4);
-    }
+    const DrawF::Font font = DrawF::inScroll() ? DrawF::Font{0.8f, 0.8f, 1} : DrawF::Font{0.8f, 0.9f, 1};
+    DrawF::DrawText(number, area.moved(0, -1), Align::centre, DrawF::white, font);
 }
 
 }  // namespace PubF

@@ -46,7 +46,9 @@ void Draw_PublicBox() {
     for (const PopUp& box : popUps) {
         // Read again each time: a pop-up that closes may uncover the next one.
         const bool onTop = !gDisplayBoxArr.empty() && gDisplayBoxArr.back() == box.name;
-        if (box.name.empty() || onTop) box.draw(gTimeElapsed);
+        if (!box.name.empty() && !onTop) continue;
+        const DrawF::Tint plain(gDefaultColor);  // a box below may still be fading in
+        box.draw(gTimeElapsed);
     }
 }
 

@@ -35,7 +35,7 @@ void SoundPlay(int channel, const platform::SoundClip& clip, float volume, bool 
     } else {
         platform::playSound(channel, clip, volume, continuous);
     }
-    if (continuous) platform::keepSound(channel);
+    if (continuous && platform::soundPlaying(channel, clip)) platform::keepSound(channel);
 }
 
 void StopSound(int channel) {

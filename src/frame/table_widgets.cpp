@@ -13,9 +13,9 @@ namespace {
 using platform::Color;
 using platform::Texture;
 
-constexpr Color gray{0.5f, 0.5f, 0.5f, 1};
-constexpr Color lightRed{1, 0.4f, 0.4f, 1};
-constexpr Color lightBlue{0.7f, 0.7f, 1, 1};
+using DrawF::gray;
+using DrawF::lightBlue;
+using DrawF::lightRed;
 
 // How a kind of cell looks: set as text or in the number font, and whether "0" is shown.
 struct Look {
@@ -24,7 +24,7 @@ struct Look {
     bool shows0 = true;
 };
 
-Look lookOf(int kind) {
+Look lookOf(cell::Kind kind) {
     switch (kind) {
         case cell::text:
         case cell::insetText:
@@ -87,62 +87,49 @@ std::vector<RowCell> cellsOf(std::string_view style) {
     return cells;
 }
 
-void drawCentred(const Texture& icon, int left, int top, int width, int height, bool lScroll) {
-    if (icon)
-        DrawF::DrawSimpleTexture(icon, left + (width - icon->width()) / 2, top + (height - icon->height()) / 2,
-                                 lScroll);
-}
-
 }  // namespace
 
-void DrawHeader(std::string_view lTitle, Color defaultColor, int lCurPage, int lMaxPage, int lAlignment) {
-    const int x = lAlignment == 3 ? 0 : 31;
+void DrawHeader(std::string_view lTitle, int lCurPage, int lMaxPage, Align place) {
+    const int x = place == Align::left ? 0 : 31;
     DrawF::DrawSimpleTexture(TexPT_Header, x, 44);
-    DrawF::DrawText(lTitle, x, 44, 812, 40, {}, DrawF::white, defaultColor, 4);
-    if (lMaxPage >= 2) DrawNumber(CStr(lCurPage) + '/' + CStr(lMaxPage), x + 759, 44, 46, 40, 4, DrawF::white);
+    DrawF::DrawText(lTitle, {x, 44, 812, 40}, Align::centre, DrawF::white, {}, Fit::cut);
+    if (lMaxPage >= 2) DrawNumber(CStr(lCurPage) + '/' + CStr(lMaxPage), {x + 759, 44, 46, 40});
 }
 
 int DrawSimpleHeader(const Texture& lHeadingTex, int left, int top, std::string_view lTitle, const Texture& lTex) {
-    const int width = widthOf(lHeadingTex);
-    const int height = heightOf(lHeadingTex);
-    DrawF::DrawSimpleTexture(lHeadingTex, left, top);
-    if (!lTitle.empty()) {
-        DrawF::DrawText(lTitle, left, top, width, height, {0.9f, 0.9f, 0}, DrawF::white, gDefaultColor, 4);
-    } else {
-        drawCentred(lTex, left, top, width, height, false);
-    }
-    return left + width;
+    const Area area{left, top, widthOf(lHeadingTex), heightOf(lHeadingTex)};
+    DrawF::DrawSimpleTexture(lHeadingTex, area);
+    DrawF::DrawText(lTitle, area, Align::centre, DrawF::white, 0.9f);
+    if (lTitle.empty()) DrawF::DrawTextureCentred(lTex, area);
+    return area.right();
 }
 
-int DrawSimpleDetail(const Texture& lDetailTex, int left, int top, std::string_view lTitle, int lType,
-                     const Texture& lTex, bool lCondition, int lAlignment, int lTexHeight) {
-    const int width = widthOf(lDetailTex);
-    const int height = lTexHeight != 0 ? lTexHeight : heightOf(lDetailTex);
-    DrawF::DrawSimpleTexture(lDetailTex, left, top, width, height, true);
-    const int next = left + width;
-    if (!lCondition) return next;
-    if (lTitle.empty()) {
-        drawCentred(lTex, left, top, width, height, true);
-        return next;
-    }
-    const Look look = lookOf(lType);
+void drawInCell(std::string_view content, Area area, cell::Kind kind, Align align) {
+    const Look look = lookOf(kind);
+    const Area inset{area.x + 8, area.y, area.width - 10, area.height};
     if (look.as == Look::text) {
-        const bool full = lAlignment == 4 && lType != cell::insetText;
-        DrawF::DrawTextScroll(lTitle, full ? left : left + 8, top, full ? width : width - 10, height, 1,
-                              lType == cell::blackText ? 20 : gFontSize, look.color, gDefaultColor, lAlignment);
-    } else if (look.as == Look::number && (look.shows0 || lTitle != "0")) {
-        DrawNumber(lTitle, left, top, width, height, 4, look.color, true);
+        const bool full = align == Align::centre && kind != cell::insetText;
+        DrawF::DrawTextScroll(content, full ? area : inset, {kind == cell::blackText ? 20 : gFontSize, 1}, align,
+                              look.color, Fit::cut);
+    } else if (look.as == Look::number && (look.shows0 || content != "0")) {
+        DrawNumber(content, area, Align::centre, look.color);
     } else if (look.as == Look::leftNumber) {
-        DrawNumber(lTitle, left + 8, top, width - 10, height, 3, look.color, true);
+        DrawNumber(content, inset, Align::left, look.color);
     }
-    return next;
 }
 
-Rect DrawSimpleSortArrow(const Texture& lHeadingTex, int left, int top, bool lUpCondition, bool lDownCondition) {
-    DrawF::DrawSimpleTexture(TexBR_arrow_bg, left - 37, top + 32);
-    if (lUpCondition) DrawF::DrawSimpleTexture(TexBR_arrow_up, left - 36, top + 33);
-    if (lDownCondition) DrawF::DrawSimpleTexture(TexBR_arrow_down, left - 20, top + 33);
-    return ARect(left - widthOf(lHeadingTex), top, widthOf(lHeadingTex), heightOf(lHeadingTex));
+int DrawSimpleDetail(const Texture& lDetailTex, int left, int top, std::string_view lTitle, cell::Kind lType,
+                     const Texture& lTex, bool lCondition, Align align, int lTexHeight) {
+    const Area area{left, top, widthOf(lDetailTex), lTexHeight != 0 ? lTexHeight : heightOf(lDetailTex)};
+    DrawF::DrawSimpleTexture(lDetailTex, area);
+    if (lCondition) lTitle.empty() ? DrawF::DrawTextureCentred(lTex, area) : drawInCell(lTitle, area, lType, align);
+    return area.right();
+}
+
+void DrawSimpleSortArrow(Area heading, bool up, bool down) {
+    DrawF::DrawSimpleTexture(TexBR_arrow_bg, heading.right() - 37, heading.top() + 32);
+    if (up) DrawF::DrawSimpleTexture(TexBR_arrow_up, heading.right() - 36, heading.top() + 33);
+    if (down) DrawF::DrawSimpleTexture(TexBR_arrow_down, heading.right() - 20, heading.top() + 33);
 }
 
 void Draw_Bar_Heading(std::string_view lStyle, int left, int top, std::initializer_list<Heading> cells) {
@@ -163,23 +150,11 @@ void Draw_Bar_Detail(std::string_view lStyle, int left, int top, bool lRedColor,
     }
 }
 
-void Draw_Bar_Detail_Title(const Texture& lTex, int left, int top, std::string_view lTitle, int lType) {
-    DrawF::DrawSimpleTexture(lTex, left, top, true);
-    const int width = widthOf(lTex);
-    const int height = heightOf(lTex);
-    if (lType == cell::text && !lTitle.empty()) {
-        DrawF::DrawTextScroll(lTitle, left + 8, top, width - 10, height, 1, 25, DrawF::white, gDefaultColor, 3);
-    } else if ((lType == cell::number || lType == cell::yellowNumber) && lTitle != "0" && !lTitle.empty()) {
-        DrawNumber(lTitle, left, top, width, height, 4, lookOf(lType).color, true);
-    }
+void Draw_Bar_Detail_Title(const Texture& lTex, int left, int top, std::string_view lTitle, cell::Kind lType) {
+    DrawSimpleDetail(lTex, left, top, lTitle, lType, {}, lType <= cell::yellowNumber);
 }
 
-void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, bool lScroll) {
-    DrawHorseStar(lBorn, lGrade, lGradePer, left, top, 1, 1, lScroll);
-}
-
-void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, int lHeightType, int lWidthType,
-                   bool lScroll) {
+void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, StarRow row) {
     const bool breeds = lBorn == 1 || lBorn == 2;
     const int highest = breeds ? 7 : 6;
     if (lGrade < 1 || lGrade > highest) return;
@@ -189,13 +164,12 @@ void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, int 
     const Texture& part = lBorn == 1   ? TexBN_horse_star_mating_half_2
                           : lBorn == 2 ? TexBN_horse_star_mating_half_2_blue
                                        : TexPT_orangeStar;
-    const int pitch = lWidthType == 1 ? 26 : 23;
-    const int y = top + (lHeightType == 1 ? 17 : 7);
-    for (int i = 0; i < lGrade; ++i) DrawF::DrawSimpleTexture(star, left + i * pitch, y, lScroll);
-    const int end = left + lGrade * pitch;
-    if (lGrade < highest) DrawF::DrawSimpleTexturePartial(part, end, y, float(lGradePer) / 100, 1, lScroll);
-    if (lScroll && lGrade <= 5 && lGradePer != 0 && lGradePer != 100)
-        DrawF::DrawTextScroll(CStr(lGradePer) + '%', end + 21, top, 50, 60, 1, 22, {1, 0.7f, 0, 1}, gDefaultColor, 4);
+    const int y = top + row.below;
+    for (int i = 0; i < lGrade; ++i) DrawF::DrawSimpleTexture(star, left + i * row.pitch, y);
+    const int end = left + lGrade * row.pitch;
+    if (lGrade < highest) DrawF::DrawSimpleTexturePartial(part, end, y, float(lGradePer) / 100);
+    if (DrawF::inScroll() && lGrade <= 5 && lGradePer != 0 && lGradePer != 100)
+        DrawF::DrawTextScroll(CStr(lGradePer) + '%', {end + 21, top, 50, 60}, {22, 1}, Align::centre, {1, 0.7f, 0, 1});
 }
 
 }  // namespace PubF

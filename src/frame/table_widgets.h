@@ -1,4 +1,5 @@
-// Tables: a title bar with a page counter, heading cells, and the cells of rows inside a scroll view.
+// The pieces of tables: a title bar with a page counter, heading cells, and the cells of rows. A whole table of columns
+// stands in column_table.h.
 #pragma once
 
 #include <initializer_list>
@@ -8,7 +9,7 @@
 
 namespace PubF {
 
-void DrawHeader(std::string_view lTitle, platform::Color defaultColor, int lCurPage, int lMaxPage, int lAlignment = 4);
+void DrawHeader(std::string_view lTitle, int lCurPage = 1, int lMaxPage = 1, Align place = Align::centre);
 
 // One cell after the other: each call returns where the next cell begins. The picture is shown when there is no title.
 int DrawSimpleHeader(const platform::Texture& lHeadingTex, int left, int top, std::string_view lTitle,
@@ -34,13 +35,12 @@ enum Kind {
     grayNumber = 51,
 };
 }
-int DrawSimpleDetail(const platform::Texture& lDetailTex, int left, int top, std::string_view lTitle, int lType,
-                     const platform::Texture& lTex = {}, bool lCondition = true, int lAlignment = 3,
+void drawInCell(std::string_view content, Area area, cell::Kind kind, Align align = Align::left);
+int DrawSimpleDetail(const platform::Texture& lDetailTex, int left, int top, std::string_view lTitle, cell::Kind lType,
+                     const platform::Texture& lTex = {}, bool lCondition = true, Align align = Align::left,
                      int lTexHeight = 0);  // 0: the height of the cell's picture
 
-// The arrows at the right end of the heading cell that ends at `left`. Returns the cell's place in screen pixels.
-platform::Rect DrawSimpleSortArrow(const platform::Texture& lHeadingTex, int left, int top, bool lUpCondition,
-                                   bool lDownCondition);
+void DrawSimpleSortArrow(Area heading, bool up, bool down);  // at its right end
 
 // Whole rows by a code of two characters: the cells at the right (1 to 5), then the cells at the left (a: 61 and 253
 // wide, b: 61 and twice 253, c: twice 253).
@@ -50,15 +50,17 @@ struct Heading {
 };
 struct Detail {
     std::string_view title;
-    int kind = 1;  // 1 text, 2 number, 3 yellow number
+    cell::Kind kind = cell::text;  // text, number or yellowNumber
 };
 void Draw_Bar_Heading(std::string_view lStyle, int left, int top, std::initializer_list<Heading> cells);
 void Draw_Bar_Detail(std::string_view lStyle, int left, int top, bool lRedColor, std::initializer_list<Detail> cells);
-void Draw_Bar_Detail_Title(const platform::Texture& lTex, int left, int top, std::string_view lTitle, int lType);
+void Draw_Bar_Detail_Title(const platform::Texture& lTex, int left, int top, std::string_view lTitle, cell::Kind lType);
 
 // The grade of a horse in stars, the last one cut to its share (0 to 100). Horses that breed have stars of their own.
-void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, bool lScroll);
-void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, int lHeightType, int lWidthType,
-                   bool lScroll);
+struct StarRow {
+    int below = 17;  // the top that is given; 7 in a low row
+    int pitch = 26;  // 23 in a narrow one
+};
+void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, StarRow row = {});
 
 }  // namespace PubF

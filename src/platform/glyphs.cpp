@@ -47,6 +47,7 @@ std::unordered_map<std::uint64_t, GlyphSet>& sets() {
 }  // namespace
 
 Script scriptOf(std::string_view skinFont) {
+    if (skinFont == "EN") return Script::english;
     if (skinFont == "JP") return Script::japanese;
     return skinFont == "SC" ? Script::simplified : Script::traditional;
 }
@@ -61,7 +62,10 @@ Glyph& GlyphSet::glyph(char32_t code) {
 }
 
 void GlyphSet::measure(Glyph& glyph, char32_t code) {
-    FT_Face face = faceOf(script);
+    // The Chinese fonts set quotation marks as wide as a character, the Japanese one as narrow as English needs them.
+    const bool quote = code >= U'‘' && code <= U'„';
+    glyph.script = script != Script::english ? script : quote ? Script::japanese : Script::traditional;
+    FT_Face face = faceOf(glyph.script);
     if (!face) {
         glyph.index = 1;
         glyph.advance = float(width) / 128;
@@ -80,7 +84,7 @@ const GlyphImage& GlyphSet::image(Glyph& glyph, int quarter) {
     GlyphImage& image = glyph.images[quarter];
     if (image.drawn) return image;
     image.drawn = true;
-    FT_Face face = faceOf(script);
+    FT_Face face = faceOf(glyph.script);
     if (!face) return image;
     FT_Set_Char_Size(face, width, height, 72, 72);
     if (FT_Load_Glyph(face, glyph.index & 0x7fffffffu, FT_LOAD_TARGET_LIGHT) != 0) return image;

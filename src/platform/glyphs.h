@@ -10,8 +10,8 @@
 
 namespace platform {
 
-enum class Script : std::uint8_t { traditional, simplified, japanese };
-Script scriptOf(std::string_view skinFont);  // "TC", "SC" or "JP"
+enum class Script : std::uint8_t { traditional, simplified, japanese, english };
+Script scriptOf(std::string_view skinFont);  // "TC", "SC", "JP" or "EN"
 
 struct GlyphImage {
     batch::Stamp stamp;
@@ -23,6 +23,7 @@ struct GlyphImage {
 
 struct Glyph {
     std::uint32_t index = 0;  // in the font
+    Script script{};          // whose font it is
     float advance = 0;
     GlyphImage images[4];  // begun 0, 1/4, 1/2 and 3/4 of a pixel to the right
 };

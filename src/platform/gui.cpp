@@ -280,14 +280,33 @@ void drawText(const TextBlock& block, const Face& face, const Style& style, Rect
     }
 }
 
+namespace {
+
+TextBlock labelBlock;
+
+// Returns whether that was all of the text.
+bool layOutLabel(Rect target, std::string_view text, const Face& face) {
+    constexpr float overhang = 0.3f;  // of a line: letters do not fill it
+    layOut(labelBlock, text, face.font, currentSkin->label.wrap ? target.width * matrix.scaleX() : 0);
+    return keepLines(labelBlock,
+                     std::size_t(std::max(target.height * matrix.scaleY() / face.lineHeight + overhang, 1.f)));
+}
+
+}  // namespace
+
 void label(Rect target, std::string_view text) {
     if (text.empty()) return;
-    static TextBlock block;
     const Style& style = currentSkin->label;
     Face face = faceOf(style);
-    layOut(block, text, face.font, style.wrap ? target.width * matrix.scaleX() : 0);
-    float height = float(block.lines.size()) * face.lineHeight;
-    drawText(block, face, style, target, {0, textTop(style.alignment, target.height * matrix.scaleY(), height)});
+    layOutLabel(target, text, face);
+    shortenLines(labelBlock, face.font, (target.width + 2) * matrix.scaleX());
+    float height = float(labelBlock.lines.size()) * face.lineHeight;
+    drawText(labelBlock, face, style, target, {0, textTop(style.alignment, target.height * matrix.scaleY(), height)});
+}
+
+LabelFit labelFit(Rect target, std::string_view text) {
+    bool allLines = layOutLabel(target, text, faceOf(currentSkin->label));
+    return {labelBlock.width / matrix.scaleX(), allLines};
 }
 
 Point labelSize(std::string_view text, float wrapWidth) {

@@ -22,7 +22,7 @@ struct Style {
 };
 
 struct Skin {
-    std::string font;  // which shapes a Chinese or Japanese character has: "TC", "SC" or "JP"
+    std::string font;  // which shapes a Chinese or Japanese character has: "TC", "SC", "JP" or "EN"
     Style label;
     Style textField;
 };
@@ -40,8 +40,14 @@ void draw(const Texture& picture, Rect target, bool blend = true);
 void drawPart(const Texture& picture, Rect target, Rect source);  // source: design units of the picture
 void fill(Rect target, Color color);
 
-// Lines end at character 13 or 10. A label is rasterised at the size that it has on the device.
+// Lines end at character 13 or 10. A label is rasterised at the size that it has on the device. It shows the lines that
+// fit, at least one, and a line that is too long ends in dots.
 void label(Rect target, std::string_view text);
+struct LabelFit {
+    float width = 0;  // of the longest line that is shown
+    bool allLines = true;
+};
+LabelFit labelFit(Rect target, std::string_view text);
 Point labelSize(std::string_view text, float wrapWidth = 0);  // under the skin's label style
 
 enum class Field { text, password };

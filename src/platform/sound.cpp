@@ -109,6 +109,10 @@ bool soundPlaying(int channel) {
     return valid(channel) && opened && Mix_Playing(channel) != 0;
 }
 
+bool soundPlaying(int channel, const SoundClip& clip) {
+    return soundPlaying(channel) && channels[std::size_t(channel)].clip == clip;
+}
+
 float soundVolume(int channel) {
     return valid(channel) ? channels[std::size_t(channel)].volume : 0;
 }

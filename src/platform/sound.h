@@ -16,6 +16,7 @@ void playSound(int channel, const SoundClip& clip, float volume, bool loops = fa
 void keepSound(int channel);  // a loop then ends with its present round, unless this is called again
 void stopSound(int channel);
 bool soundPlaying(int channel);
+bool soundPlaying(int channel, const SoundClip& clip);
 float soundVolume(int channel);
 void setSoundVolume(int channel, float volume);
 

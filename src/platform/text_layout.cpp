@@ -85,4 +85,28 @@ void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapW
     end(block.letters.size(), std::uint32_t(text.size()), wrapWidth > 0 ? inked : x);
 }
 
+bool keepLines(TextBlock& block, std::size_t most) {
+    if (block.lines.size() <= most) return true;
+    block.lines.resize(most);
+    block.width = std::ranges::max(block.lines, {}, &TextLine::width).width;
+    return block.lines.back().last == block.letters.size();
+}
+
+void shortenLines(TextBlock& block, GlyphSet& font, float width) {
+    if (block.width <= width) return;
+    constexpr std::size_t dots = 3;
+    Glyph& dot = font.glyph('.');
+    for (TextLine& line : block.lines) {
+        if (line.width <= width) continue;
+        std::size_t end = line.first;
+        while (end + 1 < line.last && block.letters[end + 1].x + dots * dot.advance <= width) ++end;
+        line.width = block.letters[end].x;
+        line.last = std::min(end + dots, line.last);
+        for (; end < line.last; ++end) {
+            block.letters[end] = {&dot, line.width, block.letters[end].at};
+            line.width += dot.advance;
+        }
+    }
+}
+
 }  // namespace platform

@@ -33,4 +33,7 @@ struct TextBlock {
 // Lines end at character 13, 10 or both together and, with a wrap width above 0, where they would grow longer.
 void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapWidth);
 
+bool keepLines(TextBlock& block, std::size_t most);                // false when that drops a letter
+void shortenLines(TextBlock& block, GlyphSet& font, float width);  // longer ones end in dots
+
 }  // namespace platform

@@ -69,16 +69,15 @@ struct Scene : SceneScript {
 };
 
 void drawLabel(const std::string& text, Rect area, int width, float size) {
-    DrawF::DrawText(text, int(area.x), int(area.y), width, int(area.height), {size, size, 0}, DrawF::white,
-                    gDefaultColor, 4);
+    DrawF::DrawText(text, {area.x, area.y, width, area.height}, Align::centre, DrawF::white, size);
 }
 
 void Scene::Draw() {
     DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
     if (LoadingBoxF::getLastScene() == "ZuvaMain") {
-        Draw_TopBar(zuvaBar, false, 0, 0, 0);
+        Draw_TopBar(zuvaBar);
     } else {
-        Draw_TopBar(raceBar, true, 1, RaceF::gRAIGroup, RaceF::gRAIRacNo);
+        Draw_TopBar(raceBar);
     }
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     ButBack.draw();

@@ -52,7 +52,7 @@ struct ButtonBar : Panel {
 };
 
 void drawBadge(int count, const Button& button) {
-    DrawQty(count, int(button.area.x), int(button.area.y), gDefaultColor, gTimeElapsed, false);
+    DrawQty(count, int(button.area.x), int(button.area.y));
 }
 
 void ButtonBar::Draw() {
@@ -70,14 +70,14 @@ void ButtonBar::drawRaceButton() {
     constexpr int tutorialRace = 6;
     const bool perfect = gHORSpeedRatio[gSelectHorseNo] == 1 && gHORPowerRatio[gSelectHorseNo] == 1;
     if (gNewUser == tutorialRace) {
-        ButRun.draw(gTimeElapsed, 1, 1);
+        ButRun.draw(Pulse{1, 1});
     } else if (gNewUser == 0 && perfect) {
-        ButRun.draw(gTimeElapsed, 1, 5);
+        ButRun.draw(Pulse{1, 5});
     } else {
         ButRun.draw();
     }
     if (RaceF::gRaceCurRegisterHORNo > 0 && gRaceRemindSec <= 30)
-        DrawF::DrawTextureShrink(TexPT_btn_light_selecting, gTimeElapsed, int(gLButton4.x), int(gLButton4.y), 3, 11);
+        DrawF::DrawTextureShrink(TexPT_btn_light_selecting, int(gLButton4.x), int(gLButton4.y), Pulse{3, 11});
 }
 
 bool ButtonBar::Touch(const ControlF::Press& press) {

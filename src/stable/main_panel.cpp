@@ -78,7 +78,7 @@ struct MainPanel : Panel {
 void MainPanel::Draw() {
     const bool empty = gStable.rows() == 0;
     if (gLongHorseList || empty) DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
-    Draw_TopBar(stableBar, true, 1, RaceF::gRAIGroup, RaceF::gRAIRacNo);
+    Draw_TopBar(stableBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     if (!gLongHorseList) ButChat.draw();
     if (empty) return;
@@ -97,10 +97,10 @@ void MainPanel::drawName() {
 
     DrawF::DrawSimpleTexture(TexMA_table_bar1, 0, 42);
     if (stamp) {  // the name makes room for it
-        DrawF::DrawText(gHORName[horse], 0, 42, 215, 44, {0.85f, 0.9f}, color, gDefaultColor, 4);
+        DrawF::DrawText(gHORName[horse], {0, 42, 215, 44}, Align::centre, color, {0.85f, 0.9f});
         DrawF::DrawSimpleTexture(stamp, 215, 42);
     } else {
-        DrawF::DrawText(gHORName[horse], 0, 42, 324, 44, {}, color, gDefaultColor, 4);
+        DrawF::DrawText(gHORName[horse], {0, 42, 324, 44}, Align::centre, color);
         if (champion) DrawF::DrawSimpleTexture(TexPT_Coin_icon, 284, 48);
     }
 
@@ -130,16 +130,16 @@ void MainPanel::drawSideMenu() {
                                  &ButHorseBorn, &ButHorseRetire})
         button->draw();
     if (gLongHorseList)
-        DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", 818, 177, 44, 22, {0.8f, 0.8f, 0}, {0.2f, 0.2f, 0.2f, 1},
-                        gDefaultColor, 4);
+        DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", {818, 177, 44, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1},
+                        0.8f);
 }
 
 void MainPanel::drawBadges() {
     const int horse = gSelectHorseNo;
-    if (!gLongHorseList && gSpecialPoint >= 200) DrawQty(1, 814, 230, gDefaultColor, gTimeElapsed, false);
+    if (!gLongHorseList && gSpecialPoint >= 200) DrawQty(1, 814, 230);
     const int itemsToRaise = (gHORHA[horse] != gHORItemALevel[horse]) + (gHORHB[horse] != gHORItemBLevel[horse]) +
                              (gHORHC[horse] != gHORItemCLevel[horse]) + (gHORHD[horse] != gHORItemDLevel[horse]);
-    DrawQty(itemsToRaise, 814, 310, gDefaultColor, gTimeElapsed, false);
+    DrawQty(itemsToRaise, 814, 310);
     if (const Button* chosen = chosenButton())
         DrawF::DrawSimpleTexture(TexMA_memu_table_btn_light, int(chosen->area.x), int(chosen->area.y));
 }

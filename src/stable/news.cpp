@@ -77,7 +77,7 @@ struct News : Panel {
 };
 
 void News::Draw() {
-    DrawF::Draw_Box(1, TxtF::News_Title);
+    DrawF::Draw_Box(BoxSize::large, TxtF::News_Title);
     drawButton(ButNews_News, 1, TxtF::News_News, unreadNews(), 1);
     drawButton(ButNews_Friend, 2, TxtF::News_Friend, friendRequests(), 5);
     drawButton(ButNews_Group, 3, TxtF::News_Group, clubActions(), 6);
@@ -93,10 +93,10 @@ void News::drawButton(const Button& button, int icon, const std::string& label, 
     const int top = int(button.area.y);
     button.draw();
     DrawF::DrawButtonDown(TexNE_notice_btn_icon[icon], left, top, button.pressed);
-    DrawF::DrawText(label, left, top + 82, 138, 35, {}, DrawF::white, gDefaultColor, 4);
+    DrawF::DrawText(label, {left, top + 82, 138, 35});
     if (news > 0 && glowChannel != 0)
-        DrawF::DrawTextureShrink(TexNE_notice_btn_light, gTimeElapsed, left, top, 1, glowChannel);
-    DrawQty(news, left, top, gDefaultColor, gTimeElapsed, false);
+        DrawF::DrawTextureShrink(TexNE_notice_btn_light, left, top, Pulse{1, glowChannel});
+    DrawQty(news, left, top);
 }
 
 bool News::Touch(const ControlF::Press& press) {

@@ -38,12 +38,12 @@ void Check_RunReady() {
 void Draw_RunReady(float) {
     if (RaceF::gRaceCurRegisterHORNo == 0) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
     if (!gShowRunReady) return;
-    DrawF::Draw_Box(2, TxtF::RunReady_Title, 192, 82, 1);
+    DrawF::Draw_Box(BoxSize::small, TxtF::RunReady_Title, 192, 82, Person::hostess);
     const std::string message =
         TxtF::RunReady_Detail1 + ' ' + PubF::gHORName[RaceF::gRaceCurRegisterHORNo] + ' ' + TxtF::RunReady_Detail2;
-    DrawF::DrawText(message, 192, 155, 492, 38, {}, {0, 0, 0, 0.7f}, PubF::gDefaultColor, 4);
+    DrawF::DrawText(message, {192, 155, 492, 38}, Align::centre, {0, 0, 0, 0.7f});
     ButRunReadyStart.draw();
-    DrawF::DrawText(TxtF::RunReady_Title, 377, 230, 122, 53, {}, DrawF::white, PubF::gDefaultColor, 4);
+    DrawF::DrawText(TxtF::RunReady_Title, {377, 230, 122, 53});
     if (PubF::nothingAbovePopUps()) touchButtons(ControlF::readPress(), {&ButRunReadyStart, &ButRunReadyClose});
     if (gCloseRunReady) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
 }

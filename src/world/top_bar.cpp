@@ -30,18 +30,8 @@ std::string ranchCounter() {
     return counter(gRanchHorse, gVIPMaxRanchHorse[gUserVIP]);
 }
 
-// Large sums are drawn narrower, so that they stay in their box.
-void drawSum(decltype(DrawNumber) draw, const Texture& digit, std::int64_t sum, Rect box, platform::Color color) {
-    const std::string number = CStr(sum);
-    const float length = digit ? float(digit->width() * std::ssize(number)) : 0;
-    const float narrower = length > box.width ? box.width / length : 1;
-    platform::gui::setScale(AWidth(narrower), AHeight(1));
-    draw(number, int(box.x / narrower), int(box.y), int(box.width / narrower), int(box.height), 4, color, true);
-    platform::gui::setScale(1, 1);
-}
-
 void drawActionPoints() {
-    DrawNumber(counter(getCurActionPoint(), gMaxActionPoint), 551, 6, 90, 30, 4, yellow);
+    DrawNumber(counter(getCurActionPoint(), gMaxActionPoint), {551, 6, 90, 30}, Align::centre, yellow);
 }
 
 void drawWeather() {
@@ -51,7 +41,7 @@ void drawWeather() {
     DrawSimpleTexture(TexPT_info_tag_weather, 397, 2);
     if (weather < 1 || weather > 4) return;
     DrawSimpleTexture(*icons[static_cast<std::size_t>(weather)], 401, 3);
-    DrawF::DrawText(TxtF::Weather_Str[weather], 440, 3, 80, 34, {0.75f, 0.8f, 0}, white, gDefaultColor, 4);
+    DrawF::DrawText(TxtF::Weather_Str[weather], {440, 3, 80, 34}, Align::centre, white, {0.75f, 0.8f});
 }
 
 const Texture* gradeIcon(int group, int race) {
@@ -77,17 +67,17 @@ void drawRacingReady() {
         shown -= 300;
         lit = !lit;
     }
-    DrawF::DrawText(TxtF::Race_RacingReady, 144, 4, 254, 33, {0.9f, 0.9f, 0},
-                    lit ? yellow : platform::Color{0.5f, 0.5f, 0.5f, 1}, gDefaultColor, 3);
+    DrawF::DrawText(TxtF::Race_RacingReady, {144, 4, 254, 33}, Align::left, lit ? yellow : DrawF::gray, 0.9f);
 }
 
-void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int race) {
+void drawStandardBar(TopBar type, RaceOnBar shown) {
+    const auto [group, race, countsDown, named] = shown;
     DrawSimpleTexture(TexPT_bar_top, 0, 0);
-    drawSum(DrawNumber, TexPT_top_bar_no_0, gCoin, {692, 6, 55, 30}, yellow);
-    drawSum(DrawNumber, TexPT_top_bar_no_0, gCredits, {786, 6, 81, 30}, yellow);
+    DrawNumber(CStr(gCoin), {692, 6, 55, 30}, Align::centre, yellow);
+    DrawNumber(CStr(gCredits), {786, 6, 81, 30}, Align::centre, yellow);
     if (type == ranchBar) {
         DrawSimpleTexture(TexPT_number_horse_tag, 444, 0);
-        DrawNumber(ranchCounter(), 497, 6, 104, 30, 4, white);
+        DrawNumber(ranchCounter(), {497, 6, 104, 30});
     } else {
         if (type == stableBar) {
             DrawSimpleTexture(TexPT_number_horse_tag_race, 403, 0);
@@ -96,24 +86,24 @@ void drawStandardBar(int type, bool countsDown, int raceCardType, int group, int
         }
         DrawSimpleTexture(TexPT_tag_engry, 524, 0);
         if (type == stableBar && gStable.rows() > 0)
-            DrawNumber(counter(MainScrF::gSelectHorseNo, gStable.rows()), 451, 6, 70, 30, 4, white);
+            DrawNumber(counter(MainScrF::gSelectHorseNo, gStable.rows()), {451, 6, 70, 30});
         drawActionPoints();
     }
 
-    if (raceCardType == 1 && countsDown) {
+    if (named && countsDown) {
         gRaceRemindSec = static_cast<int>(DrawRemindTime(serverNow(), RaceF::gRaceStartTimeCur, -12, 11));
         if (gRaceRemindSec == 29 || gRaceRemindSec == 30)
             SoundF::SoundPlay(0, SoundF::AudLast5Sec, SoundF::gSoundVolume, true);
     } else {
         DrawRemindTime(platform::now(), platform::now(), -12, 11);
     }
-    DrawNumber(CStr(race), 59, 6, 30, 30, 4, white);
-    if (raceCardType != 1) return;
+    DrawNumber(CStr(race), {59, 6, 30, 30});
+    if (!named) return;
     if (const Texture* icon = gradeIcon(group, race)) DrawSimpleTexture(*icon, 90, 3);
     const bool onRaceCard =
         !LoadingBoxF::gLoadingSceneArr.empty() && LoadingBoxF::gLoadingSceneArr.back() == "RaceCard";
     if (RaceF::gRaceCurRegisterHORNo < 1 || gRaceRemindSec > 30 || onRaceCard) {
-        Draw_RaceName(group, race, 144, 8, false);
+        Draw_RaceName(group, race, 144, 8);
     } else {
         drawRacingReady();
     }
@@ -125,58 +115,69 @@ void drawZuvaBar(int left) {
     DrawSimpleTexture(TexZTP_top_bar_2, left + 290, 0);
     const std::string nextHeart = getHeartDate();
     const int height = heightOf(TexZTP_top_bar_2);
-    DrawZuvaNumber(nextHeart, left + 59, 0, 136, height, 4, white);
-    DrawZuvaNumber(CStr(gNoofHeart), left + 8, -1, 40, height, 4, white);
-    drawSum(DrawZuvaNumber, TexZTP_top_bar_no[0], gCoin, {float(left + 342), 0, 130, float(height)}, white);
+    DrawZuvaNumber(nextHeart, {left + 59, 0, 136, height});
+    DrawZuvaNumber(CStr(gNoofHeart), {left + 8, -1, 40, height});
+    DrawZuvaNumber(CStr(gCoin), {left + 342, 0, 130, height});
 }
 
-void drawZuvaRaceBar(int level, int raceClass, int international, std::string_view name) {
+void drawZuvaRaceBar(const ZuvaRaceOnBar& race) {
+    const auto [level, raceClass, abroad, name] = race;
     getHeartDate();
     DrawSimpleTexture(TexZTP_race_card_top_bar_1, 2, 2);
-    DrawZuvaNumber(CStr(level), 8, 2, 120, heightOf(TexZTP_race_card_top_bar_1), 4, white);
-    const bool abroad = international == 1;
+    DrawZuvaNumber(CStr(level), {8, 2, 120, heightOf(TexZTP_race_card_top_bar_1)});
     const Texture& grade = raceClass == 8 ? (abroad ? TexZTP_race_card_top_bar_GI_int : TexZTP_race_card_top_bar_GI)
                            : raceClass == 7
                                ? (abroad ? TexZTP_race_card_top_bar_GII_int : TexZTP_race_card_top_bar_GII)
                                : (abroad ? TexZTP_race_card_top_bar_GIII_int : TexZTP_race_card_top_bar_GIII);
     DrawSimpleTexture(grade, 133, 4);
-    DrawF::DrawText(name, 216, 2, 380, 38, {}, yellow, gDefaultColor, 3);
+    DrawF::DrawText(name, {216, 2, 380, 38}, Align::left, yellow);
     DrawSimpleTexture(TexZTP_race_card_top_bar_2, 607, 2);
     const int height = heightOf(TexZTP_race_card_top_bar_2);
-    drawSum(DrawZuvaNumber, TexZTP_top_bar_no[0], gCoin, {656, 2, 104, float(height)}, white);
-    DrawZuvaNumber(CStr(gNoofHeart), 810, 2, 48, height, 4, white);
+    DrawZuvaNumber(CStr(gCoin), {656, 2, 104, height});
+    DrawZuvaNumber(CStr(gNoofHeart), {810, 2, 48, height});
+}
+
+void followRaceClock() {
+    RaceF::getCurRaceInfo();
+    gRaceRemindSec = DateBetweenToSecond(serverNow(), RaceF::gRaceStartTimeCur);
+}
+
+void drawBar(TopBar bar, RaceOnBar race) {
+    if (bar == zuvaBar) {
+        drawZuvaBar(180);
+    } else if (bar == zuvaRanchBar) {
+        drawZuvaBar(40);
+        DrawSimpleTexture(TexZTP_top_bar_3, 620, 0);
+        DrawNumber(ranchCounter(), {680, 0, 130, heightOf(TexZTP_top_bar_3)});
+    } else {
+        drawStandardBar(bar, race);
+    }
 }
 
 }  // namespace
 
-void Draw_TopBar(int lDisplayType, bool lDisplayCurRace, int lRaceCardType, int lGroup, int lRacNo, int lZuvaRaceLevel,
-                 int lZuvaRaceClass, int lZuvaRaceINT, std::string_view lZuvaRaceDesc) {
-    RaceF::getCurRaceInfo();
-    gRaceRemindSec = DateBetweenToSecond(serverNow(), RaceF::gRaceStartTimeCur);
-    switch (lDisplayType) {
-        case zuvaBar:
-            drawZuvaBar(180);
-            break;
-        case zuvaRaceBar:
-            drawZuvaRaceBar(lZuvaRaceLevel, lZuvaRaceClass, lZuvaRaceINT, lZuvaRaceDesc);
-            break;
-        case zuvaRanchBar:
-            drawZuvaBar(40);
-            DrawSimpleTexture(TexZTP_top_bar_3, 620, 0);
-            DrawNumber(ranchCounter(), 680, 0, 130, heightOf(TexZTP_top_bar_3), 4, white);
-            break;
-        default:
-            drawStandardBar(lDisplayType, lDisplayCurRace, lRaceCardType, lGroup, lRacNo);
-    }
+void Draw_TopBar(TopBar bar) {
+    followRaceClock();
+    drawBar(bar, {RaceF::gRAIGroup, RaceF::gRAIRacNo, true});
 }
 
-void Draw_RaceName(int lGroup, int lRacNo, int left, int top, bool lScroll) {
-    const platform::Color tint = platform::gui::tint();
+void Draw_TopBar(TopBar bar, RaceOnBar race) {
+    followRaceClock();
+    drawBar(bar, race);
+}
+
+void Draw_TopBar(const ZuvaRaceOnBar& race) {
+    followRaceClock();
+    drawZuvaRaceBar(race);
+}
+
+void Draw_RaceName(int lGroup, int lRacNo, int left, int top) {
     const std::string& name = RaceF::gRaceDesc[lGroup][lRacNo];
-    if (lScroll) {
-        DrawF::DrawTextScroll(name, left, top - 10, 250, 44, 0, asianText() ? 23 : 22, white, tint, 3);
+    const Area area{left, top - 10, 250, 44};
+    if (DrawF::inScroll()) {
+        DrawF::DrawTextScroll(name, area, asianText() ? 23 : 22);
     } else {
-        DrawF::DrawText(name, left, top - 10, 250, 44, {0.9f, 0.9f, 0}, yellow, tint, 3);
+        DrawF::DrawText(name, area, Align::left, yellow, 0.9f);
     }
 }
 

@@ -13,21 +13,26 @@ namespace PubF {
 
 inline int gRaceRemindSec = 120;  // until the current race starts
 
-enum TopBar {
-    ranchBar = 1,
-    stableBar = 2,
-    raceBar = 3,
-    zuvaBar = 4,
-    zuvaRaceBar = 5,
-    zuvaRanchBar = 6,
+enum TopBar { ranchBar, stableBar, raceBar, zuvaBar, zuvaRanchBar };
+
+struct RaceOnBar {
+    int group = 0;
+    int number = 0;
+    bool countsDown = false;  // to the current race
+    bool named = true;        // only the races of the calendar have a name and a clock
+};
+struct ZuvaRaceOnBar {
+    int level = 0;
+    int raceClass = 0;
+    bool international = false;
+    std::string_view name;
 };
 
-// The race is named by its group and number. With `lDisplayCurRace` the clock counts down to it.
-void Draw_TopBar(int lDisplayType, bool lDisplayCurRace, int lRaceCardType, int lGroup, int lRacNo,
-                 int lZuvaRaceLevel = 0, int lZuvaRaceClass = 0, int lZuvaRaceINT = 0,
-                 std::string_view lZuvaRaceDesc = {});
+void Draw_TopBar(TopBar bar);  // with the current race
+void Draw_TopBar(TopBar bar, RaceOnBar race);
+void Draw_TopBar(const ZuvaRaceOnBar& race);
 
-void Draw_RaceName(int lGroup, int lRacNo, int left, int top, bool lScroll);
+void Draw_RaceName(int lGroup, int lRacNo, int left, int top);
 
 std::string getHeartDate();  // the time until the next heart, "FULL" when none is missing; sets gNoofHeart
 

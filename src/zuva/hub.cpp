@@ -95,7 +95,7 @@ void Scene::Draw_BG() {
 }
 
 void Scene::Draw_Main() {
-    Draw_TopBar(zuvaBar, false, 0, 0, 0);
+    Draw_TopBar(zuvaBar);
     ButSetting.draw();
 
     // The horse looks out of its barn for a moment every ten seconds.
@@ -107,7 +107,7 @@ void Scene::Draw_Main() {
     const auto moment = static_cast<std::size_t>(std::max(stableButtonTime - rest, 0.0f) / step);
     DrawF::DrawButtonDown(TexZVM_btn_Stable_Pasture_Season[pictures[moment]], 155, 214, ButGoRanch.pressed);
     DrawF::DrawButtonDown(TexZVM_btn_Stable_Pasture_Season_title, 194, 334, ButGoRanch.pressed);
-    DrawF::DrawText(TxtF::ZuvaMain_Enter, 226, 342, 248, 30, {0.8f, 0.8f, 0}, DrawF::yellow, gDefaultColor, 4);
+    DrawF::DrawText(TxtF::ZuvaMain_Enter, {226, 342, 248, 30}, Align::centre, DrawF::yellow, 0.8f);
 }
 
 void Scene::Idle() {

@@ -237,3 +237,14 @@ TEST_F(Boxes, ScenesKeepTheWayBack) {
     EXPECT_TRUE(gLoadingSceneArr.empty());
     EXPECT_EQ(PubF::gUserID, 0);
 }
+
+TEST_F(Boxes, ADiamondOfferThatIsTakenIsAYes) {
+    MsgBoxF::Question question;
+    bool taken = false;
+    question.ask(
+        "Buy?\r", [&](bool yes) { taken = yes; }, MsgBoxF::coinOffer);
+    step(40);
+    tap(600, 510);
+    question.check();
+    EXPECT_TRUE(taken);
+}

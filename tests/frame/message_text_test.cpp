@@ -45,6 +45,16 @@ TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
     EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).pieces[0].words.size(), 5000u);
 }
 
+TEST_F(Frame, LatinLettersAmongChineseBreakAnywhere) {
+    open(960, 640, [] {});
+    for (const int language : {1, 3, 5}) {
+        PubF::gLang = language;
+        const MsgBoxF::TextLayout text = layOutText({std::string(100, 'x')});
+        EXPECT_EQ(text.lines, 3);  // 16 units a letter
+        for (const auto& piece : text.pieces) EXPECT_LE(piece.area.x + piece.area.width, MsgBoxF::textWidth);
+    }
+}
+
 // With long names in their places, too.
 TEST_F(Frame, EveryMessageStaysInItsBox) {
     open(960, 640, [] {});

@@ -7,6 +7,7 @@
 #include "frame/number_fonts.h"
 #include "frame/table_widgets.h"
 #include "platform/gui.h"
+#include "platform/log.h"
 
 using platform::Color;
 using platform::Picture;
@@ -29,18 +30,22 @@ TEST_F(Frame, WidgetsFillAScreen) {
         using namespace PubF;
         platform::gui::setSkin(&MainSkin[2]);
         platform::gui::fill({0, 0, 960, 640}, {0.1f, 0.25f, 0.2f, 1});
-        DrawHeader("Season champions", gDefaultColor, 2, 3);
+        DrawHeader("Season champions", 2, 3);
         Draw_Bar_Heading("2b", 45, 90, {{"No."}, {"Horse"}, {"Owner"}, {"", &TexPT_Coin_icon}, {"Wins"}});
         list.draw(20, [&](const List::Row& row) {
             const std::string number = CStr(row.number * 7);
             Draw_Bar_Detail("2b", 0, row.top, row.number == 2,
-                            {{number, 2}, {"Ravenmoor Star"}, {"Tommy"}, {number, 3}, {"0", 2}});
-            DrawHorseStar(row.number % 3, row.number % 7, 40, 330, row.top, true);
+                            {{number, cell::number},
+                             {"Ravenmoor Star"},
+                             {"Tommy"},
+                             {number, cell::yellowNumber},
+                             {"0", cell::number}});
+            DrawHorseStar(row.number % 3, row.number % 7, 40, 330, row.top);
         });
-        DrawQty(7, 900, 100, gDefaultColor, gTimeElapsed, false);
-        DrawQty(1500, 900, 160, gDefaultColor, gTimeElapsed, false);
+        DrawQty(7, 900, 100);
+        DrawQty(1500, 900, 160);
         DrawRemindTime(platform::now(), platform::now() + std::chrono::seconds(725), 880, 220);
-        DrawZuvaNumber("12:05", 870, 260, 90, 40, 4, DrawF::white);
+        DrawZuvaNumber("12:05", {870, 260, 90, 40});
         DrawZuvaRaceNo(870, 300, 42, true);
         DrawF::DrawTextureRotate(TexPT_star, 910, 420, 30);
     });
@@ -52,8 +57,8 @@ TEST_F(Frame, WidgetsFillAScreen) {
 TEST_F(Frame, TextsStayInTheirPlaces) {
     open(960, 640, [] {
         const std::string name = "Wonderful Ravenmoor Star";
-        DrawF::DrawText(name, 300, 100, 200, 40, {}, DrawF::white, PubF::gDefaultColor, 4);
-        DrawF::DrawTextScroll(name, 300, 200, 200, 40, 1, 25, DrawF::white, PubF::gDefaultColor, 3);
+        DrawF::DrawText(name, {300, 100, 200, 40});
+        DrawF::DrawTextScroll(name, {300, 200, 200, 40}, {25, 1});
     });
     platform::stepApp(20);
     for (const int top : {100, 200}) {
@@ -61,6 +66,47 @@ TEST_F(Frame, TextsStayInTheirPlaces) {
         EXPECT_FALSE(inked(0, top, 300, 40));
         EXPECT_FALSE(inked(500, top, 460, 40));
     }
+}
+
+TEST_F(Frame, WhatOthersWriteIsCutToItsPlace) {
+    static int flaws = 0;
+    platform::onFlaw = [](std::string_view) { ++flaws; };
+    const std::string endless(300, 'W');
+    Fit fit = Fit::cut;
+    open(960, 640, [&] {
+        DrawF::DrawText("one\rtwo\rthree\rfour\rfive\rsix", {300, 100, 200, 40}, Align::left, DrawF::white, {}, fit);
+        DrawF::DrawText(endless, {300, 200, 200, 40}, Align::centre, DrawF::white, {}, fit);
+        DrawF::DrawTextWrap(endless, {300, 300, 200, 70}, Align::topLeft, DrawF::white, {}, Fit::wrapAndCut);
+    });
+    platform::stepApp(20);
+    EXPECT_TRUE(inked(300, 100, 200, 40) && inked(300, 200, 200, 40) && inked(300, 335, 200, 35));
+    for (const Area empty :
+         {Area{0, 0, 297, 640}, {503, 0, 457, 640}, {0, 0, 960, 100}, {0, 140, 960, 60}, {0, 370, 960, 270}})
+        EXPECT_FALSE(inked(empty.left(), empty.top(), int(empty.width), int(empty.height)))
+            << empty.x << ' ' << empty.y;
+    EXPECT_EQ(flaws, 0);
+    fit = Fit::shrink;  // the game's own words must fit
+    step();
+    EXPECT_EQ(flaws, 2);
+}
+
+TEST_F(Frame, ColourMarkersLeaveNothingInALabelAndEnglishQuotesAreNarrow) {
+    float apostrophe = 0;
+    float letter = 0;
+    open(960, 640, [&] {
+        DrawF::DrawText(
+            "\x1f"
+            "2"
+            "\x1f"
+            "1",
+            {300, 100, 200, 40});
+        platform::gui::setSkin(&PubF::MainSkin[2]);
+        apostrophe = platform::gui::labelSize("’").x;
+        letter = platform::gui::labelSize("e").x;
+    });
+    platform::stepApp(20);
+    EXPECT_FALSE(inked(300, 100, 200, 40));
+    EXPECT_LT(apostrophe, letter);
 }
 
 TEST_F(Frame, LayersAreTintedAndLaidUponEachOther) {
@@ -91,7 +137,7 @@ TEST_F(Frame, SkinsShirtsAndTags) {
     open(960, 640, [&] {
         platform::gui::fill({0, 0, 960, 640}, {0.4f, 0.5f, 0.5f, 1});
         int x = 0;
-        for (const Texture& skin : skins) DrawF::DrawSimpleTexture(skin, 10 + 236 * x++, 10, 226, 226);
+        for (const Texture& skin : skins) DrawF::DrawSimpleTexture(skin, {10 + 236 * x++, 10, 226, 226});
         x = 0;
         for (const Texture& shirt : shirts) DrawF::DrawSimpleTexture(shirt, 10 + 138 * x++, 250);
         for (int i = 1; i <= 16; ++i) {
@@ -135,7 +181,7 @@ TEST_F(Frame, SkinsShirtsAndTags) {
 TEST_F(Frame, BoxesSlideInAndTurnOpaque) {
     const Texture box = plain(100, 50, {255, 255, 255, 255});
     DrawF::Moving at;
-    open(960, 640, [&] { at = DrawF::DrawTextureMoveIn(box, 45, 55, 2, 0, at, 300, PubF::gTimeElapsed); });
+    open(960, 640, [&] { at = DrawF::DrawTextureMoveIn(box, 45, 55, From::right, at); });
     at = {-500, -500, 0};
     step();
     EXPECT_FLOAT_EQ(at.x, 960 - 61);

@@ -8,6 +8,7 @@
 #include <cstring>
 #include <thread>
 
+#include "frame/sound.h"
 #include "platform/app.h"
 #include "platform/scene_models.h"
 #include "platform/sound_device.h"
@@ -96,6 +97,20 @@ TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
         ASSERT_TRUE(soundPlaying(0)) << "after " << frame << " frames";
     }
     EXPECT_TRUE(endsWithin(0, 5000));
+    closeApp();
+}
+
+TEST_F(Sound, ALoopEndsWhenAnotherIsAskedFor) {
+    ASSERT_TRUE(openApp({.hidden = true}, {}));
+    stepApp(16);
+    SoundF::Prepare_AudioChannel();
+    const SoundClip next = loadSound("long");
+    SoundF::SoundPlay(2, loadSound("round"), 1, true);
+    for (int frame = 0; frame < 1000 && !soundPlaying(2, next); ++frame) {
+        SoundF::SoundPlay(2, next, 1, true);
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_TRUE(soundPlaying(2, next));
     closeApp();
 }
 

@@ -1,0 +1,175 @@
+// A list whose screen only names the columns, page by page. Headings, sort arrows, cells, the chosen row and the taps
+// on all of them follow from that.
+//
+//     ColumnTable table{{0, 132, 831, 434}};
+//     table.columns = {{"", 61, showPosition, {}, Tone::green},                // on every page
+//                      {TexPT_Horse_icon, 253, gRanchName, {2, 3}, Tone::green}};
+//     table.pages = {{{Horse_Grade, 227, drawStars, {4, 5}},                   // void drawStars(const Cell&)
+//                     {Horse_Distance, 165, {distance, cell::number}, {6, 7}}},  // std::string distance(int row)
+//                    {{Horse_Father, 248, gRanchFather, {20, 21}}}};
+//     table.sorting = {&gRanchSortNo, &gRanchSortBy, SortRanchList};
+//     ...
+//     table.draw(gRanch.rows(), gRanchSelect);
+//     if (const ColumnTable::Tap tap = table.touch(press)) gRanchSelect = tap.position;
+#pragma once
+
+#include <concepts>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "frame/list.h"
+#include "frame/sound.h"
+#include "frame/table_widgets.h"
+
+class ColumnTable;
+
+// The ground of a cell. Green turns red in a row that is marked.
+enum class Tone { none, black, dark, green, red, blue, gold, grand };
+void drawGround(Tone tone, Area area);
+
+// One cell, or a whole row, while it is drawn.
+struct Cell {
+    int row;       // of the data
+    int position;  // in the order on show, from 1
+    Area area;     // in the content of the list
+    ColumnTable& table;
+
+    void text(std::string_view content, PubF::cell::Kind kind = PubF::cell::text, Align align = Align::left) const {
+        PubF::drawInCell(content, area, kind, align);
+    }
+    void number(std::int64_t value, PubF::cell::Kind kind = PubF::cell::number) const { text(PubF::CStr(value), kind); }
+    void icon(const platform::Texture& picture) const { DrawF::DrawTextureCentred(picture, area); }
+
+    // A button at this offset from the cell's corner. A finger finds it in the whole height of the row, and that tap
+    // does not choose the row. The action is given the row of the data.
+    void button(const platform::Texture& picture, int left, int top, std::function<void(int row)> action,
+                const platform::SoundClip* sound = &SoundF::AudSelect) const;
+};
+
+// What a column shows: a column of the data, a function of the row that gives a text, a number or a picture, or a
+// function that draws the cell itself.
+class CellContent {
+  public:
+    using Kind = PubF::cell::Kind;
+
+    CellContent() = default;
+    template <std::invocable<const Cell&> Draw>
+    CellContent(Draw draw) : draw(std::move(draw)) {}
+    template <std::invocable<int> Value>
+    CellContent(Value value, Kind kind = {}, Align align = Align::left)
+        : draw([=](const Cell& cell) { show(cell, value(cell.row), kind, align); }) {}
+    template <class Value>
+    CellContent(const Column<Value>& column, Kind kind = {}, Align align = Align::left)
+        : draw([&column, kind, align](const Cell& cell) { show(cell, column[cell.row], kind, align); }) {}
+
+    std::function<void(const Cell&)> draw;
+
+  private:
+    template <class Value>
+    static void show(const Cell& cell, const Value& value, Kind kind, Align align) {
+        if constexpr (std::same_as<Value, platform::Texture>) {
+            cell.icon(value);
+        } else if constexpr (std::convertible_to<Value, std::string_view>) {
+            cell.text(value, kind ? kind : PubF::cell::text, align);
+        } else {
+            cell.text(PubF::CStr(value), kind ? kind : PubF::cell::number, align);
+        }
+    }
+};
+
+inline void showPosition(const Cell& cell) {
+    cell.number(cell.position);
+}
+
+struct TableColumn {
+    struct Heading {  // words or an icon
+        Heading(const char* words = "") : words(words) {}
+        Heading(std::string words) : words(std::move(words)) {}
+        Heading(platform::Texture icon) : icon(std::move(icon)) {}
+        std::string words;
+        platform::Texture icon;
+    };
+    // The keys under which the arrows are lit; none: the column does not sort. A tap on the heading asks for the up
+    // key, and for the down key while that holds; with `downFirst` the other way round.
+    struct Sort {
+        int up = 0;
+        int down = 0;
+        bool downFirst = false;
+    };
+    struct Ground {  // a tone, or a picture of its own
+        Ground(Tone tone = Tone::black) : tone(tone) {}
+        Ground(platform::Texture picture) : tone(Tone::none), picture(std::move(picture)) {}
+        Tone tone;
+        platform::Texture picture;
+    };
+
+    Heading heading;
+    int width = 0;
+    CellContent content{};
+    Sort sort{};
+    Ground ground{};
+};
+
+class ColumnTable {
+  public:
+    // `area` is where the rows are seen; the headings stand right above it.
+    explicit ColumnTable(Area area, int rowHeight = 60);
+
+    std::vector<TableColumn> columns;             // at the left of every page
+    std::vector<std::vector<TableColumn>> pages;  // the rest
+    int page = 1;
+    int pageCount() const { return std::max(int(pages.size()), 1); }
+    void nextPage() { page = page % pageCount() + 1; }
+
+    // The order belongs to the owner of the data, who also sorts when a reply has come.
+    struct Sorting {
+        const std::vector<int>* order = nullptr;  // rows by position, from 1; none: as they stand
+        const int* key = nullptr;                 // that holds now
+        std::function<void(int key)> sortBy{};    // makes that the key, and sorts
+        const platform::SoundClip* sound = &SoundF::AudClick;
+    } sorting;
+
+    std::function<bool(int row)> marked;       // the player's own, for one
+    std::function<void(const Cell&)> overRow;  // draws over a row when its cells stand
+    std::function<void(const Cell&)> foot;     // draws a row below the last; a tap on it has the next position
+    int spareRows = 0;                         // of empty space at the end, the foot's included
+    platform::Point* keptScroll = nullptr;     // where the scroll position outlasts the scene
+
+    void draw(int rows, int chosenPosition = 0);
+    void drawHeadings();  // draw() does both
+    void drawRows(int rows, int chosenPosition = 0);
+
+    struct Tap {
+        int position = 0;
+        int row = 0;  // 0 for the foot
+        explicit operator bool() const { return position != 0; }
+    };
+    // Scrolls, sorts and works the buttons in the cells. Returns the row that a tap meant beside all that.
+    Tap touch(const ControlF::Press& press);
+
+    void show(int position);  // scrolls as little as brings it into sight
+    int rowAt(int position) const;
+
+    List list;
+
+  private:
+    friend Cell;
+    struct CellButton {
+        Area area;
+        int row;
+        std::function<void(int row)> action;
+        const platform::SoundClip* sound;
+    };
+
+    template <class Visit>
+    void eachColumn(int left, Visit visit) const;
+    Area headingAt(int left, int width) const;
+    void drawRow(const List::Row& line, bool chosen);
+    bool touchHeadings(platform::Point tapped);
+
+    int rowHeight;
+    int rows = 0;
+    std::vector<CellButton> buttons;           // of the rows that were drawn last
+    platform::Point held = ControlF::nowhere;  // in the content
+};
