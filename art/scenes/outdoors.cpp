@@ -144,6 +144,39 @@ void paddock(Stage& stage, vec3 horse) {
     light(stage, {fenceObject, barnObject}, lighting);
 }
 
+// A straight along z, seen from falling x. All of it but the horizon repeats after 60 metres, so the game lets it pass
+// for ever beside a horse that stays where it is.
+void paradeTrack(Stage& stage, int group) {
+    const float repeat = 60;
+    stage.show(stage.object("ParadeHorizon", group), horizon({0, 0, 0}, 200, 60, 180, 62));
+    int passing = stage.object("ParadeTrack", group);
+    Shape ground(1e6f);
+    ground.in("turf").quad({-9, 0, -240}, {12.5f, 0, 0}, {0, 0, 420});
+    ground.in("meadow").quad({3.5f, 0, -240}, {200, 0, 0}, {0, 0, 420});
+    for (platform::Vertex& vertex : ground.parts[0].vertices) vertex.uv = {vertex.uv.y, vertex.uv.x};
+    for (platform::Vertex& vertex : ground.parts[1].vertices) vertex.uv *= 2.7f / 3;
+    stage.show(stage.object("ParadeGround", passing), ground);
+
+    Shape rail(200);
+    rail.in("white").rod({3.3f, 1.12f, -30}, {3.3f, 1.12f, 80}, 0.055f, 6);
+    for (float z = -30; z < 80; z += 2.5f) rail.rod({3.58f, 0, z}, {3.3f, 1.1f, z}, 0.03f, 4);
+    rail.in("hedge").box({15, 0, -60}, {16.2f, 1.3f, 90});
+    rail.in("flowers").box({14.2f, 0, -60}, {15, 0.4f, 90});
+    for (std::size_t part : {1u, 2u}) {
+        for (platform::Vertex& vertex : rail.parts[part].vertices) vertex.uv *= 1.6f / 1.5f;
+    }
+    stage.show(stage.object("ParadeRail", passing), rail);
+
+    Trees trees = plantable(stage, passing);
+    Scatter pick(5);
+    for (int i = 0; i < 9; ++i) {
+        vec3 place(float(pick(48, 100)), -0.1f, float(pick(0, repeat)));
+        float scale = float(pick(0.8, 1.25));
+        for (int turn = -3; turn <= 1; ++turn)
+            stage.copy(trees.kinds[i % 3], "Tree", passing, place + vec3(0, 0, float(turn) * repeat), 0, scale);
+    }
+}
+
 void trainingTrack(Stage& stage) {
     int group = stage.object("TrainingTrack");
     auto show = [&](std::string name, const Shape& shape, vec3 position = vec3(0)) {

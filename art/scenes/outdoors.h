@@ -9,6 +9,7 @@ glm::vec3 sunDirection();  // towards the sun, the same in all scenes of the sta
 
 void outdoorMaterials(Stage& stage);
 void paddock(Stage& stage, glm::vec3 horse);
+void paradeTrack(Stage& stage, int group);
 void trainingTrack(Stage& stage);
 
 }  // namespace art::scenes

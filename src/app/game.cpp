@@ -25,7 +25,9 @@
 #include "race/calendar/king_entry.h"
 #include "race/calendar/king_score.h"
 #include "race/calendar/series.h"
+#include "race/card/card_requests.h"
 #include "race/card/open_card.h"
+#include "race/card/result.h"
 #include "race/online/messages.h"
 #include "settings/settings.h"
 #include "social/chat.h"
@@ -94,6 +96,7 @@ constexpr void (*forgetTable[])() = {
     [] { PubF::gEventRacCount = 0; },
     [] { RecordF::gBackFirst = false; },
     [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
+    [] { RaceResultF::gResultReplayMode = false; },
     [] { CoinChampF::gCCS_UpdateTime = {}; },
     [] { FriendF::gFriendListUpdateTime = {}; },
     [] { UserGroupF::gGroup_UpdateTime = {}; },
@@ -104,6 +107,7 @@ constexpr void (*forgetTable[])() = {
 constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addHorseRequests,
+    NetProcessF::addBetRequests,
     NetProcessF::addZuvaLevelRequests,
 };
 

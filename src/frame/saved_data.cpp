@@ -83,11 +83,11 @@ bool DataSave() {
     return store().save();
 }
 
-int getRaceServerNo(std::int64_t meeting, int race) {
-    return ValInt(store().read(raceKey(meeting, 'U', race)));
+std::int64_t getRaceServerNo(std::int64_t meeting, int race) {
+    return ValInt64(store().read(raceKey(meeting, 'U', race)));
 }
 
-void SaveRaceServerNo(std::int64_t meeting, int race, int serverNo) {
+void SaveRaceServerNo(std::int64_t meeting, int race, std::int64_t serverNo) {
     const std::string key = raceKey(meeting, 'U', race);
     store().write(key, CStr(serverNo));
     addToIndex("URI", key);
@@ -103,11 +103,17 @@ void SaveRaceResult(std::int64_t meeting, int race, std::string_view result) {
     addToIndex("RRI", key);
 }
 
+int unpaidRow(std::int64_t meeting, int race) {
+    for (int row = 1; row <= gSaveBets.rows(); ++row)
+        if (gSaveBetRaceCount[row] == meeting && gSaveBetRacNo[row] == race) return row;
+    return 0;
+}
+
 std::string betKey(std::int64_t meeting, int race) {
     return raceKey(meeting, 'B', race);
 }
 
-std::string getBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId) {
+std::string getBetting(std::int64_t meeting, int race, std::int64_t serverNo, std::int64_t userId) {
     const Fields record = getData2(getKey(betKey(meeting, race)), gSep);
     if (record.empty() || ArrayInt64(record, 1) != meeting || ArrayInt64(record, 2) != race ||
         ArrayInt64(record, 3) != serverNo || ArrayInt64(record, 4) != userId)
@@ -117,7 +123,7 @@ std::string getBetting(std::int64_t meeting, int race, int serverNo, std::int64_
     return bets;
 }
 
-void SaveBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId, const Bets& bets) {
+void SaveBetting(std::int64_t meeting, int race, std::int64_t serverNo, std::int64_t userId, const Bets& bets) {
     const std::string key = betKey(meeting, race);
     std::string record = fieldList("N", meeting, race, serverNo, userId);
     for (const std::string& bet : bets) record += bet + gSep;

@@ -28,7 +28,8 @@ namespace SaveDataF {
 inline Table gSaveBets;
 inline Column<std::int64_t> gSaveBetRaceCount{gSaveBets};
 inline Column<int> gSaveBetRacNo{gSaveBets};
-inline Column<int> gSaveBetServerNo{gSaveBets};
+inline Column<std::int64_t> gSaveBetServerNo{gSaveBets};
+int unpaidRow(std::int64_t meeting, int race);  // 0: not among them
 
 // Chooses the store that holds this player's records and returns the fields of the settings record; none for a new
 // player. To be called before anything else here.
@@ -42,16 +43,17 @@ void DeleteAll();
 bool DataSave();      // false when the device refused
 void DeleteAllNow();  // nothing comes back, whenever the game ends
 
-int getRaceServerNo(std::int64_t meeting, int race);
-void SaveRaceServerNo(std::int64_t meeting, int race, int serverNo);
+std::int64_t getRaceServerNo(std::int64_t meeting, int race);
+void SaveRaceServerNo(std::int64_t meeting, int race, std::int64_t serverNo);
 std::string getRaceResult(std::int64_t meeting, int race);
 void SaveRaceResult(std::int64_t meeting, int race, std::string_view result);
 
 // Win, Place, Quinella, Quinella Place and Tierce, as the race card writes them.
 using Bets = std::array<std::string, 5>;
 std::string betKey(std::int64_t meeting, int race);
-std::string getBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId);  // a field list of the five
-void SaveBetting(std::int64_t meeting, int race, int serverNo, std::int64_t userId, const Bets& bets);
+std::string getBetting(std::int64_t meeting, int race, std::int64_t serverNo,
+                       std::int64_t userId);  // a field list of the five
+void SaveBetting(std::int64_t meeting, int race, std::int64_t serverNo, std::int64_t userId, const Bets& bets);
 
 struct ZuvaRaceRecord {
     int level = 0;

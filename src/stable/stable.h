@@ -6,7 +6,7 @@
 namespace MainScrF {
 
 // What lies over the stable, 0 nothing. It is still there when the player comes back from another scene.
-enum Screen { newsScreen = 10 };
+enum Screen { payoutScreen = 6, newsScreen = 10 };
 inline int gMainScreen = 0;
 
 // All horses in a table, in place of one in its stall.

@@ -25,7 +25,8 @@ inline Runners<int> gRAC_USR_CapStyle, gRAC_USR_CapColour0, gRAC_USR_CapColour1,
 inline Runners<std::int64_t> gRAC_USR_INT, gRAC_USR_G1, gRAC_USR_First, gRAC_USR_NoofRace;
 inline Runners<std::int64_t> gRAC_USR_NoofTopTrainer, gRAC_USR_NoofTopHorse;
 inline Runners<int> gRAC_USR_TopCup1, gRAC_USR_TopCup2;
-inline Runners<int> gRAC_GRP_ID, gRAC_GRP_Position, gRAC_GRP_TopCup5, gRAC_GRP_TopCup6;
+inline Runners<std::int64_t> gRAC_GRP_ID;
+inline Runners<int> gRAC_GRP_Position, gRAC_GRP_TopCup5, gRAC_GRP_TopCup6;
 inline Runners<std::string> gRAC_GRP_Name;
 
 // The horse, in the terms of world/horses.h.
@@ -62,5 +63,7 @@ inline int gHotWinHorseNo = 0, gHotPlaceHorseNo = 0;  // the favourites
 inline int gHotQHorseNo1 = 0, gHotQHorseNo2 = 0, gHotPQHorseNo1 = 0, gHotPQHorseNo2 = 0;
 inline int gRaceTierceOpen = 0;
 inline std::int64_t gRaceTierceJackpot = 0;
+
+void ClearRacingData();  // before other runners come; their grade, birth and fitness and all odds but Win stay
 
 }  // namespace RaceF

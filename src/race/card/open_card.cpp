@@ -13,10 +13,14 @@ bool holdsRace(std::int64_t meeting, int race) {
     return gRaceCardRaceType == 1 && gRaceCardCount == meeting && gRaceCardRacNo == race;
 }
 
-void openRaceCard(std::int64_t meeting, int race) {
+void leaveZuvaModes() {
     using namespace ZuvaMainF;
     gZuvaSinglePlayMode = gZuvaChampMode = gZuvaOnlineMode = false;
     gRaceReplayMode = gRecordReplayMode = gZuvaFriendReplayMode = gSaveRecordReplayMode = false;
+}
+
+void openRaceCard(std::int64_t meeting, int race) {
+    leaveZuvaModes();
     const bool fetch = !holdsRace(meeting, race);
     if (fetch) {
         // Should the request fail, the old runners must not pass for those of this race.

@@ -1,0 +1,169 @@
+#include <algorithm>
+
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "frame/random.h"
+#include "net/requests.h"
+#include "race/card/card.h"
+#include "race/card/card_requests.h"
+#include "race/card/odds.h"
+#include "race/card/settlement.h"
+#include "stable/stable.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/top_bar.h"
+
+void MainScrF::UpdateBettingPaid(std::int64_t lRacCount, int lRacNo) {
+    using namespace SaveDataF;
+    const std::string key = betKey(lRacCount, lRacNo);
+    SaveKey(key, getKey(key).replace(0, 1, "Y"));
+    DataSave();
+    gSaveBets.erase(unpaidRow(lRacCount, lRacNo));
+}
+
+namespace NetProcessF {
+namespace {
+
+using namespace PubF;
+using namespace RaceCardF;
+using namespace MainScrF;
+
+void tell(std::string_view key, std::string_view field = {}) {
+    MsgBoxF::Start_MsgBox(TxtF::getMsg(key, field), MsgBoxF::information);
+}
+
+// ---- Bets
+
+std::string BetAdd() {
+    betsGoOut();
+    return fieldList(gVersion, gLang, gDeviceType, gUserID, gPWD, gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo,
+                     gBetStr[0], gBetStr[1], gBetStr[2], gBetStr[3], gBetStr[4], gLoginCode, gTranNo);
+}
+
+SaveDataF::Bets confirmedBets(const Fields& fields) {
+    return {ArrayStr(fields, 1), ArrayStr(fields, 2), ArrayStr(fields, 3), ArrayStr(fields, 4), ArrayStr(fields, 5)};
+}
+
+void Result_BetAdd(const Reply& reply) {
+    gCredits = ArrayInt64(reply.fields, 0);
+    BetConfirmProcess(confirmedBets(reply.fields), Outcome::accepted);
+    tell("Bet_Success");
+}
+
+void betRefused(const Reply& reply) {
+    enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
+    const Fields& fields = reply.fields;
+    betsRefused();
+    switch (const int reason = ArrayInt(fields, 0)) {
+        case tooEarly:
+        case tooLate:
+            cancelPendingBets();
+            return tell(reason == tooEarly ? "Bet_NotStart" : "Bet_StopCancelTempBet");
+        case tooPoor:
+            takeBalance(ArrayInt64(fields, 1));
+            return tell("Bet_CreditsNotEnough");
+        case overLimit:
+            gUserVIP = ArrayInt(fields, 6);
+            getMaxBet();
+            BetConfirmProcess(confirmedBets(fields), Outcome::refreshed);
+            return tell("Bet_BetOver", CStr(gMaxBet));
+        case newAccount:
+            return tell("Bet_CreditsNotEnoughNewUser", ArrayStr(fields, 1));
+    }
+}
+
+void betFailed(const Reply& reply) {
+    const bool wentOut = reply.error == "C" || gTranRetry > 0;
+    wentOut ? betsUnanswered() : betsNotDelivered();
+    CheckStandardError(reply.error, reply.text);
+}
+
+// ---- Live odds
+
+std::string BetPayInfo() {
+    return fieldList(gLang, gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, gBetUpdateCount[win],
+                     gBetUpdateCount[place], gBetUpdateCount[quinella], gBetUpdateCount[quinellaPlace]);
+}
+
+void Result_BetPayInfo(const Reply& reply) {
+    int at = 0;
+    for (const Pool pool : {win, place, quinella, quinellaPlace}) {
+        if (ArrayStr(reply.fields, at++) != "Y") continue;  // as it was
+        gBetUpdateCount[pool] = ArrayInt64(reply.fields, at++);
+        for (const Selection on : selectionsOf(pool)) {
+            const auto odds = static_cast<float>(ArrayNum(reply.fields, at++));
+            if (odds >= 1) RaceF::oddsOf(on) = odds;
+        }
+    }
+    RaceF::CalBetHot();
+    if (std::exchange(gFirstLoadBetInfo, false)) gRaceCardInfo = betView;
+    gGetBetPayInfo = false;
+    gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);
+}
+
+void oddsRefused(const Reply& reply) {
+    gGetBetPayInfo = false;
+    gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);  // else it is asked for again in the next frame
+    if (ArrayInt(reply.fields, 0) == 1) tell("Bet_NoBetPayInfo");
+}
+
+// ---- Payout
+
+std::string BetResult() {
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo, gBetRaceCount,
+                     gBetRaceNo, gBetServerNo);
+}
+
+void Result_BetResult(const Reply& reply) {
+    gCredits = ArrayInt64(reply.fields, 0);
+    int at = 1;
+    for (int* number : {&gSpecialPoint, &gBetSpecialPoint, &gBetResultNo1, &gBetResultNo2, &gBetResultNo3})
+        *number = ArrayInt(reply.fields, at++);
+    for (float* dividend : {&gBetWinPay, &gBetPlacePay1, &gBetPlacePay2, &gBetPlacePay3, &gBetQPay, &gBetPQPay1,
+                            &gBetPQPay2, &gBetPQPay3})
+        *dividend = static_cast<float>(ArrayNum(reply.fields, at++));
+    gBetTierceOpen = ArrayInt(reply.fields, at++);
+    gBetTPay = static_cast<float>(ArrayNum(reply.fields, at++));
+    for (int* stake : {&gBetWinBet, &gBetPlaceBet1, &gBetPlaceBet2, &gBetPlaceBet3, &gBetQBet, &gBetPQBet1, &gBetPQBet2,
+                       &gBetPQBet3, &gBetTBet})
+        *stake = ArrayInt(reply.fields, at++);
+    UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
+    gMainScreen = payoutScreen;
+    gCheckBetting = false;
+}
+
+// Not at once, or the stable would open one box after the other.
+void askAgainLater() {
+    gCheckRaceandBetting = 30000;
+    gCheckBetting = false;
+}
+
+void payoutRefused(const Reply& reply) {
+    enum { notRun = 1, notAnnounced, paidBefore, cancelled, nothingWon };
+    constexpr Slots<std::string_view, 6> messages{
+        "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
+    const int reason = ArrayInt(reply.fields, 0);
+    if (!messages[reason].empty()) tell(messages[reason]);
+    if (reason < paidBefore || reason > nothingWon) return askAgainLater();
+    if (reason != nothingWon) gCredits = ArrayInt64(reply.fields, 1);
+    if (reason == paidBefore) gSpecialPoint = ArrayInt(reply.fields, 2);
+    UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
+    gCheckBetting = false;
+}
+
+void payoutFailed(const Reply& reply) {
+    CheckStandardError(reply.error, reply.text);
+    askAgainLater();
+}
+
+}  // namespace
+
+void addBetRequests() {
+    addRequests({
+        {"E01", BetAdd, Result_BetAdd, betRefused, betFailed, 6},
+        {"E02", BetResult, Result_BetResult, payoutRefused, payoutFailed, 2},
+        {"E03", BetPayInfo, Result_BetPayInfo, oddsRefused},
+    });
+}
+
+}  // namespace NetProcessF

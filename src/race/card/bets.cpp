@@ -1,0 +1,335 @@
+#include "race/card/bets.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "net/requests.h"
+#include "platform/log.h"
+#include "race/card/open_card.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/runners.h"
+
+namespace RaceCardF {
+namespace {
+
+constexpr int runners = RaceF::gNoofRacingHorse;
+constexpr std::array stakePools{win, place, quinella, quinellaPlace};
+
+// Taking a stake back never gives more than was paid for it.
+std::int64_t tiercePending = 0;  // what the pending Tierce choices were charged
+std::int64_t notTaken = 0;       // of all pending cost, what the coins did not cover
+std::int64_t inDoubt = 0;        // and what went out with a request that was never answered,
+int doubtfulRequest = 0;         // by its transaction number
+
+bool listedInAdvance = false;  // for a payout, while the first bets of the race are under way
+
+void charge(std::int64_t cost) {
+    notTaken += std::max<std::int64_t>(cost - PubF::gCredits, 0);
+    PubF::ReduceCredits(cost);
+}
+
+void refund(std::int64_t cost) {
+    for (std::int64_t* withheld : {&notTaken, &inDoubt}) {
+        const std::int64_t part = std::min(*withheld, cost);
+        *withheld -= part;
+        cost -= part;
+    }
+    PubF::AddCredits(cost);
+}
+
+void tell(std::string_view key) {
+    MsgBoxF::Start_MsgBox(TxtF::getMsg(key), MsgBoxF::information);
+}
+
+bool chosen(int finish, int runner) {
+    return pendingTierce(finish, runner) + confirmedTierce(finish, runner) > 0;
+}
+
+template <class Chosen>
+std::int64_t tierceCost(Chosen is) {
+    std::int64_t orders = 0;
+    for (int i = 1; i <= runners; ++i)
+        for (int j = 1; j <= runners; ++j)
+            for (int k = 1; k <= runners; ++k) orders += i != j && i != k && j != k && is(1, i) && is(2, j) && is(3, k);
+    return orders * tierceStake;
+}
+
+// Lets the coins follow the Tierce choices.
+void chargeTierce() {
+    CalTotalBetT();
+    const std::int64_t cost =
+        gTotalBetT - tierceCost([](int finish, int runner) { return confirmedTierce(finish, runner) > 0; });
+    const std::int64_t more = cost - std::exchange(tiercePending, cost);
+    more > 0 ? charge(more) : refund(-more);
+}
+
+void UpdateBetTHistory() {
+    const auto entry = std::ranges::find(gBetHistory, tierce, &BetAction::pool);
+    const bool listed = entry != gBetHistory.end();
+    if (gTotalBetT > 0 && !listed) gBetHistory.push_back({tierce});
+    if (gTotalBetT == 0 && listed) gBetHistory.erase(entry);
+}
+
+void clearPending() {
+    gBetWinCredits = gBetPlaceCredits = gBetT1 = gBetT2 = gBetT3 = {};
+    gBetQCredits = gBetPQCredits = {};
+    gBetHistory.clear();
+    gBetTotal = tiercePending = notTaken = inDoubt = 0;
+}
+
+void confirm(const SaveDataF::Bets& bets) {
+    for (std::size_t i = 0; i < bets.size(); ++i) BetStrToArray(static_cast<Pool>(i + 1), bets[i]);
+}
+
+void saveForPayout(const SaveDataF::Bets& bets) {
+    SaveDataF::SaveBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID, bets);
+    SaveDataF::DataSave();
+    PushBettingHeader(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo);
+}
+
+std::string savedBets() {
+    return SaveDataF::getBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID);
+}
+
+}  // namespace
+
+// ---- The stakes
+
+Selection pairOf(Pool pool, int runner, int other) {
+    return {pool, std::min(runner, other), std::max(runner, other)};
+}
+
+std::vector<Selection> selectionsOf(Pool pool) {
+    std::vector<Selection> all;
+    for (int first = 1; first <= runners; ++first) {
+        if (pool == win || pool == place) all.push_back({pool, first});
+        if (pool != quinella && pool != quinellaPlace) continue;
+        for (int second = first + 1; second <= runners; ++second) all.push_back({pool, first, second});
+    }
+    return all;
+}
+
+int& pendingStake(Selection on) {
+    if (on.pool == win || on.pool == place) return (on.pool == win ? gBetWinCredits : gBetPlaceCredits)[on.first];
+    return (on.pool == quinella ? gBetQCredits : gBetPQCredits)[on.first][on.second];
+}
+
+int& confirmedStake(Selection on) {
+    if (on.pool == win || on.pool == place)
+        return (on.pool == win ? gBetConfirmWinCredits : gBetConfirmPlaceCredits)[on.first];
+    return (on.pool == quinella ? gBetConfirmQCredits : gBetConfirmPQCredits)[on.first][on.second];
+}
+
+int stakeOn(Selection on) {
+    return pendingStake(on) + confirmedStake(on);
+}
+
+int& pendingTierce(int finish, int runner) {
+    return (finish == 1 ? gBetT1 : finish == 2 ? gBetT2 : gBetT3)[runner];
+}
+
+int& confirmedTierce(int finish, int runner) {
+    return (finish == 1 ? gBetConfirmT1 : finish == 2 ? gBetConfirmT2 : gBetConfirmT3)[runner];
+}
+
+void getMaxBet() {
+    gMaxBet = std::clamp(PubF::gVIPBetting[PubF::gUserVIP], 0, 99);  // a stake travels in two digits
+}
+
+void nextStakeUnit() {
+    int& unit = gBetCreditUnit;
+    if (unit == 1 || unit == 3) {
+        unit *= 3;
+    } else if (unit == 9) {
+        unit = 10;
+    } else {
+        unit = unit == gMaxBet ? 1 : std::clamp(gMaxBet, 1, unit + 10);
+    }
+}
+
+void CalTotalBetT() {
+    gTotalBetT = tierceCost(chosen);
+}
+
+void getTotalBetCredits() {
+    gBetTotalCredits = gTotalBetT;
+    for (const Pool pool : stakePools)
+        for (const Selection on : selectionsOf(pool)) gBetTotalCredits += stakeOn(on);
+}
+
+std::string BetArrayToStr(Pool lBetType) {
+    std::string text;
+    for (const Selection on : selectionsOf(lBetType))
+        text += pendingStake(on) == 0 ? "N" : PubF::twoDigits(pendingStake(on) % 100);
+    for (int finish = 1; lBetType == tierce && finish <= 3; ++finish)
+        for (int runner = 1; runner <= runners; ++runner) text += chosen(finish, runner) ? '1' : '0';
+    return text;
+}
+
+void BetStrToArray(Pool lBetType, std::string_view lStr) {
+    const auto take = [&](std::size_t characters) {
+        const int value = PubF::ValInt(lStr.substr(0, characters));
+        lStr.remove_prefix(std::min(characters, lStr.size()));
+        return value;
+    };
+    for (const Selection on : selectionsOf(lBetType)) confirmedStake(on) = take(lStr.starts_with('N') ? 1 : 2);
+    if (lBetType != tierce) return;
+    for (int finish = 1; finish <= 3; ++finish)
+        for (int runner = 1; runner <= runners; ++runner) confirmedTierce(finish, runner) = take(1);
+    CalTotalBetT();
+}
+
+void restoreBets() {
+    clearPending();
+    listedInAdvance = false;
+    const PubF::Fields saved = PubF::getData2(savedBets(), PubF::gSep);
+    SaveDataF::Bets bets;
+    std::copy_n(saved.begin(), std::min(saved.size(), bets.size()), bets.begin());
+    confirm(bets);
+    getTotalBetCredits();
+}
+
+void PushBettingHeader(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo) {
+    using namespace SaveDataF;
+    if (unpaidRow(lRacCount, lRacNo) != 0) return;
+    const int row = gSaveBets.append();
+    gSaveBetRaceCount[row] = lRacCount;
+    gSaveBetRacNo[row] = lRacNo;
+    gSaveBetServerNo[row] = lServerNo;
+}
+
+// ---- Placing and taking back
+
+bool BetSlip::stake(BetAction action) {
+    action.stake = gBetCreditUnit;
+    const std::int64_t cost = std::ssize(action.selections) * action.stake;
+    if (!lBetOpen || PubF::gCredits < cost) {
+        tell(lBetOpen ? "Bet_CreditsNotEnough" : "Bet_Stop");
+        return false;
+    }
+    const auto passesLimit = [&](Selection on) { return stakeOn(on) + action.stake > gMaxBet; };
+    if (cost == 0 || std::ranges::any_of(action.selections, passesLimit)) return false;
+    for (const Selection on : action.selections) pendingStake(on) += action.stake;
+    charge(cost);
+    gBetTotal += cost;
+    gBetHistory.push_back(std::move(action));
+    getTotalBetCredits();
+    return true;
+}
+
+void BetSlip::BetCredits(Selection on) {
+    stake({.pool = on.pool, .selections = {on}, .banker = on.second != 0 ? lRaceCardBetQ1 : 0});
+}
+
+void BetSlip::BetFullCredits(Pool lBetType) {
+    BetAction action{lBetType, selectionsOf(lBetType)};
+    if (lBetType == quinella || lBetType == quinellaPlace) {
+        const int banker = action.banker = lRaceCardBetQ1;
+        std::erase_if(action.selections, [&](Selection on) { return on.first != banker && on.second != banker; });
+    }
+    stake(std::move(action));
+}
+
+void BetSlip::BetMultiCredits(Pool lBetType) {
+    BetAction action{lBetType, selectionsOf(lBetType)};
+    std::erase_if(action.selections,
+                  [&](Selection on) { return !lSelectMultiBet[on.first] || !lSelectMultiBet[on.second]; });
+    if (!action.selections.empty()) action.banker = action.selections.front().first;
+    if (stake(std::move(action))) lSelectMultiCredits += gBetCreditUnit;
+}
+
+// The coins are not tested: when they fall short they stop at 0, and the server refuses the bets.
+void BetSlip::BetT(int lNo, int lTNo) {
+    if (RaceF::gRaceTierceOpen == 0) return tell("Bet_TClose");
+    if (!lBetOpen) return tell("Bet_Stop");
+    pendingTierce(lTNo, lNo) ^= 1;
+    chargeTierce();
+    UpdateBetTHistory();
+    getTotalBetCredits();
+}
+
+void BetSlip::ReduceBetHistory() {
+    if (gBetHistory.empty()) return;
+    const BetAction action = std::move(gBetHistory.back());
+    gBetHistory.pop_back();
+    for (const Selection on : action.selections) {
+        pendingStake(on) -= action.stake;
+        gBetTotal -= action.stake;
+        refund(action.stake);
+    }
+    if (action.pool == tierce) {
+        gBetT1 = gBetT2 = gBetT3 = {};
+        chargeTierce();
+    }
+    lRaceCardBetPage = std::max(action.pool - 1, 1);  // Win and Place share the first
+    if (action.banker != 0) lRaceCardBetQ1 = action.banker;
+    getTotalBetCredits();
+}
+
+// ---- Confirming
+
+void BetSlip::Prepare_Bet() {
+    if (!lBetOpen) {
+        if (gBetHistory.empty()) return;
+        cancelPendingBets();
+        return tell("Bet_StopCancelTempBet");
+    }
+    constexpr std::array names{"gBetWinStr", "gBetPlaceStr", "gBetQStr", "gBetPQStr", "gBetTStr"};
+    for (std::size_t i = 0; i < names.size(); ++i) {
+        const auto pool = static_cast<Pool>(i + 1);
+        const bool staked = pool == tierce ? gTotalBetT > 0 : std::ranges::any_of(selectionsOf(pool), pendingStake);
+        gBetStr[i] = staked ? BetArrayToStr(pool) : "";
+        platform::log(names[i], gBetStr[i]);
+    }
+    NetProcessF::startRequest("E01");
+}
+
+void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
+    gBetStr = {};
+    if (lAction == Outcome::cancelled) refund(gBetTotal + tiercePending);
+    if (lAction != Outcome::refreshed) clearPending();
+    if (lAction != Outcome::cancelled) {
+        confirm(confirmed);
+        saveForPayout(confirmed);
+        listedInAdvance = false;
+    }
+    CalTotalBetT();
+    if (lAction == Outcome::refreshed) UpdateBetTHistory();
+    getTotalBetCredits();
+}
+
+// The server may take the bets and its reply never arrive. They must be paid all the same.
+void betsGoOut() {
+    if (!savedBets().empty()) return;
+    listedInAdvance = true;
+    saveForPayout({});
+}
+
+void betsNotDelivered() {
+    if (!std::exchange(listedInAdvance, false)) return;
+    SaveDataF::DeleteKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
+    SaveDataF::DataSave();
+    SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gRaceCardCount, gRaceCardRacNo));
+}
+
+void betsRefused() {
+    if (NetProcessF::gTranNo == doubtfulRequest) inDoubt = 0;
+    betsNotDelivered();
+}
+
+void takeBalance(std::int64_t balance) {
+    PubF::gCredits = balance;
+    notTaken = gBetTotal + tiercePending;
+    inDoubt = 0;
+}
+
+void betsUnanswered() {
+    inDoubt = gBetTotal + tiercePending - notTaken;
+    doubtfulRequest = NetProcessF::gTranNo;
+    listedInAdvance = false;
+}
+
+}  // namespace RaceCardF

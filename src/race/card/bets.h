@@ -1,0 +1,106 @@
+// The player's stakes on the race whose card is open. A stake is pending from the tap, which pays for it, until the
+// server confirms it; pending stakes can be taken back, the newest first.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "frame/saved_data.h"
+#include "race/engine/race_state.h"
+
+namespace RaceCardF {
+
+enum Pool { win = 1, place, quinella, quinellaPlace, tierce };
+
+// What a stake of the first four pools lies on: a runner, or a pair with the lower number first.
+struct Selection {
+    Pool pool = win;
+    int first = 0, second = 0;
+};
+Selection pairOf(Pool pool, int runner, int other);
+std::vector<Selection> selectionsOf(Pool pool);  // in the order of bet strings and odds
+
+// In coins; pairs are [lower number][higher number].
+inline Runners<int> gBetWinCredits, gBetPlaceCredits, gBetConfirmWinCredits, gBetConfirmPlaceCredits;
+inline Runners<Runners<int>> gBetQCredits, gBetPQCredits, gBetConfirmQCredits, gBetConfirmPQCredits;
+int& pendingStake(Selection on);
+int& confirmedStake(Selection on);
+int stakeOn(Selection on);  // both together
+
+// Tierce: 1 for the runners chosen for first, second and third. Every order that can be made of them is a bet.
+inline Runners<int> gBetT1, gBetT2, gBetT3, gBetConfirmT1, gBetConfirmT2, gBetConfirmT3;
+inline constexpr int tierceStake = 10;
+int& pendingTierce(int finish, int runner);
+int& confirmedTierce(int finish, int runner);
+
+inline int gBetCreditUnit = 1;  // what a tap stakes
+inline int gMaxBet = 30;        // on one selection
+void getMaxBet();
+void nextStakeUnit();
+
+// One tap, as the undo list remembers it. The Tierce has one entry for all its choices.
+struct BetAction {
+    Pool pool = win;
+    std::vector<Selection> selections{};
+    int stake = 0;   // on each of them
+    int banker = 0;  // to show again
+};
+inline std::vector<BetAction> gBetHistory;
+
+inline std::int64_t gBetTotal = 0;         // pending in the first four pools
+inline std::int64_t gTotalBetT = 0;        // the Tierce, pending and confirmed
+inline std::int64_t gBetTotalCredits = 0;  // everything
+void CalTotalBetT();
+void getTotalBetCredits();
+
+// A bet string has a cell for each selection: "N", or the stake in two digits. That of the Tierce is three times twelve
+// flags.
+std::string BetArrayToStr(Pool lBetType);                  // of pending stakes, and of all Tierce choices
+void BetStrToArray(Pool lBetType, std::string_view lStr);  // into the confirmed stakes
+
+void restoreBets();  // nothing pending, and confirmed what the device holds for the card's race
+void PushBettingHeader(std::int64_t lRacCount, int lRacNo,
+                       std::int64_t lServerNo);  // the stable will ask for the payout
+
+// The bet pages of one visit to the card.
+struct BetSlip {
+    enum Page { winAndPlacePage = 1, quinellaPage, quinellaPlacePage, tiercePage };
+
+    bool lBetOpen = false;
+    int lRaceCardBetPage = winAndPlacePage;
+    int lRaceCardBetQ1 = 1;         // the banker: one half of every pair on show
+    Runners<bool> lSelectMultiBet;  // ticked in the custom box
+    int lSelectMultiCredits = 0;    // staked on each pair since that box was opened
+
+    // Each stakes one unit on every selection, or on none when one would pass the limit.
+    void BetCredits(Selection on);
+    void BetFullCredits(Pool lBetType);   // every runner, or every pair of the banker
+    void BetMultiCredits(Pool lBetType);  // every pair of the ticked runners
+    void BetT(int lNo, int lTNo);         // chooses a runner for a place, or no longer
+    void ReduceBetHistory();
+    void Prepare_Bet();  // sends all that is pending
+
+  private:
+    bool stake(BetAction action);
+};
+
+inline SaveDataF::Bets gBetStr;  // gBetWinStr to gBetTStr: those of the request under way
+
+enum class Outcome { accepted = 1, refreshed, cancelled };  // refreshed: the pending stakes stay
+void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction);
+inline void cancelPendingBets() {
+    BetConfirmProcess({}, Outcome::cancelled);
+}
+
+// The request's way, where it does not end in an outcome.
+void betsGoOut();
+void betsNotDelivered();
+void betsRefused();
+void betsUnanswered();  // the server may have taken them
+
+// The coins as a server tells them. It knows nothing of the pending stakes, so none of those counts as paid any more.
+void takeBalance(std::int64_t balance);
+
+}  // namespace RaceCardF

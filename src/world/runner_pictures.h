@@ -1,0 +1,33 @@
+// What the twelve runners of a race look like. The race card that is on show makes these pictures, be it of the
+// timetable or of Zuva; they stay for the race scene and the result.
+#pragma once
+
+#include <cstdint>
+
+#include "platform/picture.h"
+#include "race/engine/race_state.h"
+
+namespace MainF {
+inline Runners<platform::Texture> TexHorse;  // coats; an empty one is made when it is next needed
+}
+
+namespace RaceCardF {
+
+inline Runners<platform::Texture> TexJockey;            // liveries of the 3D jockeys
+inline Runners<platform::Texture> TexShirtSmall;        // the silks alone
+inline Runners<platform::Texture> TexMM_tag, TexMM_No;  // a ball in the colour of the cap, and its number
+inline platform::Texture TexMM_Mine, TexMM_OtherP;      // marks on the balls of players' horses
+
+// The timetable race that they were made for; type 0: any other race.
+inline int gTexRaceType = 0, gTexGroup = 1, gTexRacNo = 0;
+inline std::int64_t gTexCount = 0;
+
+// From the silks in RunV, for one runner or with 0 for all. Drops their coats, and sets gTexRaceType to 0.
+void PrepareShirtTexture(int lHorseNo = 0);
+
+const platform::Texture& coatOf(int lHorseNo, int cloth);  // see PubF::getClothColor
+const platform::Texture& maneOf(int lHorseNo);
+
+void Draw_HorseNo(int lLeft, int lTop, int lHorseNo, bool lDrawBall = true);
+
+}  // namespace RaceCardF

@@ -1,0 +1,38 @@
+// Small pictures of racing silks, for race cards and for the lists of friends and members: the cloth model wears a
+// livery and has its picture taken. Each costs a render and a read-back, so they are made when a list changes.
+#pragma once
+
+#include <array>
+#include <functional>
+#include <vector>
+
+#include "frame/compositing.h"
+#include "platform/scene.h"
+
+namespace PubF {
+
+// Of the twelve numbers as lists and records carry them: body, sleeves, cap, each a style and three colours.
+ShirtDesign shirtDesign(const std::array<int, 12>& numbers);
+
+// Stands in the scene on show, whichever that is, for as long as it is needed.
+class SilksStudio {
+  public:
+    SilksStudio();
+    ~SilksStudio();
+    SilksStudio(const SilksStudio&) = delete;
+    SilksStudio& operator=(const SilksStudio&) = delete;
+
+    platform::Texture picture(const platform::Texture& livery);  // 128 x 128, clear around the silks
+
+  private:
+    platform::Object studio, camera, cloth;
+    platform::Texture RSShirtSmall;
+};
+
+// A picture for each row of a list, by row number; entry 0 is empty.
+//
+//     if (std::exchange(gFriend_ReloadTex, false)) TexFriendShirt = PubF::PrepareShirtTexture(gFriends.rows(),
+//     shirtOf);
+std::vector<platform::Texture> PrepareShirtTexture(int rows, const std::function<ShirtDesign(int row)>& designOf);
+
+}  // namespace PubF
