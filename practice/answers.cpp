@@ -2,32 +2,14 @@
 
 #include <algorithm>
 
+#include "family.h"
 #include "frame/constants.h"
 #include "frame/scramble.h"
 #include "platform/log.h"
+#include "races.h"
 
 namespace practice {
 namespace {
-
-struct Row {
-    std::string_view code;  // on the wire
-    Service service;
-    std::string_view layout;  // the fields between the code and the check key; "noise" means nothing
-    std::string (*answer)(Request&);
-};
-
-constexpr Row rows[] = {
-    {"L01", Service::system, "noise version language device noise", serverInfo},
-    {"U01F", Service::general,
-     "noise version noise language device_language user password name invite_code device device_text device_id noise",
-     login},
-    {"U02", Service::general, "noise noise version language device noise recover_user recover_password social_id",
-     recoverAccount},
-    {"U12", Service::general, "noise version language device user password login transaction", zuvaProgress},
-    {"H01", Service::general, "version language device user password login noise cursor budget", stablePage},
-    {"H03", Service::other, "version language device noise user password login transaction horse", retireHorse},
-    {"H06", Service::other, "version language device horse comment", commentHorse},
-};
 
 void note(const std::string& code, const std::string& what) {
     platform::log(code.substr(0, 10), what);
@@ -35,10 +17,10 @@ void note(const std::string& code, const std::string& what) {
 
 // Requests that name a login are answered only to the player who holds it.
 std::string whoAsks(Request& request) {
-    if (!request.has("login")) return {};
+    if (!request.has("login") || !request.has("user")) return {};
     Player* player = request.world.player(request.number("user"));
     if (!player) return "U";
-    if (request.text("password") != player->password) return "P";
+    if (request.has("password") && request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
     player->arrived = 1;
     request.player = player;
@@ -89,8 +71,8 @@ Answer answer(World& world, const Address& address, Service service, const std::
     answer.checkKey = fields[fields.size() - 2];
     answer.requestTime = fields.back();
 
-    for (const Row& row : rows) {
-        if (row.code != code) continue;
+    if (const Row* found = rowOf(code)) {
+        const Row& row = *found;
         const auto expected = 3 + std::count(row.layout.begin(), row.layout.end(), ' ') + 1;
         if (std::ssize(fields) != expected || row.service != service) {
             note(code, row.service != service
@@ -99,6 +81,7 @@ Answer answer(World& world, const Address& address, Service service, const std::
             answer.data = standardError("S");
             return answer;
         }
+        catchUp(world);
         Request request(world, address, row.layout, fields);
         answer.data = carryOut(row, request);
         const std::string error = PubF::getLeft(answer.data, PubF::gSep);

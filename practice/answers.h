@@ -1,5 +1,4 @@
-// Answers the game's requests. Every request has its row in the table of answers.cpp; what it does stands in the file
-// of its family.
+// Answers the game's requests. What each one means stands with its family: see family.h.
 #pragma once
 
 #include <string>
@@ -19,18 +18,5 @@ Answer answer(World& world, const Address& address, Service service, const std::
 
 // The message to send, with its end mark.
 std::string reply(const Answer& answer, PubF::DateTime serverTime);
-
-// login.cpp
-std::string serverInfo(Request& request);
-std::string login(Request& request);
-std::string recoverAccount(Request& request);
-
-// stable.cpp
-std::string stablePage(Request& request);
-std::string retireHorse(Request& request);
-std::string commentHorse(Request& request);
-
-// zuva.cpp
-std::string zuvaProgress(Request& request);
 
 }  // namespace practice

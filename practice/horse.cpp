@@ -1,11 +1,30 @@
 #include "horse.h"
 
+#include <algorithm>
+
 #include "frame/constants.h"
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"
+#include "race/engine/runner_setup.h"
 
 namespace practice {
 namespace {
+
+constexpr const char* firstWords[] = {
+    "Copper",   "Silent",  "Golden",  "Misty",   "Brave",  "Northern", "Velvet",  "Rapid",  "Lucky", "Marble",
+    "Sunday",   "Jolly",   "Crimson", "Harbour", "Winter", "Noble",    "Distant", "Salty",  "Paper", "Gentle",
+    "Midnight", "Amber",   "Royal",   "Dusty",   "Autumn", "Bright",   "Cobalt",  "Daring", "Early", "Frosty",
+    "Gallant",  "Hidden",  "Ivory",   "Jade",    "Kindly", "Lunar",    "Merry",   "Nimble", "Olive", "Proud",
+    "Restless", "Saffron", "Tidal",   "Upland",  "Violet", "Wily",     "Yonder"};
+constexpr const char* secondWords[] = {
+    "Lantern", "Ferry",   "Compass", "Orchard", "Whistle", "Parade",  "Anchor",  "Bishop", "Kettle",
+    "Thunder", "Postman", "Meadow",  "Captain", "Ribbon",  "Sparrow", "Almanac", "Bridge", "Fiddler",
+    "Comet",   "Bargain", "Sextant", "Acorn",   "Ballad",  "Cricket", "Drummer", "Ember",  "Fable",
+    "Garland", "Heron",   "Inkwell", "Juggler", "Kite",    "Lodger",  "Mariner", "Nutmeg", "Otter",
+    "Pepper",  "Quarrel", "Riddle",  "Sonnet",  "Thimble", "Voyage",  "Walnut"};
+constexpr const char* sires[] = {"Wendlecombe", "Pellbrook",     "Corvane",        "Tarn Hollow",
+                                 "Marchgale",   "Stormvane",     "Windward Oath",  "Quarterdeck",
+                                 "Brindlemoor", "Azure Cadence", "Inkwell Prince", "Royal Cursive"};
 
 struct RecordWriter {
     std::string record;
@@ -16,10 +35,81 @@ struct RecordWriter {
 
 }  // namespace
 
-std::string Horse::record() {
+std::string Horse::record() const {
     RecordWriter writer;
-    keep(writer);
+    const_cast<Horse*>(this)->keep(writer);  // which only reads
     return writer.record;
+}
+
+std::string horseName(int number) {
+    // The lengths of the two lists share no factor, so a pair comes back only after all the others.
+    const auto n = static_cast<std::size_t>(number);
+    return std::string(firstWords[n % std::size(firstWords)]) + ' ' + secondWords[n % std::size(secondWords)];
+}
+
+int bestDistanceFor(int raceDistance) {
+    return raceDistance == 1650 ? 1600 : raceDistance == 2200 ? 2400 : std::max(raceDistance, 1200);
+}
+
+Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
+    Horse horse;
+    horse.father = dice.one(sires);
+    horse.mother = std::string(dice.one(firstWords)) + " Lady";
+    horse.sex = dice.chance(25) ? "F" : "M";
+    horse.age = dice.between(3, 6);
+    horse.ageCount = dice.below(120);
+    horse.rating = (raceClass == 8 ? 115 : raceClass == 7 ? 90 : 60) + dice.below(20);
+    horse.period = PubF::CStr(dice.between(1, 3) * 100 + dice.between(40, 59));
+    horse.weight = dice.between(1050, 1149);
+    horse.bestWeightFrom = horse.weight - 20;
+    horse.bestWeightTo = horse.weight + 60;
+    for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
+        *ability = 50 + 12 * (raceClass - 6) + dice.below(26);
+    horse.breeding = dice.between(30, 90);
+    horse.stamina = horse.baseStamina = 10;
+
+    const SpeedPower best = RunF::getMinMaxSpeedPower(bestDistance);
+    const int behind = raceClass == 8 ? 0 : raceClass == 7 ? 10 : 20;
+    horse.baseMaxSpeed = horse.maxSpeed = best.MaxSpeed - behind - dice.below(6);
+    horse.baseMinSpeed = horse.minSpeed = best.MinSpeed - behind - dice.below(6);
+    horse.distance = bestDistance;
+    horse.minDistance = std::max(1000, bestDistance - 200);
+    horse.maxDistance = std::min(2400, bestDistance + 200);
+
+    constexpr int firstPace[] = {70, 50, 30, 10}, thirdPace[] = {55, 62, 66, 74};
+    constexpr const char* places[] = {"~1~2~3~", "~4~5~6~", "~7~8~9~", "~10~11~12~"};
+    const int style = dice.below(4);
+    horse.baseStyle = PubF::twoDigits(firstPace[style] - dice.below(5)) + "40";
+    horse.baseStyle += PubF::CStr(thirdPace[style] - dice.below(5));
+    horse.style = PubF::CStr(style + 1) + horse.baseStyle + "99";
+    horse.places = places[style];
+    horse.topSpeed = PubF::CStr(30 - 2 * (8 - raceClass) - dice.below(3));
+    horse.topSpeed += PubF::CStr(3500 + 100 * style - 8 * behind - dice.below(50));
+
+    horse.turf = dice.between(2, 3);
+    horse.dirt = dice.between(1, 3);
+    horse.rain = dice.between(1, 3);
+    horse.coat = dice.between(1, 12);
+    horse.mane = dice.between(2, 3);
+    horse.grade = raceClass - 4 + dice.below(3);
+    horse.gradePercent = horse.grade == 6 ? 0 : dice.below(100);
+    return horse;
+}
+
+void giveCareer(Dice& dice, Horse& horse) {
+    const int raceClass = horse.rating >= 105 ? 8 : horse.rating >= 85 ? 7 : 6;
+    int* const places[] = {&horse.firsts, &horse.seconds, &horse.thirds, &horse.fourths, &horse.unplaced};
+    const int races = 3 * (horse.age - 2) + 3 * (raceClass - 6) + dice.below(8);
+    for (horse.races = 0; horse.races < races; ++horse.races) {
+        // It won its way up through the classes.
+        const bool step = horse.races < raceClass - 6 || (raceClass == 8 && horse.races == races / 2);
+        const int place = step ? 1 : 1 + dice.below(dice.between(5, 12));
+        ++*places[std::min(place, 5) - 1];
+        horse.lastResults = (place > 9 ? "0" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
+        const int runIn = std::min(6 + horse.races, raceClass);
+        if (place == 1) ++(runIn == 8 ? horse.winsG1 : runIn == 7 ? horse.winsG2 : horse.winsG3);
+        horse.prizeMoney += (runIn == 8 ? 50 : runIn == 7 ? 10 : 6) * (place == 1 ? 10 : std::max(0, 4 - place));
+    }
 }
 
 Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {

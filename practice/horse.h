@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <string>
 
+#include "dice.h"
 #include "frame/dates.h"
 
 namespace practice {
@@ -71,11 +72,19 @@ struct Horse {
     template <class Notes>
     void keep(Notes& notes);
 
-    std::string record();  // as the servers send it
+    std::string record() const;  // as the servers send it
 };
 
 // A sound young horse for a new stable; `which` 0 to 2 gives three that differ in style and distance.
 Horse newcomer(int which, std::int64_t id, PubF::DateTime now);
+
+inline constexpr int bestDistances[] = {1200, 1400, 1600, 1800, 2000, 2400};
+int bestDistanceFor(int raceDistance);
+
+// A trained horse without name, number and record, at home in races of that class: 6 grade three to 8 grade one.
+Horse horseOfClass(Dice& dice, int bestDistance, int raceClass);
+void giveCareer(Dice& dice, Horse& horse);  // races run and won, as its rating makes believe
+std::string horseName(int number);          // the first two thousand all differ
 
 template <class Notes>
 void Horse::keep(Notes& notes) {

@@ -23,6 +23,7 @@ int help(const char* trouble) {
                  "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock\n"
                  "  --port-base N                takes ports N to N+21; otherwise 9000\n"
                  "  --listen ADDRESS             answers other machines too; otherwise only this one\n"
+                 "  --veteran                    adds a player who has played for a year, and says how he logs in\n"
                  "  --fault KIND[:CODE[:TIMES]]  misbehaves, for one request code, so many times:\n%s",
                  homeFolder().c_str(), practice::faultKinds);
     return *trouble ? 2 : 0;
@@ -36,6 +37,10 @@ int main(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string option = words[i];
         if (option == "--help") return help("");
+        if (option == "--veteran") {
+            options.veteran = true;
+            continue;
+        }
         if (i + 1 == count) return help((option + " needs a value").c_str());
         const std::string value = words[++i];
         if (option == "--home") {

@@ -7,6 +7,7 @@
 
 #include <array>
 #include <concepts>
+#include <deque>
 #include <string>
 #include <type_traits>
 #include <vector>
@@ -44,13 +45,16 @@ class NoteWriter {
     void operator()(const char* name, std::vector<Thing>& things) {
         for (Thing& thing : things) (*this)(name, thing);
     }
+    template <class Thing>
+    void operator()(const char* name, std::deque<Thing>& things) {
+        for (Thing& thing : things) (*this)(name, thing);
+    }
     template <std::size_t size>
     void operator()(const char* name, std::array<int, size>& numbers) {
         Note& part = note.parts.emplace_back(Note{name, {}, {}});
         for (const int number : numbers) part.value += std::to_string(number) + ' ';
     }
 
-  private:
     Note& note;
 };
 
@@ -65,12 +69,22 @@ class NoteReader {
     }
     template <class Thing>
     void operator()(const char* name, std::vector<Thing>& things) {
+        readAll(name, things);
+    }
+    template <class Thing>
+    void operator()(const char* name, std::deque<Thing>& things) {
+        readAll(name, things);
+    }
+
+    const Note& note;
+
+  private:
+    template <class Things>
+    void readAll(const char* name, Things& things) {
         things.clear();
         for (const Note& part : note.parts)
             if (part.name == name) read(part, things.emplace_back());
     }
-
-  private:
     template <class Value>
     static void read(const Note& part, Value& value) {
         if constexpr (std::is_same_v<Value, std::string>) {
@@ -87,8 +101,6 @@ class NoteReader {
         const PubF::Fields fields = PubF::getData2(part.value, " ");
         for (std::size_t i = 0; i < size; ++i) numbers[i] = PubF::ArrayInt(fields, static_cast<std::int64_t>(i));
     }
-
-    const Note& note;
 };
 
 }  // namespace practice

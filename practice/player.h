@@ -1,4 +1,4 @@
-// What the practice servers know of a player.
+// What the practice servers know of a player. What only one family needs stays out of here: see shelf.h.
 #pragma once
 
 #include <array>
@@ -7,20 +7,50 @@
 #include <vector>
 
 #include "horse.h"
+#include "shelf.h"
 
 namespace practice {
 
-struct Player {
+// What everybody can see of a player or a rival.
+struct Owner {
     std::int64_t id = 0;
+    std::string name;
+    int vip = 0;
+
+    // Number of the preset, style and three colours of body, sleeves and cap.
+    std::array<int, 15> shirt{1, 22, 20, 5, 0, 1, 2, 5, 20, 0, 1, 0, 20, 0, 0};
+
+    int races = 0, winsInternational = 0, winsG1 = 0, winsG2 = 0, winsG3 = 0;
+    int firsts = 0, seconds = 0, thirds = 0, fourths = 0, unplaced = 0;
+    int cupsInternational = 0, cupsG1 = 0, cupsG2 = 0, cupsG3 = 0;  // different races won
+    std::string seriesWon;                                          // a digit each
+    std::array<std::string, 4> racesWon;  // of each race list, two digits each; all sixty make a full win
+    std::array<int, 4> fullWins{};
+    int topTrainer = 0, topHorse = 0;  // titles
+    std::array<int, 15> topCups{};     // of the competitions 1 to 15
+
+    std::vector<Horse> stable;
+
+    std::array<int, 12> silks() const {  // the shirt without the presets' numbers
+        std::array<int, 12> silks{};
+        for (std::size_t i = 0; i < silks.size(); ++i) silks[i] = shirt[i / 4 * 5 + 1 + i % 4];
+        return silks;
+    }
+    Horse* horse(std::int64_t horseId) {
+        for (Horse& one : stable)
+            if (one.id == horseId) return &one;
+        return nullptr;
+    }
+};
+
+struct Player : Owner {
     std::string password;   // issued by the server; the game logs in with it
     std::string loginCode;  // of the latest login
-    std::string name;
     std::string inviteCode;
     std::string socialId;
     std::string firstDevice;  // where the account was made
     int arrived = 0;          // the game has used it since
     int passwordSet = 0;
-    int vip = 0;
 
     std::int64_t coins = 3000;
     std::int64_t diamonds = 100;
@@ -40,23 +70,15 @@ struct Player {
     std::string lastGift;  // day of the latest daily gift
     int giftDay = 0;       // 1 to 7
 
-    // Number of the preset, style and three colours of body, sleeves and cap.
-    std::array<int, 15> shirt{1, 22, 20, 5, 0, 1, 2, 5, 20, 0, 1, 0, 20, 0, 0};
-
-    int races = 0, winsInternational = 0, winsG1 = 0, winsG2 = 0, winsG3 = 0;
-    int firsts = 0, seconds = 0, thirds = 0, fourths = 0, unplaced = 0;
-
-    std::vector<Horse> stable;
-
     // The latest request with a transaction number and its answer: when the answer got lost, the game sends the
     // request again and must not pay twice.
     std::string lastRequest;
     std::string lastAnswer;
 
-    Horse* horse(std::int64_t horseId) {
-        for (Horse& one : stable)
-            if (one.id == horseId) return &one;
-        return nullptr;
+    Shelf shelf;
+    template <class Thing>
+    Thing& kept() const {
+        return shelf.kept<Thing>();
     }
 
     template <class Notes>
@@ -96,7 +118,21 @@ struct Player {
         notes("thirds", thirds);
         notes("fourths", fourths);
         notes("unplaced", unplaced);
+        notes("cups_international", cupsInternational);
+        notes("cups_g1", cupsG1);
+        notes("cups_g2", cupsG2);
+        notes("cups_g3", cupsG3);
+        notes("series_won", seriesWon);
+        notes("races_won_1", racesWon[0]);
+        notes("races_won_2", racesWon[1]);
+        notes("races_won_3", racesWon[2]);
+        notes("races_won_4", racesWon[3]);
+        notes("full_wins", fullWins);
+        notes("top_trainer", topTrainer);
+        notes("top_horse", topHorse);
+        notes("top_cups", topCups);
         notes("horse", stable);
+        notes("kept", shelf);
         notes("last_request", lastRequest);
         notes("last_answer", lastAnswer);
     }

@@ -1,24 +1,11 @@
-// The race server: from shortly before a race until its finish it tells riders and viewers where every horse is, and
-// lets riders ride. One race at a time; between races it waits for the next one.
+// The race server: it lets riders and viewers into the race that is about to start.
 #pragma once
 
-#include <functional>
-#include <memory>
-#include <string>
-#include <vector>
+#include <list>
 
-#include "race_field.h"
-#include "world.h"
-#include "world/meeting_clock.h"
+#include "live_race.h"
 
 namespace practice {
-
-struct Guest {
-    std::function<void(const std::string&)> send;
-    std::int64_t player = 0;  // 0 a viewer
-    int runner = 0;
-    bool joined = false;
-};
 
 class RaceServer {
   public:
@@ -32,36 +19,9 @@ class RaceServer {
 
   private:
     void join(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields);
-    void openGate(const Guest& guest, const PubF::Fields& fields);
-    void setUp();
-    void mount(Guest& guest);
-    void tick();
-    void sendPositions();
-    void sendResult();
-    void tell(const std::string& message);
-    std::chrono::milliseconds sinceStart() const { return world.now() - race.start; }
-
-    // Where a runner has been since the last message, a token for each tick.
-    struct Trail {
-        std::string tokens;
-        int position = 0, move = 0;
-        bool begun = false;
-
-        void add(float position);
-    };
-
-    enum class Stage { waiting, atGate, running, over };
 
     World& world;
-    std::vector<std::shared_ptr<Guest>> guests;
-    RaceF::ScheduledRace race;
-    RaceField field;
-    Stage stage = Stage::over;
-    int countdown = 0;
-    int ticks = 0;
-    Runners<Trail> along, across;
-    Runners<int> gateNumbers;
-    Runners<int> paces;  // of riders in easy control
+    std::list<LiveRace> races;  // a long one may still be running when the next gathers
 };
 
 }  // namespace practice

@@ -48,6 +48,26 @@ class Request {
     const PubF::Fields& fields;
 };
 
+// A long run of fields, put together piece by piece: success() + fields.list.
+struct FieldList {
+    std::string list;
+
+    template <class... Values>
+    void add(const Values&... values) {
+        list += PubF::fieldList(values...);
+    }
+    template <class Values>
+    void addAll(const Values& values) {
+        for (const auto& value : values) add(value);
+    }
+    void zeros(int count) {
+        while (count-- > 0) add(0);
+    }
+    void empty(int count) {
+        while (count-- > 0) add("");
+    }
+};
+
 template <class... Values>
 std::string success(const Values&... values) {
     return '\x1f' + PubF::fieldList(values...);

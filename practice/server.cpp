@@ -10,6 +10,7 @@
 #include "answers.h"
 #include "frame/constants.h"
 #include "platform/log.h"
+#include "players.h"
 #include "race_server.h"
 
 namespace practice {
@@ -74,6 +75,7 @@ class Server::Network {
           actions(io) {
         cannotServe = world.trouble();
         if (!cannotServe.empty()) return;
+        if (options.veteran) introduceVeteran(world);
         try {
             const Address ports{{}, options.portBase};
             for (int port = 0; port < 10; ++port) listen(Service::system, options.portBase + port);

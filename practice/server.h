@@ -21,6 +21,7 @@ struct Options {
     std::string at;    // the servers' clock at the start, empty: the device's
     std::string listen = "127.0.0.1";
     int portBase = 9000;
+    bool veteran = false;  // adds one, unless the world has him, and says how he logs in
     std::vector<Fault> faults;
 };
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 #include <string>
-#include <vector>
 
 #include "frame/dates.h"
 #include "player.h"
@@ -26,8 +26,12 @@ class World {
     Player* player(std::int64_t id);
     Player* playerNamed(const std::string& name);
     Player& newPlayer(const std::string& name);
-    std::vector<Player>& players() { return state.players; }
+    std::deque<Player>& players() { return state.players; }
     std::int64_t newId() { return ++state.lastId; }
+    template <class Thing>
+    Thing& kept() {  // see shelf.h
+        return state.shelf.kept<Thing>();
+    }
 
     void save();  // when something changed; before an answer is given, so that nothing told is forgotten
 
@@ -36,12 +40,14 @@ class World {
   private:
     struct State {
         std::int64_t lastId = 0;
-        std::vector<Player> players;
+        std::deque<Player> players;
+        Shelf shelf;
 
         template <class Notes>
         void keep(Notes& notes) {
             notes("last_id", lastId);
             notes("player", players);
+            notes("kept", shelf);
         }
     };
 

@@ -354,6 +354,12 @@ void startRequest(std::string_view code) {
     gNetProcessStart = true;
 }
 
+const Request* requestSentAs(std::string_view wireCode) {
+    for (const Row& row : rows)
+        if ((row.wireCode.empty() ? row.code : row.wireCode) == wireCode && row.request.write) return &row.request;
+    return nullptr;
+}
+
 void chainRequest(std::string_view code) {
     gConnectType = code;
     gNetProcessStartAgain = true;

@@ -48,6 +48,7 @@ struct Request {
     std::vector<int> neverEmpty{};  // texts, as the password
 };
 void addRequests(const std::vector<Request>& requests);
+const Request* requestSentAs(std::string_view wireCode);  // nothing: the game does not send it
 
 void chainRequest(std::string_view code);  // out of a reply: the next request of the same chain
 

@@ -3,10 +3,10 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 
-#include "answers.h"
 #include "app/game.h"
 #include "attack/damage.h"
 #include "frame/constants.h"
@@ -20,6 +20,7 @@
 #include "net/requests.h"
 #include "net/transport.h"
 #include "platform/store.h"
+#include "practice/examples.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
@@ -44,7 +45,7 @@ class Attack : public testing::TestWithParam<unsigned> {
         stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
         platform::setDataFolder("/dev/shm/attack" + std::to_string(::getpid()));  // saved thousands of times
         TxtF::Init_Language();
-        platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
+        platform::setClock(PubF::StrToDate(practice::exampleTime));
     }
     ~Attack() override { std::filesystem::remove_all(platform::dataFolder()); }
     static bool fits() { return __sanitizer_get_current_allocated_bytes() < mostMemory; }
@@ -64,8 +65,9 @@ std::string reply(const std::string& code, const std::string& checkKey, int vali
 }
 
 struct Good {
-    std::string code;  // of the pending request
-    Fields data;       // error field first
+    std::string code;        // of the pending request
+    Fields data;             // error field first
+    std::string (*write)();  // which notes what the request is about
     std::string message = reply(code, key, 60, data);
     std::vector<std::string> refused{reply(code, "Other", 60, data), reply(code, key, -1, data),
                                      reply("X" + code, key, 60, data)};
@@ -75,26 +77,16 @@ class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
         game::steps();  // which fill the table of requests
-        using practice::Service;
-        const std::string now = PubF::DateToStr(platform::now());
-        ask("L01", Service::system, fieldList("L01", "ab", "1.55", 2, 2, "cd", key, now));
-        ask("U01F", Service::general,
-            fieldList("U01F", "ab", "1.55", "cd", 2, "English", 0, "", "Rosalind", "", 2, "PC", "id", "ef", key, now));
-        const Fields login = good.back().data;
-        ask("U02", Service::general,
-            fieldList("U02", "ab", "cd", "1.55", 2, 2, "ef", login[14], login[15], "", key, now));
-        ask("H01", Service::general,
-            fieldList("H01", "1.55", 2, 2, login[14], login[15], login[16], "ab", 0, 4000, key, now));
-        ask("U12", Service::general,
-            fieldList("U12", "ab", "1.55", 2, 2, login[14], login[15], login[16], 1, key, now));
+        for (const practice::Family* family : practice::families())
+            for (const practice::Row& row : family->rows)
+                if (const NetProcessF::Request* request = NetProcessF::requestSentAs(row.code))
+                    good.push_back({std::string(request->code), practice::exampleAnswer(row), request->write});
     }
 
-    void ask(const std::string& code, practice::Service service, const std::string& fields) {
-        const practice::Answer answer =
-            practice::answer(world, practice::Address{}, service, code + PubF::gSep + PubF::EncodeStr(fields));
-        good.push_back({code.substr(0, 3), PubF::getData2(answer.data, PubF::gSep)});
-        EXPECT_EQ(good.back().data[0], "");
-        ASSERT_GE(good.back().data.size(), 3u);
+    Good& goodOne(const std::string& code) { return *std::ranges::find(good, code, &Good::code); }
+
+    void logIn() {
+        for (const char* code : {"L01", "U01", "H01"}) receive(goodOne(code), goodOne(code).message);
     }
 
     // What a failed check must leave alone.
@@ -104,8 +96,9 @@ class ReplyAttack : public Attack {
         return all + SaveDataF::getKey("Plo2Data");
     }
 
-    static void receive(const std::string& code, const std::string& message) {
-        NetProcessF::gConnectType = code;
+    static void receive(const Good& asked, const std::string& message) {
+        NetProcessF::gConnectType = asked.code;
+        asked.write();
         NetProcessF::gConnectCheckKey = key;
         NetF::gNetReceiveStr = message;
         NetProcessF::ReceiveProcess(NetF::none);
@@ -115,17 +108,18 @@ class ReplyAttack : public Attack {
         LoadingBoxF::gShowLoadingBox = false;
     }
 
-    practice::World world;
     std::vector<Good> good;
 };
 
 TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
-    for (const Good& one : good) receive(one.code, one.message);
+    logIn();
     ASSERT_NE(PubF::gUserID, 0);
-    ASSERT_EQ(PubF::gStable.rows(), 3);
-    // A login without the player's number.
-    good[1].refused.push_back(reply("U01", key, 60, Fields(good[1].data.begin(), good[1].data.begin() + 13)));
+    ASSERT_GT(PubF::gStable.rows(), 3);
+    for (const Good& one : good) receive(one, one.message);
+    Good& login = goodOne("U01");  // without the player's number
+    login.refused.push_back(reply("U01", key, 60, Fields(login.data.begin(), login.data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {
+        if (count % 200 == 0) logIn();  // so that replies find the horses that they speak of
         const Good& one = good[damage.below(good.size())];
         const std::string before = belongings();
         std::string message;
@@ -144,7 +138,7 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
                 message = reply(one.code, key, 60, damage.ofFields(one.data));
                 mustFail = false;
         }
-        receive(one.code, message);
+        receive(one, message);
         if (mustFail) {
             ASSERT_EQ(belongings(), before) << "message " << count;
         }

@@ -39,13 +39,23 @@ struct Listener {
     }
 };
 
-class LiveRace : public ::testing::Test {
+Fields fieldsOf(const Result& result) {
+    Fields fields{PubF::CStr(result.totalTime)};
+    for (std::size_t section = 1; section <= 6; ++section) fields.push_back(PubF::CStr(result.sections[section]));
+    for (std::size_t j = 1; j <= 12; ++j)
+        for (const int value : {result.order[j], result.times[j], result.margins[j]})
+            fields.push_back(PubF::CStr(value));
+    return fields;
+}
+
+class RaceDay : public ::testing::Test {
   protected:
     World world;
     RaceServer server{world};
 
-    // Race 3 of a meeting starts at 00:07:30: 1600 m on turf.
-    LiveRace() { setTime("2024/01/01 00:07:20"); }
+    const RaceKey race{34722, 3};  // starts at 00:07:30: 1600 m on turf
+
+    RaceDay() { setTime("2024/01/01 00:07:20"); }
     void setTime(const std::string& time) { world.setClock(PubF::StrToDate(time)); }
     void run(std::chrono::milliseconds time) {
         for (; time > 0ms; time -= 15ms) {
@@ -55,6 +65,15 @@ class LiveRace : public ::testing::Test {
     }
     void send(Listener& from, bool rider, const std::string& fields) {
         server.receive(from.guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
+    }
+    Player& entrant(const std::string& name) {
+        Player& player = world.newPlayer(name);
+        Dice dice("miler");
+        player.stable[1] = horseOfClass(dice, 1600, 8);
+        player.stable[1].style[0] = '2';
+        player.stable[1].entryMeeting = race.meeting;
+        player.stable[1].entryRace = race.number;
+        return player;
     }
     void watch(Listener& viewer) { send(viewer, false, PubF::fieldList("OR01", "ab", "cd")); }
     void ride(Listener& rider, std::int64_t player) {
@@ -71,7 +90,7 @@ struct Follower {
     }
 };
 
-TEST_F(LiveRace, ViewersSeeTheWholeRace) {
+TEST_F(RaceDay, ViewersSeeTheWholeRace) {
     Listener viewer;
     watch(viewer);
     EXPECT_EQ(viewer.last("OR01"), (Fields{"", "10"}));
@@ -106,52 +125,61 @@ TEST_F(LiveRace, ViewersSeeTheWholeRace) {
     std::sort(runners.begin(), runners.end());
     for (int h = 1; h <= 12; ++h) EXPECT_EQ(runners[static_cast<std::size_t>(h - 1)], h);
 
+    EXPECT_EQ(fieldsOf(raceResult(world, race).value()), result);
+
     // A viewer who comes now is too late, one who waits sees the next race.
     Listener late;
     watch(late);
     EXPECT_EQ(late.last("OR01"), (Fields{"E", "1"}));
 }
 
-TEST_F(LiveRace, RidersRideTheHorseTheyEntered) {
-    Player& player = world.newPlayer("Rosalind");
-    player.stable[1].entryMeeting = 34722;
-    player.stable[1].entryRace = 3;
-    Listener rider, viewer;
-    ride(rider, player.id);
+TEST_F(RaceDay, AnOwnerWhoWatchesSeesWhatAnAbsentOneIsTold) {
+    entrant("Rosalind");
+    const Result absent = Running(raceStart(world, race)).finish();
+    Listener viewer;
     watch(viewer);
-    run(11s);
-    const Fields& mount = rider.last("OR02");
-    ASSERT_EQ(mount.size(), 16u);
-    const int h = PubF::ArrayInt(mount, 0);
-    EXPECT_EQ(h, 12);
-    EXPECT_EQ(PubF::ArrayInt(mount, 4), 2);  // Quiet Harbour's style
-    const int number = PubF::ArrayInt(mount, 15);
-    EXPECT_GT(number, 0);
-
-    const auto act = [&](int gateNumber, const std::string& action) {
-        server.receiveAction(PubF::fieldList("U", h, player.id, gateNumber, action));
-    };
-    run(9s);
-    send(rider, true, PubF::fieldList("OR02", h, player.id, number, 16, 0, 0));
-    run(5s);
-    const Fields& first = rider.last("OR04");
-    ASSERT_EQ(first.size(), 2u + 12 * 5);
-    EXPECT_GT(PubF::ArrayNum(first, 0), 0);
-    EXPECT_GT(RunV.gRacRunHor[h], 1000);  // away at once
-
-    RunV.gRacUserAction[h].clear();
-    act(number + 1, "1");  // somebody else
-    act(number, "9");
-    EXPECT_EQ(RunV.gRacUserAction[h], "");
-    act(number, "1");
-    act(number, "2");
-    EXPECT_EQ(RunV.gRacUserAction[h], "12");
-    run(130s);
-    EXPECT_EQ(rider.count("OR05"), 1);
-    EXPECT_EQ(rider.last("OR05"), viewer.last("OR05"));
+    run(150s);
+    EXPECT_EQ(viewer.last("OR05"), fieldsOf(absent));
+    EXPECT_EQ(raceResult(world, race), absent);
 }
 
-TEST_F(LiveRace, LateGuestsAreTurnedAway) {
+TEST_F(RaceDay, TwoRidersRideTheHorsesTheyEntered) {
+    const std::int64_t ids[] = {entrant("Rosalind").id, entrant("Orlando").id};
+    const Result unridden = Running(raceStart(world, race)).finish();
+    Listener riders[2], viewer;
+    for (int i : {0, 1}) ride(riders[i], ids[i]);
+    watch(viewer);
+    run(20s);
+    int numbers[2];
+    for (int i : {0, 1}) {
+        const Fields& mount = riders[i].last("OR02");
+        ASSERT_EQ(mount.size(), 16u);
+        EXPECT_EQ(PubF::ArrayInt(mount, 0), 12 - i);
+        EXPECT_EQ(PubF::ArrayInt(mount, 4), 2);  // its style
+        numbers[i] = PubF::ArrayInt(mount, 15);
+        send(riders[i], true, PubF::fieldList("OR02", 12 - i, ids[i], numbers[i], 16, 0, 0));
+    }
+    run(10s);
+    ASSERT_EQ(riders[0].last("OR04").size(), 2u + 12 * 5);
+
+    // Orlando holds his horse back all the way, and tries the same on Rosalind's.
+    for (int step = 0; step < 300; ++step) {
+        server.receiveAction(PubF::fieldList("U", 11, ids[1], numbers[1], "4"));
+        server.receiveAction(PubF::fieldList("U", 12, ids[1], numbers[1], "4"));
+        server.receiveAction(PubF::fieldList("U", 12, ids[0], numbers[0] + 1, "4"));
+        run(300ms);
+        if (step == 100) server.leave(riders[0].guest);
+    }
+    run(60s);
+    const Result result = raceResult(world, race).value();
+    EXPECT_NE(result, unridden);
+    EXPECT_EQ(result.place(11), 12);
+    EXPECT_LT(result.times[12], result.times[11] - 3000);
+    EXPECT_EQ(riders[1].last("OR05"), fieldsOf(result));
+    EXPECT_EQ(viewer.last("OR05"), fieldsOf(result));
+}
+
+TEST_F(RaceDay, LateGuestsAreTurnedAway) {
     setTime("2024/01/01 00:07:35");
     Listener justInTime, tooLate, noise;
     ride(justInTime, world.newPlayer("Rosalind").id);

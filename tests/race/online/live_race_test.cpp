@@ -2,8 +2,8 @@
 // the way into a race over the network.
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <thread>
-#include <utility>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
@@ -40,24 +40,20 @@ class LiveRace : public testing::Test {
         ONetF::gOnlineStatus = ONetF::streaming;
     }
     void tell(bool rider, const std::string& fields) {
-        const RaceState game = std::exchange(RunV, servers);
         server.receive(guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
-        servers = std::exchange(RunV, game);
     }
     void frame() {
         world.setClock(world.now() + 15ms);
-        std::swap(RunV, servers);
         server.step();
-        std::swap(RunV, servers);
         ONetProcessF::OReceiveProcess();
         RunV.gTimeElapsed = 15;
         MainF::CalHorsePos(clock);
     }
+    practice::Result result() { return practice::raceResult(world, {34722, 3}).value(); }
 
     practice::World world;
     practice::RaceServer server{world};
     std::shared_ptr<practice::Guest> guest = std::make_shared<practice::Guest>();
-    RaceState servers;  // the race as the server runs it
     RaceClock clock;
 };
 
@@ -69,11 +65,11 @@ TEST_F(LiveRace, IsSeenByAViewerAsItWasRun) {
     int frames = 0;
     while (RunV.gRacStatus != kRaceFinished && ++frames < 200'000 / 15) frame();
     EXPECT_EQ(RunV.gRacStatus, kRaceFinished);
-    EXPECT_NEAR(frames * 15, 13'000 + servers.gRacTotalTime * 45 / RaceState::gRacTimeFlag, 5'000);
-    EXPECT_EQ(RunV.gRacRunResult, servers.gRacRunResult);
+    EXPECT_NEAR(frames * 15, 13'000 + result().ticks * 45, 5'000);
+    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
     for (int r = 1; r <= 12; ++r) {
         EXPECT_GE(RunV.gRacRunHor[r], 160'000) << r;
-        EXPECT_LE(RunV.gRacRunHor[r], servers.gRacRunHor[r] + 1) << r;
+        EXPECT_LE(RunV.gRacRunHor[r], 175'000) << r;
     }
 }
 
@@ -97,7 +93,7 @@ TEST_F(LiveRace, CarriesARiderToTheFinish) {
     EXPECT_TRUE(gone);
     EXPECT_GT(furthest, 150'000);
     EXPECT_TRUE(MainScrF::gDirectConnectResult);
-    EXPECT_EQ(RunV.gRacRunResult, servers.gRacRunResult);
+    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
 }
 
 TEST(LiveRaceLink, BringsARiderToTheGate) {

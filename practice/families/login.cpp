@@ -2,36 +2,18 @@
 #include <algorithm>
 #include <array>
 
-#include "answers.h"
+#include "calendar.h"
+#include "clubs.h"
+#include "family.h"
+#include "frame/constants.h"
 #include "frame/utf8_hex.h"
+#include "vip.h"
 
 namespace practice {
 namespace {
 
-constexpr int maxActionPoints = 100;
 constexpr int secondsToRestart = 12 * 3600;  // then the game asks the player to log in again
 constexpr int noDate = -9999;
-
-// What the VIP levels 0 to 6 cost and allow, in the order of the login answer; -1 would close the function.
-constexpr int vipTables[17][7] = {
-    {0, 0, 0, 0, 0, 0, 0},
-    {10, 8, 6, 5, 4, 3, 2},                                        // diamonds for a horse transfer
-    {1, 1, 1, 1, 1, 1, 1},                                         // may receive horses
-    {2000, 4000, 8000, 16000, 32000, 64000, 99999},                // most diamonds
-    {100000, 200000, 500000, 1000000, 2000000, 5000000, 9999999},  // most coins
-    {5, 5, 4, 4, 3, 2, 1},                                         // diamonds for a new shirt
-    {1, 1, 1, 1, 1, 1, 1},                                         // may mix horses
-    {30, 40, 50, 60, 80, 100, 150},                                // places on the ranch
-    {10, 12, 15, 20, 25, 30, 40},                                  // in the stable
-    {0, 0, 0, 0, 0, 0, 0},
-    {0, 5, 10, 15, 20, 30, 50},                    // better chance of a six-star horse, per cent
-    {1, 1, 1, 1, 1, 1, 1},                         // may change the password
-    {3, 3, 2, 2, 1, 1, 1},                         // grade-one wins that founding a club takes
-    {1, 1, 1, 1, 1, 1, 1},                         // may receive club items
-    {500, 1000, 2000, 5000, 10000, 20000, 50000},  // most coins on one selection
-    {5, 6, 8, 10, 15, 20, 30},                     // places on the breeding farm
-    {100, 90, 80, 70, 60, 50, 40},                 // coins for another running style in a race
-};
 
 // Coins, diamonds, foods 16 to 18 and items 1 to 4 for a day's first login.
 std::array<int, 9> dailyGift(int vip, int day) {
@@ -55,29 +37,10 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
     for (std::size_t i = 0; i < 4; ++i) player.items[i] += gift[i + 5];
 }
 
-class Fields {
-  public:
-    template <class... Values>
-    void add(const Values&... values) {
-        list += PubF::fieldList(values...);
-    }
-    template <class Values>
-    void addAll(const Values& values) {
-        for (const auto& value : values) add(value);
-    }
-    void zeros(int count) {
-        while (count-- > 0) add(0);
-    }
-    void empty(int count) {
-        while (count-- > 0) add("");
-    }
-
-    std::string list;
-};
-
 // The whole session of a player: 347 fields. The comments name the first field of each group.
-std::string session(const Player& player, const Address& address, bool newGift) {
-    Fields fields;
+std::string session(World& world, Player& player, const Address& address, bool newGift) {
+    const Summary sum = summary(world, player);
+    FieldList fields;
     fields.add("", address.port(Service::general), 0);  // 0: "N" would lead through the lessons for new players
     fields.add(address.host, address.port(Service::record), address.port(Service::group), address.port(Service::other),
                address.port(Service::race), address.port(Service::buyHorse), address.port(Service::training),
@@ -86,20 +49,25 @@ std::string session(const Player& player, const Address& address, bool newGift) 
     fields.add(player.giftDay, newGift ? 1 : 0, player.vip, "", player.coins, player.diamonds, player.heartsFull,
                player.nextTenLevels);
     fields.add(player.zuvaLevel, player.specialPoints, player.actionMeeting, player.actionRace, maxActionPoints);  // 25
-    fields.add(player.stable.size(), "", 0, 0, "", 0, "", 0);
+    fields.add(player.stable.size(), "", 0, sum.ranchHorses, "", sum.farmHorses, "", 0);
     fields.addAll(player.shirt);  // 38
-    fields.zeros(2);
+    fields.add(sum.friends, 0);
     fields.add(player.races, player.winsInternational, player.winsG1, player.winsG2, player.winsG3, player.firsts,
                player.seconds, player.thirds, player.fourths, player.unplaced);  // 55
-    fields.empty(8);
-    fields.zeros(11);  // 73: full wins, cups and titles
-    fields.zeros(15);  // 84: top cups
-    fields.zeros(4);
+    fields.add(player.seriesWon, "", "", "");
+    fields.addAll(player.racesWon);
+    fields.addAll(player.fullWins);  // 73
+    fields.add(0, player.cupsInternational, player.cupsG1, player.cupsG2, player.cupsG3, player.topTrainer,
+               player.topHorse);
+    fields.addAll(player.topCups);  // 84
+    const Club* club = clubOf(world, player.id);
+    fields.add(0, 0, club ? club->id : 0, club ? club->position(player.id) : 0);
     fields.add("practice-banner", "practice-video", "practice-reward");  // 103
     fields.addAll(player.foods);
     fields.addAll(player.items);
     fields.add(player.jockeyTickets);
-    fields.zeros(9);  // 116: what is new
+    fields.add(sum.clubActions, sum.clubMessages, sum.friendRequests, sum.newGifts, sum.newHorses);  // 116
+    fields.add(sum.newMails, sum.newPlayerMails, sum.newClubMails, 0);
     fields.empty(2);
     fields.zeros(3);
     fields.add("16~1~1~17~1~1~18~1~1~201~1~1~204~1~1~", "", 1, 0, 0);  // 130: gifts for watching adverts
@@ -117,10 +85,16 @@ std::string session(const Player& player, const Address& address, bool newGift) 
     fields.add(noDate, noDate, noDate);  // 207: race event 14
     fields.zeros(6);
     fields.add(0, 0, player.socialId);  // 216
-    fields.zeros(5);
+    fields.add(sum.championshipEntry, sum.championshipChallenge, 0, 0, 0);
     for (const auto& table : vipTables) fields.addAll(table);  // 224
     fields.empty(4);                                           // 343: promotion pictures
-    return fields.list;
+
+    Session session{PubF::getData2(fields.list, PubF::gSep)};
+    for (const Family* family : families())
+        if (family->atLogin) family->atLogin(world, player, session);
+    FieldList changed;
+    changed.addAll(session.fields);
+    return changed.list;
 }
 
 bool knownLanguage(std::int64_t language) {
@@ -136,8 +110,6 @@ int nameTrouble(const std::string& name, std::int64_t language) {
     const bool fits = plain ? length >= 4 && length <= 20 : length >= 2 && length <= 5;
     return !fits || name.find('"') != std::string::npos ? 1 : 0;
 }
-
-}  // namespace
 
 std::string serverInfo(Request& request) {
     return success(request.address.host, request.address.port(Service::general), 0, 0, 0);
@@ -169,7 +141,7 @@ std::string login(Request& request) {
     player->loginCode = randomKey(12);
     const bool newGift = player->lastGift != PubF::DateToStr(world.now()).substr(0, 10);
     if (newGift) fetchDailyGift(*player, world.now());
-    return success() + session(*player, request.address, newGift);
+    return success() + session(world, *player, request.address, newGift);
 }
 
 std::string recoverAccount(Request& request) {
@@ -186,4 +158,31 @@ std::string recoverAccount(Request& request) {
     return success(player->id, player->password);
 }
 
+// They have been here today: no gift box opens over the stable.
+void furnish(World& world, Player& player, Standing standing) {
+    player.lastGift = PubF::DateToStr(world.now()).substr(0, 10);
+    player.giftDay = standing == Standing::veteran ? 5 : 1;
+}
+
+const Enrolled family({
+    .name = "login",
+    .rows =
+        {
+            {"L01", Service::system, "noise version language device noise", serverInfo},
+            {"U01F", Service::general,
+             "noise version noise language device_language user password name invite_code device device_text device_id "
+             "noise",
+             login},
+            {"U02", Service::general,
+             "noise noise version language device noise recover_user recover_password social_id", recoverAccount,
+             [](Example& example) {
+                 example.set("recover_user", example.player.id);
+                 example.set("recover_password", example.player.password);
+                 example.set("social_id", "");
+             }},
+        },
+    .furnish = furnish,
+});
+
+}  // namespace
 }  // namespace practice

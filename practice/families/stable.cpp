@@ -1,7 +1,9 @@
 // The player's horses: H01, H03, H06.
-#include "answers.h"
+#include "family.h"
+#include "vip.h"
 
 namespace practice {
+namespace {
 
 // The cursor is the number of horses already sent.
 std::string stablePage(Request& request) {
@@ -37,4 +39,32 @@ std::string commentHorse(Request& request) {
     return standardError("H2");
 }
 
+// Horses for every distance and class, and two boxes free.
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    Dice dice("veteran's stable", player.id);
+    player.stable.clear();
+    for (int i = 0; i < vipTerm(Vip::stablePlaces, player.vip) - 2; ++i) {
+        Horse& horse = player.stable.emplace_back(horseOfClass(dice, bestDistances[i % 6], 8 - i / 6 % 3));
+        horse.id = horse.pedigree = world.newId();
+        horse.name = horseName(1500 + i);
+        horse.born = PubF::DateToStr(world.now() - std::chrono::days(10 + 9 * i));
+        giveCareer(dice, horse);
+        if (horse.winsG1 > 0) horse.cups1 = "08", horse.cupsG1 = 1;
+        horse.maxSpeed -= dice.below(1 + i / 3);  // the later ones can do with some training
+    }
+}
+
+const Enrolled family({
+    .name = "stable",
+    .rows =
+        {
+            {"H01", Service::general, "version language device user password login noise cursor budget", stablePage},
+            {"H03", Service::other, "version language device noise user password login transaction horse", retireHorse},
+            {"H06", Service::other, "version language device horse comment", commentHorse},
+        },
+    .furnish = furnish,
+});
+
+}  // namespace
 }  // namespace practice

@@ -1,0 +1,40 @@
+// The races of the calendar and the moments that belong to each, and the action points, which come back race by race.
+#pragma once
+
+#include <compare>
+#include <cstdint>
+
+#include "world.h"
+#include "world/race_table.h"
+
+namespace practice {
+
+struct RaceKey {
+    std::int64_t meeting = 0;
+    int number = 0;
+
+    bool valid() const { return meeting > 0 && meeting < 10'000'000 && number >= 1 && number <= 60; }
+    std::int64_t serial() const { return meeting * 60 + number - 1; }
+    RaceKey operator+(std::int64_t races) const;
+    auto operator<=>(const RaceKey&) const = default;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("meeting", meeting);
+        notes("number", number);
+    }
+};
+
+// These take valid keys only.
+RaceF::Race conditions(RaceKey race);
+PubF::DateTime startOf(RaceKey race);
+PubF::DateTime entryCloses(RaceKey race);  // 30 s before the race in front of it starts
+
+RaceKey currentRace(const World& world);  // the first one that has not started
+int weather(std::int64_t meeting);        // 1 to 6, dry to wet
+
+inline constexpr int maxActionPoints = 100;
+int actionPoints(const World& world, const Player& player);
+void spendActionPoints(const World& world, Player& player, int points);  // below 0: gives them back
+
+}  // namespace practice

@@ -1,0 +1,56 @@
+#include "clubs.h"
+
+#include <algorithm>
+
+#include "rivals.h"
+
+namespace practice {
+namespace {
+
+constexpr std::int64_t firstClub = 1001;
+constexpr const char* names[] = {"Dawn Gallopers", "Harbour Turf", "The Long Rein",
+                                 "Mudlarks",       "Silver Bit",   "Photo Finish"};
+
+struct Clubs {
+    static constexpr const char* name = "clubs";
+    std::deque<Club> all;
+
+    Clubs() {
+        for (const char* title : names) all.push_back({firstClub + std::ssize(all), title, {}, {}});
+        for (std::size_t i = 0; i < 8 * all.size(); ++i) {
+            std::vector<Member>& members = all[i % all.size()].members;
+            const int position = members.empty()       ? Member::leader
+                                 : members.size() == 1 ? Member::officer
+                                                       : Member::member;
+            members.push_back({rivals()[i].id, position});
+        }
+    }
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("club", all);
+    }
+};
+
+}  // namespace
+
+int Club::position(std::int64_t owner) const {
+    const auto found = std::ranges::find(members, owner, &Member::owner);
+    return found == members.end() ? Member::member : found->position;
+}
+
+std::deque<Club>& clubs(World& world) {
+    return world.kept<Clubs>().all;
+}
+
+Club* clubOf(World& world, std::int64_t owner) {
+    for (Club& club : clubs(world))
+        if (std::ranges::count(club.members, owner, &Member::owner)) return &club;
+    return nullptr;
+}
+
+Club& foundClub(World& world, const std::string& name, std::int64_t leader) {
+    const std::int64_t id = firstClub + std::ssize(names) + world.newId();
+    return clubs(world).emplace_back(Club{id, name, {{leader, Member::leader}}, {}});
+}
+
+}  // namespace practice

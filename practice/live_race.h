@@ -1,0 +1,72 @@
+// One race as it happens: from the start time until its finish it tells riders and viewers where every horse is, and
+// lets riders ride.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "frame/constants.h"
+#include "races.h"
+
+namespace practice {
+
+struct Guest {
+    std::function<void(const std::string&)> send;
+    std::int64_t player = 0;  // 0 a viewer
+    int runner = 0;
+    bool joined = false;
+};
+
+template <class... Values>
+std::string raceMessage(const char* code, const Values&... values) {
+    return code + std::string(PubF::gSep) + PubF::fieldList(values...) + PubF::gInd;
+}
+
+class LiveRace {
+  public:
+    struct Plan {
+        PubF::DateTime start;
+        std::function<Start()> field;  // asked at the start time
+        std::function<void()> mounted = [] {};
+        std::function<void(const Result&)> finished = [](const Result&) {};
+    };
+    explicit LiveRace(Plan plan) : plan(std::move(plan)) {}
+
+    void admit(const std::shared_ptr<Guest>& guest);
+    void leave(const std::shared_ptr<Guest>& guest);
+    void openGate(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields);
+    void act(const PubF::Fields& datagram);
+    void step(PubF::DateTime now);  // does what is due
+
+    PubF::DateTime start() const { return plan.start; }
+    bool over() const { return running && running->over(); }
+
+  private:
+    void mount(Guest& guest);
+    void tick();
+    void sendPositions();
+    void sendResult();
+    void tell(const std::string& message);
+
+    // Where a runner has been since the last message, a token for each tick.
+    struct Trail {
+        std::string tokens;
+        int position = 0, move = 0;
+        bool begun = false;
+
+        void add(float position);
+    };
+
+    Plan plan;
+    std::vector<std::shared_ptr<Guest>> guests;
+    std::optional<Running> running;  // from the start time on
+    int countdown = 5;
+    Runners<Trail> along, across;
+    Runners<int> gateNumbers;
+    Runners<int> paces;  // of riders in easy control
+};
+
+}  // namespace practice

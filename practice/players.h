@@ -1,0 +1,16 @@
+// Ready-made players, who log in with their id and password. Every family furnishes its own share of them. Set the
+// world's clock first.
+#pragma once
+
+#include <string>
+
+#include "world.h"
+
+namespace practice {
+
+Player& settledPlayer(World& world, const std::string& name);  // past the lessons, with three horses
+Player& veteranPlayer(World& world, const std::string& name);  // has played for a year
+
+void introduceVeteran(World& world);  // makes him, unless the world has him, and prints how he logs in
+
+}  // namespace practice

@@ -1,0 +1,179 @@
+#include "races.h"
+
+#include <algorithm>
+#include <map>
+#include <numeric>
+
+#include "family.h"
+#include "rivals.h"
+
+namespace practice {
+namespace {
+
+constexpr int meetingsKept = 2;
+constexpr std::size_t mostRemembered = 1000;
+
+struct KeptRace {
+    RaceKey key;
+    int drawn = 0;                 // entry has closed
+    std::vector<Runner> entrants;  // the players' horses
+    Result result;
+    int told = 0;
+    bool ridden = false;  // just now; after a restart of the servers the jockeys take over
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("key", key);
+        notes("drawn", drawn);
+        notes("entrant", entrants);
+        notes("result", result);
+        notes("told", told);
+    }
+};
+
+struct KeptRaces {
+    static constexpr const char* name = "races";
+    std::deque<KeptRace> all;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("race", all);
+    }
+};
+
+KeptRace* keptRace(World& world, RaceKey key) {
+    std::deque<KeptRace>& all = world.kept<KeptRaces>().all;
+    const auto found = std::ranges::find(all, key, &KeptRace::key);
+    return found == all.end() ? nullptr : &*found;
+}
+
+Start amongRivals(RaceKey key) {
+    const RaceF::Race race = conditions(key);
+    Dice dice("field", key.serial());
+    Start start{race.course, race.distance, race.grade, weather(key.meeting), dice.seedText(), {}};
+    std::vector<std::size_t> owners(rivals().size());
+    std::iota(owners.begin(), owners.end(), 0);
+    dice.shuffle(owners);
+    std::array<int, RaceF::gNoofRacingHorse> stalls;
+    std::iota(stalls.begin(), stalls.end(), 1);
+    dice.shuffle(stalls);
+    for (std::size_t i = 0; i < stalls.size(); ++i) {
+        const Owner& rival = rivals()[owners[i]];
+        const Horse& horse = horseFor(rival, bestDistanceFor(race.distance), race.grade);
+        start.runners.push_back({static_cast<int>(i) + 1, stalls[i], rival.id, 2 + static_cast<int>(owners[i]) * 2,
+                                 weightCarried(horse, race), horse});
+    }
+    return start;
+}
+
+// Players' horses take the rivals' places from the last number upward.
+std::vector<Runner> entered(World& world, RaceKey key) {
+    std::vector<Runner> entrants;
+    for (const Player& player : world.players()) {
+        for (const Horse& horse : player.stable) {
+            if (RaceKey{horse.entryMeeting, horse.entryRace} != key || entrants.size() == mostPlayersInRace) continue;
+            const int number = RaceF::gNoofRacingHorse - static_cast<int>(entrants.size());
+            entrants.push_back({number, 0, player.id, horse.entryJockey, weightCarried(horse, conditions(key)), horse});
+        }
+    }
+    return entrants;
+}
+
+void closeEntry(World& world, KeptRace& race) {
+    if (race.drawn || world.now() < entryCloses(race.key)) return;
+    race.entrants = entered(world, race.key);
+    race.drawn = 1;
+}
+
+const Result& resultAmongRivals(RaceKey key) {
+    static std::map<RaceKey, Result> remembered;
+    if (const auto found = remembered.find(key); found != remembered.end()) return found->second;
+    if (remembered.size() >= mostRemembered) remembered.erase(remembered.begin());
+    return remembered[key] = Running(amongRivals(key)).finish();
+}
+
+void noticeEntries(World& world) {
+    for (const Player& player : world.players())
+        for (const Horse& horse : player.stable) takePartIn(world, {horse.entryMeeting, horse.entryRace});
+}
+
+}  // namespace
+
+int weightCarried(const Horse& horse, const RaceF::Race& race) {
+    if (race.weight != 0) return race.weight;
+    const int more = race.grade == 8 ? horse.winsG1 : race.grade == 7 ? 2 * horse.winsG1 : (horse.rating - 80) / 2;
+    return 126 + std::clamp(more, 0, race.grade == 6 && horse.firsts == 0 ? 4 : 7);
+}
+
+void takePartIn(World& world, RaceKey race) {
+    if (race.valid() && !keptRace(world, race)) world.kept<KeptRaces>().all.emplace_back().key = race;
+}
+
+Start raceStart(World& world, RaceKey key) {
+    Start start = amongRivals(key);
+    KeptRace* kept = keptRace(world, key);
+    if (kept) closeEntry(world, *kept);
+    for (Runner entrant : kept && kept->drawn ? kept->entrants : entered(world, key)) {
+        Runner& place = start.runners.at(static_cast<std::size_t>(entrant.number - 1));
+        entrant.stall = place.stall;
+        place = std::move(entrant);
+    }
+    return start;
+}
+
+Runner* playersRunner(World& world, RaceKey key, std::int64_t player) {
+    noticeEntries(world);
+    KeptRace* kept = keptRace(world, key);
+    if (!kept) return nullptr;
+    closeEntry(world, *kept);
+    const auto found = std::ranges::find(kept->entrants, player, &Runner::owner);
+    return found == kept->entrants.end() ? nullptr : &*found;
+}
+
+std::optional<Result> raceResult(World& world, RaceKey key) {
+    if (!key.valid() || world.now() < startOf(key) + firstTick) return {};
+    noticeEntries(world);
+    KeptRace* kept = keptRace(world, key);
+    if (kept && kept->ridden) return {};
+    if (kept && kept->result.ticks == 0) kept->result = Running(raceStart(world, key)).finish();
+    const Result& result = kept ? kept->result : resultAmongRivals(key);
+    if (world.now() < startOf(key) + firstTick + (result.ticks - 1) * tickLength) return {};
+    return result;
+}
+
+void awaitRiders(World& world, RaceKey race) {
+    takePartIn(world, race);
+    keptRace(world, race)->ridden = true;
+}
+
+void handIn(World& world, RaceKey race, const Result& result) {
+    KeptRace* kept = keptRace(world, race);
+    if (!kept || !kept->ridden) return;
+    kept->ridden = false;
+    kept->result = result;
+    catchUp(world);
+    world.save();
+}
+
+void catchUp(World& world) {
+    noticeEntries(world);
+    std::deque<KeptRace>& all = world.kept<KeptRaces>().all;
+    std::vector<RaceKey> untold;
+    for (KeptRace& race : all) {
+        closeEntry(world, race);
+        if (race.drawn && !race.told) untold.push_back(race.key);
+    }
+    std::ranges::sort(untold);
+    for (const RaceKey key : untold) {
+        if (!raceResult(world, key)) break;
+        keptRace(world, key)->told = 1;
+        for (const Family* family : families())
+            if (family->raceRun) family->raceRun(world, key);
+    }
+    const std::int64_t oldest = currentRace(world).meeting - meetingsKept;
+    std::erase_if(all, [&](const KeptRace& race) {
+        return race.told && race.key.meeting < oldest && entered(world, race.key).empty();
+    });
+}
+
+}  // namespace practice

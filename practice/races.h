@@ -1,0 +1,31 @@
+// Every race of the calendar has one field and one result. Races among rivals follow from their place in the calendar
+// and are run when somebody first asks (a few ms each). Those that a player had a part in are kept for two more
+// meetings, and for as long as a horse has not come back from them; the families hear of them (Family::raceRun).
+#pragma once
+
+#include <optional>
+
+#include "calendar.h"
+#include "running.h"
+
+namespace practice {
+
+// Riders load the race scene at the start time; a viewer's gate opens by itself at the same moment.
+inline constexpr std::chrono::milliseconds gateOpens{12'500}, firstTick{13'000}, tickLength{45};
+
+inline constexpr int mostPlayersInRace = 12;
+
+Start raceStart(World& world, RaceKey race);                   // final once entry has closed
+std::optional<Result> raceResult(World& world, RaceKey race);  // nothing until the last horse is home
+
+void takePartIn(World& world, RaceKey race);  // a player has a stake in it; entries are noticed without this
+Runner* playersRunner(World& world, RaceKey race, std::int64_t player);  // to be changed before the start
+int weightCarried(const Horse& horse, const RaceF::Race& race);
+
+void catchUp(World& world);  // closes entries and tells the families what has been run
+
+// For the race server: the result of a race that somebody rides is what it hands in.
+void awaitRiders(World& world, RaceKey race);
+void handIn(World& world, RaceKey race, const Result& result);
+
+}  // namespace practice

@@ -1,0 +1,105 @@
+#include "running.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "frame/random.h"
+#include "race/engine/computer_race.h"
+#include "race/engine/hooks.h"
+#include "race/engine/replay.h"
+#include "race/engine/simulation.h"
+
+namespace practice {
+namespace {
+
+void enter(const Runner& runner) {
+    const int h = runner.number;
+    const Horse& horse = runner.horse;
+    RunV.gRacUserID[h] = runner.owner;
+    RunV.gRacRunStandNo[h] = runner.stall;
+    RunV.gRacHORWT[h] = runner.carried;
+    RunV.gRacHORPoint[h] = horse.rating;
+    RunV.gRacHORRunningMethod[h] = horse.style;
+    RunV.gRacHORTopSpeed[h] = horse.topSpeed;
+    RunV.gRacHORRunningMethodPos[h] = horse.places;
+    RunV.gRacHORMinSpeed[h] = horse.minSpeed;
+    RunV.gRacHORMaxSpeed[h] = horse.maxSpeed;
+    RunV.gRacHORDistance[h] = static_cast<float>(horse.distance);
+    RunV.gRacHORGoodGreenDistance[h] = horse.goodTurf;
+    RunV.gRacHORGoodDirtDistance[h] = horse.goodDirt;
+    RunV.gRacHORGoodRM[h] = horse.goodStyles;
+    RunV.gRacHORGreen[h] = horse.turf;
+    RunV.gRacHORDirt[h] = horse.dirt;
+    RunV.gRacHORRain[h] = horse.rain;
+    RunV.gRacHORStarting[h] = horse.starting;
+    RunV.gRacHORControl[h] = horse.control;
+    RunV.gRacHORTurnRound[h] = horse.cornering;
+    RunV.gRacHORHA[h] = horse.saddle;
+    RunV.gRacHORHB[h] = horse.rein;
+    RunV.gRacHORHC[h] = horse.blinkers;
+    RunV.gRacHORHD[h] = horse.horseshoe;
+    RunV.gRacHORAge[h] = horse.age;
+    RunV.gRacHORNoofRace[h] = horse.races;
+    RunV.gRacHORPeriod[h] = horse.period;
+    RunV.gRacHORWeight[h] = horse.weight;
+    RunV.gRacHORBWeight1[h] = horse.bestWeightFrom;
+    RunV.gRacHORBWeight2[h] = horse.bestWeightTo;
+}
+
+}  // namespace
+
+int Result::place(int runner) const {
+    const auto found = std::find(order.begin() + 1, order.end(), runner);
+    return found == order.end() ? 0 : static_cast<int>(found - order.begin());
+}
+
+Running::Running(const Start& start) {
+    inEngine([&] {
+        SetUpComputerRace({.land = start.course,
+                           .distance = start.distance,
+                           .raceClass = start.raceClass,
+                           .weather = start.weather,
+                           .seed = start.seed,
+                           .enter = [&](int h) { enter(start.runners.at(static_cast<std::size_t>(h - 1))); }});
+    });
+}
+
+void Running::inEngine(const std::function<void()>& work) {
+    RaceHooks noScene;
+    const auto trade = [&] {
+        std::swap(RunV, state);
+        std::swap(PubF::gRndSeed, seed);
+        std::swap(gRaceHooks, noScene);
+    };
+    trade();
+    work();
+    trade();
+}
+
+void Running::oneTick() {
+    RunF::StoreReplayStr(RunV.gRacRunHor);
+    MainF::StartCalRunning();
+    MainF::EndTick();
+    ++ticks;
+}
+
+void Running::tick() {
+    inEngine([this] { oneTick(); });
+}
+
+Result Running::finish() {
+    inEngine([this] {
+        while (RunV.gRacStatus != kRaceFinished) oneTick();
+    });
+    Result result{.totalTime = static_cast<int>(state.gRacTotalTime), .ticks = ticks, .replay = state.gRacReplayStr};
+    for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
+        const auto at = static_cast<std::size_t>(i);
+        result.order[at] = state.gRacRunResult[i];
+        result.times[at] = static_cast<int>(state.gRacRunTime[i]);
+        result.margins[at] = static_cast<int>(state.gRacRunWinDistance[i]);
+        if (at < result.sections.size()) result.sections[at] = static_cast<int>(state.gRacTime[i]);
+    }
+    return result;
+}
+
+}  // namespace practice

@@ -1,0 +1,51 @@
+// Asking the practice servers by the names of the fields, and a request that they grant for each of their rows.
+#pragma once
+
+#include <sstream>
+
+#include "answers.h"
+#include "calendar.h"
+#include "family.h"
+#include "frame/constants.h"
+#include "frame/scramble.h"
+#include "players.h"
+
+namespace practice {
+
+inline constexpr char exampleTime[] = "2026/05/01 12:30:00";
+
+// The answer's error field, then its fields. Fields that are not given are the usual ones: see Example.
+inline PubF::Fields ask(const Row& row, const Example& given) {
+    Player& player = given.player;
+    if (player.loginCode.empty()) player.loginCode = "LoginCode";
+    const RaceKey over = currentRace(given.world) + -2;
+    static int transaction = 0;
+    Example usual{given.world, player};
+    usual.fields = {
+        {"version", "1.55"},           {"language", "2"},          {"device", "2"}, {"cursor", "0"}, {"budget", "4000"},
+        {"password", player.password}, {"login", player.loginCode}};
+    usual.set("user", player.id);
+    usual.set("transaction", ++transaction);
+    usual.set("horse", player.stable.empty() ? 0 : player.stable.front().id);
+    usual.set("meeting", over.meeting);
+    usual.set("race", over.number);
+    for (const auto& [name, value] : given.fields) usual.fields[name] = value;
+
+    std::string fields = PubF::fieldList(row.code);
+    std::istringstream layout{std::string(row.layout)};
+    for (std::string name; layout >> name;)
+        fields += PubF::fieldList(usual.fields.try_emplace(name, "1").first->second);
+    fields += PubF::fieldList("CheckKey", exampleTime);
+    const std::string message = PubF::fieldList(row.code) + PubF::EncodeStr(fields);
+    return PubF::getData2(answer(given.world, {}, row.service, message).data, PubF::gSep);
+}
+
+// Each in a world of its own, in which everything has the same number as in the others.
+inline PubF::Fields exampleAnswer(const Row& row) {
+    World world({}, exampleTime);
+    Example example{world, veteranPlayer(world, "Veteran")};
+    if (row.example) row.example(example);
+    return ask(row, example);
+}
+
+}  // namespace practice

@@ -1,0 +1,128 @@
+// The world that all families share: rivals, the one result of a race, and what is kept.
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <set>
+
+#include "clubs.h"
+#include "practice/examples.h"
+#include "races.h"
+#include "rivals.h"
+
+namespace {
+
+using namespace practice;
+using namespace std::chrono_literals;
+
+struct Heard {
+    static constexpr const char* name = "heard";
+    std::vector<int> races;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("race", races);
+    }
+};
+
+const Enrolled listener({.name = "listener", .rows = {}, .raceRun = [](World& world, const RaceKey& race) {
+                             world.kept<Heard>().races.push_back(race.number);
+                         }});
+
+void enter(Horse& horse, RaceKey race) {
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+}
+
+TEST(Families, GrantTheExampleOfEveryRow) {
+    std::set<std::string_view> codes;
+    for (const Family* family : families()) {
+        for (const Row& row : family->rows) {
+            EXPECT_TRUE(codes.insert(row.code).second) << row.code << " has two rows";
+            const PubF::Fields answer = exampleAnswer(row);
+            EXPECT_EQ(answer.at(0), "") << row.code << " is refused (" << PubF::ArrayStr(answer, 1)
+                                        << "): its row needs an example";
+        }
+    }
+}
+
+TEST(Rivals, DifferInNameSilksAndHorses) {
+    World world;
+    std::set<std::string> names;
+    std::set<std::array<int, 12>> silks;
+    int inClubs = 0;
+    for (const Owner& one : rivals()) {
+        EXPECT_TRUE(names.insert(one.name).second && silks.insert(one.silks()).second) << one.name;
+        inClubs += clubOf(world, one.id) != nullptr;
+        for (const Horse& horse : one.stable) {
+            EXPECT_TRUE(names.insert(horse.name).second) << horse.name;
+            EXPECT_EQ(horseInStable(world, horse.id).owner, owner(world, one.id));
+        }
+    }
+    EXPECT_EQ(silks.size(), 60u);
+    EXPECT_EQ(inClubs, 48);
+    const Player& veteran = veteranPlayer(world, "Veteran");
+    for (const Horse& horse : veteran.stable) EXPECT_TRUE(names.insert(horse.name).second) << horse.name;
+    EXPECT_EQ(clubOf(world, veteran.id)->position(veteran.id), Member::leader);
+}
+
+TEST(Calendar, KnowsWhenEveryRaceStarts) {
+    World world({}, "2026/05/01 19:50:00");
+    for (RaceKey race = currentRace(world), end = race + 130; race < end; race = race + 1) {
+        world.setClock(startOf(race) - 10s);
+        EXPECT_EQ(currentRace(world), race);
+        world.setClock(startOf(race) + 1s);
+        EXPECT_EQ(currentRace(world), race + 1);
+    }
+}
+
+TEST(Calendar, GivesAnActionPointBackWithEveryRace) {
+    World world({}, exampleTime);
+    Player& player = settledPlayer(world, "Rosalind");
+    spendActionPoints(world, player, 70);
+    spendActionPoints(world, player, 5);
+    EXPECT_EQ(actionPoints(world, player), 25);
+    world.setClock(world.now() + 4h);
+    EXPECT_EQ(actionPoints(world, player), 85);
+    spendActionPoints(world, player, -30);
+    EXPECT_EQ(actionPoints(world, player), 100);
+}
+
+TEST(Races, HaveOneResultThatOutlivesTheServer) {
+    const std::string folder = std::filesystem::temp_directory_path() / ("kestrova_races_" + PubF::CStr(getpid()));
+    std::filesystem::remove_all(folder);
+    RaceKey race;
+    Result result;
+    {
+        World world(folder, exampleTime);
+        Player& player = settledPlayer(world, "Rosalind");
+        race = currentRace(world) + 2;
+        enter(player.stable[0], race + 1);
+        enter(player.stable[1], race);
+        world.setClock(startOf(race) + 40s);
+        catchUp(world);
+        EXPECT_FALSE(raceResult(world, race)) << "they are still running";
+        player.stable[1].maxSpeed = 1;  // too late to matter
+        EXPECT_EQ(raceStart(world, race).runners.back().horse.name, "Quiet Harbour");
+        EXPECT_GT(raceStart(world, race).runners.back().horse.maxSpeed, 900);
+        world.setClock(world.now() + 1h);
+        catchUp(world);
+        result = raceResult(world, race).value();
+        EXPECT_GT(result.place(12), 0);
+        EXPECT_TRUE(result.replay.starts_with("ST~"));
+        world.save();
+    }
+    World world(folder, "2026/06/01 12:00:00");
+    catchUp(world);
+    EXPECT_EQ(raceResult(world, race), result) << "the horse has not come back yet";
+    EXPECT_EQ(world.kept<Heard>().races, (std::vector{race.number, race.number + 1}));
+
+    const auto size = std::filesystem::file_size(folder + "/world.txt");
+    for (Horse& horse : world.players().front().stable) enter(horse, {});
+    catchUp(world);
+    world.save();
+    EXPECT_LT(std::filesystem::file_size(folder + "/world.txt"), size / 2);
+    std::filesystem::remove_all(folder);
+}
+
+}  // namespace
