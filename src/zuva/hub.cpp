@@ -14,7 +14,7 @@
 #include "world/account.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
-#include "zuva/level_requests.h"
+#include "zuva/levels/level_update.h"
 
 namespace ZuvaMainF {
 namespace {
@@ -64,7 +64,10 @@ Scene::Scene() {
 
     if (gSelectZuvaLevel == 0 || gSelectZuvaLevel > gUserZuvaLevel) gSelectZuvaLevel = gUserZuvaLevel;
     GetStartLevel();
-    if (std::exchange(gFirstLoad, false)) NetProcessF::startRequest("U12");
+    if (std::exchange(gFirstLoad, false)) {
+        ZuvaRaceF::getZuva_RaceList();
+        NetProcessF::startRequest("U12");
+    }
 }
 
 void Scene::GetStartLevel() {
@@ -126,6 +129,7 @@ void forgetLevels() {
     gRaceReplayMode = gRecordReplayMode = false;
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
+    gZRA_UpdateStr = {};
 }
 
 std::unique_ptr<SceneScript> makeScene() {

@@ -5,6 +5,7 @@
 #include "frame/session.h"
 #include "net/requests.h"
 #include "world/account.h"
+#include "zuva/levels/levels.h"
 
 namespace NetProcessF {
 namespace {

@@ -5,6 +5,7 @@
 #include "race/online/messages.h"
 #include "world/account.h"
 #include "zuva/level_requests.h"
+#include "zuva/levels/levels.h"
 
 namespace {
 

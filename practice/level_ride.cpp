@@ -1,0 +1,192 @@
+#include "level_ride.h"
+
+#include <algorithm>
+#include <random>
+
+#include "frame/random.h"
+#include "race/engine/course.h"
+#include "race/engine/neighbours.h"
+#include "race/engine/runner_setup.h"
+#include "race/engine/simulation.h"
+#include "zuva/levels/fields.h"
+#include "zuva/levels/level_race.h"
+#include "zuva/levels/level_update.h"
+#include "zuva/levels/running_styles.h"
+
+namespace practice {
+namespace {
+
+using namespace ZuvaRaceCardF;
+
+// Puts back what a live race or a request of the same process is working with.
+struct Borrowed {
+    RaceState race = std::exchange(RunV, {});
+    std::string seed = PubF::gRndSeed, serverSeed = PubF::gRndServerSeed;
+    int level = ZuvaMainF::gSelectZuvaLevel;
+
+    ~Borrowed() {
+        RunV = std::move(race);
+        PubF::gRndSeed = seed;
+        PubF::gRndServerSeed = serverSeed;
+        ZuvaMainF::gSelectZuvaLevel = level;
+    }
+};
+
+// From the hub to the open gate, as the game goes.
+void lineUp(int level, int runner, bool replay) {
+    if (ZuvaRaceF::gZRA_ZRD_No[1] == 0) ZuvaRaceF::getZuva_RaceList();
+    ZuvaMainF::gSelectZuvaLevel = level;
+    ZuvaRaceF::getZuva_RaceDetail(ZuvaRaceF::gZRA_ZRD_No[level]);
+    ZuvaMainF::ZuvaRaceDetail_Update();
+    RunV.gRacCondition = ZuvaRaceF::gZRA_Condition[level];
+    Init_Mission();
+    if (runner == 0) runner = nextRunnerToRide("");
+    if (RunV.gRacRetryTime > 0) {
+        ChangeRunningMethod(runner);
+        RetryAddFlag(runner, RunV.gRacRetryTime);
+    }
+    StartZuvaRaceRun();
+    RunV.gRacReplayMode = replay;
+    RunV.gRacUserControlHorse = runner;
+    RunV.gRacComputerControl[runner] = false;
+
+    PubF::gRndSeed = PubF::gRndServerSeed;
+    RunF::InitRunVariable();
+    RunF::SetUpRunners();
+    RunV.gRacMode = 1;
+    RunV.gRacStatus = kRaceRunning;
+}
+
+template <class Ride>
+LevelRide run(Ride beforeTick) {
+    RunV.gRacRunGateDelate_ToServer = PubF::Round((300 - RunV.gRacRunGateDelate_Store) / 300.0f * 100, 1);
+    while (RunV.gRacStatus != kRaceFinished) {
+        beforeTick();
+        MainF::StartCalRunning();
+        MainF::EndTick();
+    }
+    const RideMeasures ride = measureRide();
+    return {ride, ZuvaRaceF::gZRD_ResultNo[ride.runner], passesAll(ride), ZuvaMainF::PutZuvaResult_RaceStr()};
+}
+
+// Thinks once in a stride of 8 ticks, and has time for two presses in it.
+class Jockey {
+  public:
+    Jockey(Rider rider, std::mt19937& dice) : careful(rider == Rider::careful), dice(dice) {
+        RunV.gRacRunGateDelate[horse] = RunV.gRacRunGateDelate_Store = careful ? between(0, 24) : between(10, 90);
+        ease = careful ? between(4, 9) : between(4, 20);
+        if (!careful) return;
+        track = PubF::ValInt(gMission[kTrack]);
+        const int dash = PubF::ValInt(gMission[kFinalDash]);
+        if (!gMission[kPacing].empty()) place = (pacingPlaces().low + pacingPlaces().high) / 2.0f;
+        if (dash != 0) place = RunV.gRacHORRunningMethodP[2 + dash][horse] + 0.5f;
+    }
+
+    void ride() {
+        const int left = RunV.gRacRunRemindCount[horse];
+        if (left == 7 && !RunV.gRacRunFinish[horse]) planned = think();
+        if (left % 4 != 3 || planned.empty()) return;
+        press(planned[0]);
+        planned.erase(0, 1);
+    }
+
+  private:
+    int between(int least, int most) { return least + static_cast<int>(dice() % (most - least + 1)); }
+
+    void press(char digit) {
+        if (RunV.gRacEasyControlMode == 1 && (digit == '1' || digit == '4'))
+            RunV.gRacControlPace += digit == '1' ? 1 : -1;
+        else
+            RunV.gRacUserAction[horse] += digit;
+        RunV.gRacUserActionStore[horse] += digit;
+    }
+
+    std::string think() {
+        const float hor = RunV.gRacRunHor[horse];
+        if (hor >= RunV.gRacRunDistance[4]) return whip();
+        if (careful && hor >= RunV.gRacControlLFStart - 3000 && hor < RunV.gRacControlLFEnd - 1000 &&
+            !RunF::CheckShatin1000())
+            if (const std::string way = steer(); !way.empty()) return way;
+        return keepPace(hor);
+    }
+
+    // How far below its style's pace the horse should run. A brisk start finds a place and a breather on the last bend
+    // pays in the straight; a place that is to be kept counts for more than both.
+    int easeIn(int phase) const {
+        const float samples = RunV.gRacRunAccPosFlag[horse];
+        const int usual = phase == 1 ? 3 : phase == 2 ? ease : 22;
+        if (place == 0 || samples == 0) return usual;
+        const float wanted = place + std::clamp(2 * (place - RunV.gRacRunAccPos[horse] / samples), -2.0f, 2.0f);
+        return std::clamp(usual + static_cast<int>(6 * (wanted - RunF::SortHorseHOR(horse))), 0, 26);
+    }
+
+    std::string keepPace(float hor) {
+        const auto& mark = RunV.gRacRunDistance;
+        const int phase = hor <= mark[1] - 1000 ? 1 : hor <= mark[3] - 1000 ? 2 : 3;
+        const int below = careful ? easeIn(phase) : ease;
+        if (RunV.gRacEasyControlMode == 1) {
+            const int pace = std::clamp((29 - below) / 4, 1, 10);
+            return !careful || pace == RunV.gRacControlPace ? "" : pace > RunV.gRacControlPace ? "1" : "4";
+        }
+        const float missing = RunV.gRacHORRunningMethodPer[phase][horse] - below - RunV.gRacRunCurSpeed[horse];
+        if (!careful && missing < 30 && between(1, 3) != 1) return "";  // has eyes for other things
+        const std::string& last = RunV.gRacUserActionPrev[horse];
+        if (missing > 30) return last == "11" || last == "111" ? "1" : "11";
+        if (missing > 14) return last.size() > 1 && last[0] == '1' ? "" : last == "1" ? "1" : "11";
+        if (missing > 2) return last.ends_with('1') ? "" : "1";
+        // A hold just before the straight makes the first stroke of the whip dear.
+        if (missing >= -2 || last.ends_with('4') || (careful && hor > mark[4] - 4000)) return "";
+        return missing < -20 ? "44" : "4";
+    }
+
+    std::string steer() const {
+        const float lane = RunV.gRacRunVer[horse];
+        if (track == 1) return lane > 40 ? "3" : "";
+        if (track == 2) return lane < 900 ? "2" : "";
+        return RunF::CheckFrontHorse(horse, 500, 0).room < 500 ? "2" : "";
+    }
+
+    std::string whip() {  // every other stride, as the rhythm bar shows it
+        const bool due = ++strides % 2 == 1;
+        const bool strikes =
+            careful ? due || RunV.gRacRunHor[horse] > RunV.gRacLastDistance[1] + 5000 : due && between(1, 10) != 1;
+        return !strikes ? "" : track == 2 ? "5" : "6";
+    }
+
+    const int horse = RunV.gRacUserControlHorse;
+    const bool careful;
+    std::mt19937& dice;
+    int ease = 0, track = 0, strides = 0;
+    float place = 0;  // to keep on average; 0: any
+    std::string planned;
+};
+
+}  // namespace
+
+LevelRide rideLevel(const RideOrder& order) {
+    const Borrowed borrowed;
+    std::mt19937 dice(order.seed * 128 + order.level);
+    PubF::gRndServerSeed.clear();
+    while (PubF::gRndServerSeed.size() < 100) PubF::gRndServerSeed += static_cast<char>('0' + dice() % 10);
+    RunV.gRacRetryTime = order.retries;
+    RunV.gRacRetryRunningMethod = order.style;
+    lineUp(order.level, order.runner, false);
+    Jockey jockey(order.rider, dice);
+    return run([&] { jockey.ride(); });
+}
+
+std::optional<LevelRide> winningRide(int level, unsigned seed) {
+    constexpr unsigned tries = 64;
+    for (unsigned attempt = 0; attempt < tries; ++attempt)
+        if (LevelRide ride = rideLevel({.level = level, .seed = seed * tries + attempt}); ride.won) return ride;
+    return {};
+}
+
+LevelRide replayRide(int level, int runner, const std::string& replay) {
+    const Borrowed borrowed;
+    ZuvaMainF::GetZuvaResult_RaceStr(replay);
+    lineUp(level, runner, true);
+    return run([] {});
+}
+
+}  // namespace practice

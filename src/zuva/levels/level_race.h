@@ -1,0 +1,32 @@
+// Hands a level's race to the race engine, and writes down a ride so that it can be run again.
+//
+// A level starts in this order: getZuva_RaceDetail, ZuvaRaceDetail_Update, after retries ChangeRunningMethod and
+// RetryAddFlag, then StartZuvaRaceRun.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace ZuvaRaceCardF {
+
+void StartZuvaRaceRun();  // of the selected level; makes a seed when there is none
+
+// Its two halves, which the championships share. They choose help and easing between them.
+void setUpLevelCourse();                  // seed, facts of the race, marks of the course
+void setUpLevelRunners(bool goodStyles);  // all ridden by the computer; draws from the seed
+
+}  // namespace ZuvaRaceCardF
+
+namespace ZuvaMainF {
+
+// "seed~retries~style~gate delay~last action~actions...~": all of a race that is not built in.
+std::string PutZuvaResult_RaceStr();
+void GetZuvaResult_RaceStr(std::string_view lRaceStr);
+
+void forgetRide();  // seed, actions, retries and style: the next race starts from nothing
+
+}  // namespace ZuvaMainF
+
+namespace ZuvaRaceResultF {
+void Reset_ZuvaRace();  // the recorded ride; seed and retries stay
+}
