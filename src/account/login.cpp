@@ -31,14 +31,13 @@ using platform::Texture;
 
 struct Language {
     int id;
-    const char* ownName;
     const char* ending;  // of the pictures with words in them
     int fontSize;
 };
-constexpr Language traditional{1, "繁體中文", "_Chi", 25};
-constexpr Language english{2, "English", "_Eng", 23};
-constexpr Language simplified{3, "简体中文", "_Sim", 25};
-constexpr Language japanese{5, "日本語", "_Eng", 23};
+constexpr Language traditional{1, "_Chi", 25};
+constexpr Language english{2, "_Eng", 23};
+constexpr Language simplified{3, "_Sim", 25};
+constexpr Language japanese{5, "_Eng", 23};
 
 void speak(int id) {
     gLang = id;
@@ -334,7 +333,7 @@ void Scene::askLanguage() {
 
 void Scene::chooseLanguage(const Language& language) {
     speak(language.id);
-    question.ask(TxtF::getMsg("Sys_ConfirmLang", language.ownName), [this](bool yes) {
+    question.ask(TxtF::getMsg("Sys_ConfirmLang"), [this](bool yes) {
         if (yes) languageChosen();
     });
 }

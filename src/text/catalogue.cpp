@@ -21,13 +21,17 @@ Slots<std::string, 22> TrainTips;
 constinit std::string gCDefault, gCBlue, gCRed;
 
 const Language* languageOf(int id) {
-    static constexpr Language english{Labels_ENG, Msg_ENG};
+    static constexpr Language traditional{Labels_CHI, Msg_CHI}, english{Labels_ENG, Msg_ENG},
+        simplified{Labels_SIMCHI, Msg_SIMCHI}, japanese{Labels_JPN, Msg_JPN};
     switch (id) {
         case 1:
-        case 3:
-        case 5:  // the Chinese and Japanese words are still to come
+            return &traditional;
         case 2:
             return &english;
+        case 3:
+            return &simplified;
+        case 5:
+            return &japanese;
         default:
             return nullptr;
     }

@@ -4,7 +4,8 @@
 //     TxtF::Weather_Str[weather]
 //     MsgBoxF::Start_MsgBox(TxtF::getMsg("Friend_Full", PubF::CStr(PubF::gUserMaxFriend)), 1);
 //
-// labels.inc and messages.inc list the names, english_labels.cpp and english_messages.cpp hold the words.
+// labels.inc and messages.inc list the names, english_labels.cpp, japanese_messages.cpp and their like hold the
+// words. A new text is a row in the list and a row, at the same place, in each of the four languages.
 #pragma once
 
 #include <string>

@@ -72,16 +72,17 @@ constinit const MessageTable Msg_ENG{
     .Group_ChampPeriodStart =
         "This season has already started\r\r"
         "Please choose a later one\r",
-    .Group_ChampInAlready = "The Club cup is set!\r",
+    .Group_ChampInAlready = "Your club has already set up a Club cup\r",
     .Group_ChampInHelp =
         "How the Club cup works\r\r"
         "-The leader chooses the season\r"
-        "-All members then race in the same races\r"
-        "-Over 12 members race in two groups\r"
+        "-All members then meet in the same races\r"
+        "-A club of more than 12 members\r"
+        " is split into two groups\r"
         "-The better you place, the more points you get\r"
-        "-It counts for no other record or competition\r"
+        "-Results count for the Club cup only\r"
         "-There is no prize money\r"
-        "-International races do not count\r",
+        "-International races are not part of it\r",
     .Group_ChampFightCancel = "This Club clash has been cancelled\r",
     .Group_ChampFightRecordExpired =
         "This Club clash is too old,\r"
@@ -100,7 +101,7 @@ constinit const MessageTable Msg_ENG{
         "Cannot change or cancel clubs' clash after confirmation!\r\r"
         "Challenge 【{b}{1}{d}】 ?\r",
     .Group_LeaderRegisterChampFight = "Only the leader can set up a 【Club clash】\r",
-    .Group_ChampFightAlready = "The Club clash is set!\r",
+    .Group_ChampFightAlready = "Your club has already set up a Club clash\r",
     .Group_ChampFightCreditsNotEnough = "The stake must be {b}1000{d} coins or more\r",
     .Group_ChampFightHelp =
         "How the Club clash works\r\r"
@@ -317,7 +318,7 @@ constinit const MessageTable Msg_ENG{
         "seasonal fixture, or use a 5 diamond to add 60 APs\r",
     .User_IDError =
         "A jockey ID has {b}9{d} digits\r\r"
-        "You find it in the jockey's profile\r",
+        "It is shown in the jockey's profile\r",
     .User_InputTransferUser =
         "Please enter the other player's jockey ID,\r"
         "not your own\r",
@@ -337,7 +338,7 @@ constinit const MessageTable Msg_ENG{
         "The password cannot be used\r\r"
         "It needs {r}8-10{d} letters or digits\r",
     .User_PasswordNotMatch =
-        "The passwords do not match,\r"
+        "The password does not match,\r"
         "please try again\r",
     .User_ChangePasswordSuccess = "Your password has been saved\r",
     .User_UserIDNotFound = "Jockey ID not found\r",
@@ -451,23 +452,23 @@ constinit const MessageTable Msg_ENG{
         "-Clubs and friends\r",
 
     .SchMessage_Event_Title1 = "1.Season Championship start at HKT {1}\r",
-    .SchMessage_Event_Title2 = "2.GI Championship start at HKT {1}\r",
-    .SchMessage_Event_Title3 = "3.World Tour tournament start at HKT {1}\r",
-    .SchMessage_Event_Title4 = "4.Championship races start at HKT {1}\r",
-    .SchMessage_Event_Title5 = "5.Club GI Championship start at HKT {1}\r",
-    .SchMessage_Event_Title6 = "6.Club Season Championship start at HKT {1}\r",
-    .SchMessage_Event_Title7 = "7.Betting competition start at HKT {1}\r",
-    .SchMessage_Event_Title8 = "8.Bets accumulation ranking start at HKT {1}\r",
-    .SchMessage_Event_Title9 = "9.Race winnings tournament start at HKT {1}\r",
-    .SchMessage_Event_Title10 = "10.Best Trainer start at HKT {1}\r",
+    .SchMessage_Event_Title2 = "2.GI Championship starts at {1} HKT\r",
+    .SchMessage_Event_Title3 = "3.World Tour tournament starts at {1} HKT\r",
+    .SchMessage_Event_Title4 = "4.Championship races starts at {1} HKT\r",
+    .SchMessage_Event_Title5 = "5.Club GI Championship starts at {1} HKT\r",
+    .SchMessage_Event_Title6 = "6.Club Season Championship starts at {1} HKT\r",
+    .SchMessage_Event_Title7 = "7.Betting competition starts at {1} HKT\r",
+    .SchMessage_Event_Title8 = "8.Bets accumulation ranking starts at {1} HKT\r",
+    .SchMessage_Event_Title9 = "9.Race winnings tournament starts at {1} HKT\r",
+    .SchMessage_Event_Title10 = "10.Best Trainer starts at {1} HKT\r",
     .SchMessage_Event_Title_Next10 = "Next round of 10.Best Trainer on {1}HKT!\r",
-    .SchMessage_Event_Title11 = "11.Best Horse start at HKT {1}\r",
-    .SchMessage_Event_Title_Next11 = "Next round of 11.Best Horse on {1}HKT!\r",
-    .SchMessage_Event_Title12 = "12.Best Club start at HKT {1}\r",
-    .SchMessage_Event_Title_Next12 = "Next round of 12.Best Club on {1}HKT!\r",
+    .SchMessage_Event_Title11 = "11.Best Horse starts at {1} HKT\r",
+    .SchMessage_Event_Title_Next11 = "Next round of 11.Best Horse on {1} HKT!\r",
+    .SchMessage_Event_Title12 = "12.Best Club starts at {1} HKT\r",
+    .SchMessage_Event_Title_Next12 = "Next round of 12.Best Club on {1} HKT!\r",
     .SchMessage_Event_Title13 = "Next round of 13.Zuva Championship on {1}HKT!\r",
-    .SchMessage_Event_Title14 = "Next round of 14.Zuva Online Championship on {1}HKT!\r",
-    .SchMessage_Event_Title15 = "Next round of 15.GII Apprentice Championship on {1}HKT!\r",
+    .SchMessage_Event_Title14 = "Next round of 14.Zuva Online Championship on {1} HKT!\r",
+    .SchMessage_Event_Title15 = "Next round of 15.GII Apprentice Championship on {1} HKT!\r",
     .SchMessage_Event_Title_Horse =
         "Winner gifts\r"
         "{1?-{b}{1}{d} ({2} Star)\r}"
@@ -517,7 +518,7 @@ constinit const MessageTable Msg_ENG{
     .Horse_ConfirmToRecoverHorse =
         "Retire {r}{1}{d}?\r\r"
         "It will become a {b}recovery horse{d} and\r"
-        "refill the breeding bars of your stallions\r",
+        "refill the breeding bar of a stallion or mare\r",
     .Horse_ConfirmChampInDelete = "Cancel the Club cup?\r",
     .Horse_FullAddSpace =
         "Your stable is full!\r"
@@ -809,7 +810,7 @@ constinit const MessageTable Msg_ENG{
     .Gift_ActionPoint = "{b}{1}{d} AP added\r",
     .Gift_Food = "{b}{1}{d} {b}{2}{d} added\r",
     .Gift_HorseItem = "{b}{1}{d} {b}{2}{d} added\r",
-    .Gift_JockeyCoupon = "{b}{1}{d} Jockey coupon added\r",
+    .Gift_JockeyCoupon = "Jockey coupons added: {b}{1}{d}\r",
     .Gift_CreditsError =
         "You cannot store that many coins\r\r"
         "Upgrade your VIP level to store more\r",
@@ -837,7 +838,7 @@ constinit const MessageTable Msg_ENG{
         "Upgrade your VIP level first!\r",
 
     .Sys_ConfirmLang =
-        "Confirm {b}{1}{d}?\r\r"
+        "Confirm {b}English{d}?\r\r"
         "Caution: You cannot change language after \r"
         "this selection\r",
     .Sys_ConfirmInputName =
@@ -953,7 +954,7 @@ constinit const MessageTable Msg_ENG{
         "-Preliminaries, semi-finals and finals\r"
         "-Score as much as you can within a season\r"
         "-You race only the 8 horses that you receive\r"
-        "-They arrive in your stable when you enrol\r"
+        "-They arrive in your ranch when you enrol\r"
         "-They retire after their last race\r"
         "-They run only in this competition\r"
         "-The same 8 horses run in all three stages\r"
@@ -1012,7 +1013,7 @@ constinit const MessageTable Msg_ENG{
     .AdvView_Success = "Your new parts are in the backpack\r",
     .DailyBonus_getGift =
         "Welcome back\r\r"
-        "Consecutive login for {b}{1} days{d}!\r\r"
+        "This is {b}day {1}{d} of your login streak!\r\r"
         "Your gift has been sent\r",
     .DailyBonus_getGift_Horse =
         "Welcome back\r\r"
@@ -1024,7 +1025,9 @@ constinit const MessageTable Msg_ENG{
     .RaceResult_AddFriend = "Invite {b}{1}{d} to be friends\r",
     .Shop_FunctionNotAvailable = "This is not open yet\r",
     .InputName_InputEnglish = "Please use English letters only\r",
-    .Comment_EnglishOnly = "Please use English letters and digits only\r",
+    .Comment_EnglishOnly =
+        "Please use English letters, digits, spaces\r"
+        "and simple punctuation only\r",
     .Comment_TooLog =
         "This comment is too long\r\r"
         "{r}15{d} characters at most\r",
@@ -1072,7 +1075,7 @@ constinit const MessageTable Msg_ENG{
     .GroupChamp_Chatroom = "Congrats to the club【{1}】for winning the Club Season Championship",
     .GroupChampG1_Chatroom = "Congrats to the club【{1}】for winning the Club GI Championship",
     .UserTopTrainerCur_Chatroom = "Congrats to【{1}】for becoming the Best Trainer of this season",
-    .HorseTopHorseCur_Chatroom = "Congrats to【{1}】and the jockey【{2}】for becoming the Best Horse of this season",
+    .HorseTopHorseCur_Chatroom = "Congrats to【{1}】, the Best Horse of this season, and to its jockey【{2}】",
     .GroupTopGroupCur_Chatroom = "Congrats to【{1}】for becoming the Best Club of this season",
     .ZuvaChamp_Chatroom = "Congrats to the jockey【{1}】for winning the Zuva Championship",
     .ZuvaChamp_Title =

@@ -34,8 +34,8 @@ struct MessageTable {
 #include "text/messages.inc"
 };
 
-extern const LabelTable Labels_ENG;
-extern const MessageTable Msg_ENG;
+extern const LabelTable Labels_CHI, Labels_ENG, Labels_SIMCHI, Labels_JPN;
+extern const MessageTable Msg_CHI, Msg_ENG, Msg_SIMCHI, Msg_JPN;
 
 struct Language {
     const LabelTable& labels;

@@ -22,7 +22,7 @@ TEST_F(Login, ANewPlayerComesToThreeHorses) {
     settle();
     screenshot("screenshots/login_language");
     tap(480, 206);
-    EXPECT_TRUE(asks("Sys_ConfirmLang", "English"));
+    EXPECT_TRUE(asks("Sys_ConfirmLang"));
     settle();
     screenshot("screenshots/login_language_question");
     answer(yes);

@@ -11,7 +11,9 @@
 #include "text/tables.h"
 
 using namespace TxtF;
+using testing::EndsWith;
 using testing::HasSubstr;
+using testing::Not;
 using testing::StartsWith;
 
 namespace {
@@ -62,16 +64,25 @@ std::string message(std::string_view key, const PubF::Fields& fields = {}) {
 TEST_F(Catalogue, EveryLanguageHasEveryLabel) {
     // Words that some languages put around numbers and others do not; and only members, officers and leaders have a
     // grade.
-    const std::regex mayBeEmpty(
-        "Pub_(RunNo2?|Time|HorseQty|ItemQty|Race)|Horse_(Training|Feed)|RunReady_Detail1|RaceList_HorseWT1|"
-        "ZuvaRace_Mission7_down2|RaceList_ClassicWorld_Detail2|BuyHorse_RetrictPCS|Group_Grade [1-7]");
-    for (int language : languages)
+    const std::string everywhere = "Horse_(Training|Feed)|RaceList_ClassicWorld_Detail2|Group_Grade [1-7]|";
+    const std::string secondLines = "Chat_AllowSpeak1|BuyHorse_Guide(11|211|221)|";
+    const std::map<int, std::string> emptyIn = {
+        {1, secondLines + "Facebook_RaceText2"},
+        {2,
+         "Pub_(RunNo2?|Time|HorseQty|ItemQty|Race)|RunReady_Detail1|RaceList_HorseWT1|ZuvaRace_Mission7_down2|"
+         "BuyHorse_RetrictPCS"},
+        {3, secondLines + "Facebook_RaceText2"},
+        {5, secondLines + "Facebook_RaceText3|RaceList_HorseWT1"},
+    };
+    for (int language : languages) {
+        const std::regex empty(everywhere + emptyIn.at(language));
         for (const auto& [name, words] : LabelWords(languageOf(language)->labels)) {
-            if (name == "BuyHorse_6StarChance") continue;  // not in English
+            if (name == "BuyHorse_6StarChance") continue;  // no screen shows it
             ASSERT_NE(words, nullptr) << name << " in language " << language;
-            EXPECT_TRUE(*words || std::regex_match(name, mayBeEmpty)) << name << " in language " << language;
+            EXPECT_EQ(*words == 0, std::regex_match(name, empty)) << name << " in language " << language;
             EXPECT_EQ(std::string_view(words).find_first_of("\r\n\x1f{}"), std::string_view::npos) << name;
         }
+    }
 }
 
 TEST_F(Catalogue, EnglishLabels) {
@@ -109,7 +120,7 @@ TEST_F(Catalogue, EveryMessageShowsItsFields) {
         use(language);
         for (const auto& [key, lastField] : keys) {
             const std::string text = message(key, fields);
-            if (text.empty()) continue;
+            if (text.empty() || (key == "RanchMix_ConfirmMix" && language == 2)) continue;  // says "this horse"
             int highest = 0;
             const std::regex field("77(\\d\\d)");
             for (std::sregex_iterator found(text.begin(), text.end(), field), end; found != end; ++found)
@@ -133,7 +144,8 @@ TEST_F(Catalogue, MessagesEndTheirLines) {
         for (const auto& [key, lastField] : keys) {
             const std::string text = message(key);
             if (text.empty()) continue;
-            const bool single = std::regex_match(key.begin(), key.end(), singleLine);
+            const bool single = std::regex_match(key.begin(), key.end(), singleLine) ||
+                                (language != 2 && (key == "UserBet_Title" || key == "UserAccBet_Title"));
             singleLines += single && language == 2;
             EXPECT_EQ(text.ends_with('\r'), !single) << key << " in language " << language;
             EXPECT_FALSE(text.starts_with('\r')) << key;
@@ -145,9 +157,126 @@ TEST_F(Catalogue, MessagesEndTheirLines) {
 TEST_F(Catalogue, EveryLanguageHasEveryMessage) {
     for (int language : languages) {
         use(language);
-        for (const auto& [key, lastField] : keys)
-            EXPECT_EQ(message(key).empty(), key == "RaceCard_WorldRaceSpecialHorse") << key << " in " << language;
+        for (const auto& [key, lastField] : keys) {
+            // No screen asks for these two.
+            const bool lacking = (key == "RaceCard_WorldRaceSpecialHorse" && language != 5) ||
+                                 (key == "Group_Create3GI" && language != 2);
+            EXPECT_EQ(message(key).empty(), lacking) << key << " in " << language;
+        }
     }
+}
+
+// An English stand-in, or a row copied from the language beside it.
+TEST_F(Catalogue, EveryLanguageIsInItsOwnScript) {
+    const std::regex latinWords("Kestrova|Facebook|Zuva|Level|VIP|GII?|Good|AUTO|PWR|BGM|lbs");
+    const std::regex english("[A-Za-z]{3}");
+    const std::map<int, std::vector<std::string>> foreign = {
+        {1, {"马", "赛", "骑", "场", "请", "奖", "组", "币", "の", "を", "ー", "？"}},
+        {3, {"馬", "賽", "騎", "場", "請", "獎", "組", "幣", "の", "を", "ー", "？"}},
+        {5, {"马", "賽", "赛", "們", "這", "獎", "幣", "經", "?\r"}},
+    };
+    for (const auto& [language, characters] : foreign) {
+        use(language);
+        std::vector<std::string> texts;
+        for (const auto& [name, words] : LabelWords(languageOf(language)->labels)) texts.push_back(words ? words : "");
+        for (const Key& key : keys) texts.push_back(message(key.name));
+        for (const std::string& text : texts) {
+            EXPECT_FALSE(std::regex_search(std::regex_replace(text, latinWords, ""), english)) << text;
+            for (const std::string& character : characters) EXPECT_THAT(text, Not(HasSubstr(character))) << language;
+        }
+    }
+}
+
+// A colour stays in force to the end of the box.
+TEST_F(Catalogue, ColoursEndWithinTheirLine) {
+    const std::regex unclosed("\037[23][^\037]*(\r|$|\037[23])");
+    for (int language : languages) {
+        use(language);
+        for (const Key& key : keys)
+            EXPECT_FALSE(std::regex_search(message(key.name, PubF::Fields(15, "1")), unclosed))
+                << key.name << " in " << language;
+    }
+}
+
+// A message that sends the player to a button, a food or a competition calls it what the screen calls it.
+TEST_F(Catalogue, OneWordForOneThing) {
+    for (int language : {1, 3, 5}) {
+        use(language);
+        const std::pair<const char*, std::string> mentions[] = {
+            {"Sys_SystemError_Login", User_Recover},
+            {"Sys_SystemError_Login", Setting_ResetAccount},
+            {"Register_Condition7", RaceList_RaceCondition},
+            {"Register_Message16", Training_Food[16]},
+            {"NewUser_StableIntro", Horse_TrainAdvice},
+            {"NewUser_BuyHorse", BuyHorse_BuyTenHorse},
+            {"CoinChamp_Help", CoinChamp_Title},
+            {"Group_ChampInHelp", Group_ChampInTitle},
+            {"Group_ChampFightHelp", Group_ChampFightTitle},
+            {"Ranch_BuyHorseRecordEvents", BuyHorse_BuyHorseRecordTitle},
+            {"Gift_Coin", User_Coin},
+            {"User_NoCoin", User_Coin},
+            {"GroupMemberPayment_Coin", User_Coin},
+            {"Gift_Credits", User_Credits},
+            {"User_NoCredits", User_Credits},
+            {"GroupMemberPayment_Credits", User_Credits},
+        };
+        for (const auto& [key, word] : mentions) EXPECT_THAT(getMsg(key), HasSubstr(word)) << key;
+
+        constexpr int advice[][3] = {{10, 2, 16}, {11, 3, 17}, {13, 5, 15}, {14, 13, 15}, {15, 14, 18},
+                                     {16, 4, 15}, {17, 4, 15}, {18, 4, 18}, {19, 7, 16},  {20, 12, 17}};
+        for (const auto& [tip, first, second] : advice)
+            for (int food : {first, second})
+                EXPECT_THAT(getMsg("TrainTips" + std::to_string(tip) + "_Short"),
+                            HasSubstr("【" + Training_Food[food] + "】"));
+
+        const std::vector<std::string> competitions = {Record_User_Champ,
+                                                       Record_User_G1Champ,
+                                                       Record_UserWorld,
+                                                       Record_Horse_Champ,
+                                                       Record_Group_G1Champ,
+                                                       Record_Group_Champ,
+                                                       Record_UserBet,
+                                                       Record_UserAccBet,
+                                                       Record_Horse_King,
+                                                       Record_User_TopTrainerChamp,
+                                                       Record_Horse_TopofHorseChamp,
+                                                       Record_Group_TopofGroupChamp,
+                                                       ZuvaChamp_Title,
+                                                       ZuvaOnlineChamp_Title,
+                                                       Record_User_G2Champ};
+        int count = 0;
+        for (const std::string& name : competitions) {
+            const std::string number = std::to_string(++count);
+            EXPECT_EQ(std::ranges::count(competitions, name), 1) << name;
+            EXPECT_THAT(getMsg("SchMessage_Event_Title" + number), HasSubstr("【" + number + "." + name + "】"));
+        }
+    }
+}
+
+TEST_F(Catalogue, ChangingTheLanguage) {
+    for (const auto& [language, name] : {std::pair{2, "English"}, {1, "繁體中文"}, {3, "简体中文"}}) {
+        use(language);
+        EXPECT_THAT(getMsg("Sys_ConfirmLang"), HasSubstr(name));
+    }
+    EXPECT_EQ(Bet_Win, "独赢");
+    EXPECT_EQ(BuyHorse_6StarChance, "六星馬機率");  // a label that the language does not have stays
+    EXPECT_EQ(RaceList_HorseWT1, "负");
+    use(5);
+    EXPECT_THAT(getMsg("Sys_ConfirmLang"), HasSubstr("日本語"));
+    EXPECT_EQ(RaceList_HorseWT1, "");  // an empty one does not
+    EXPECT_EQ(Chat_AllowSpeak1 + "12" + Chat_AllowSpeak2, "12 秒後に発言できます");
+}
+
+TEST_F(Catalogue, ChineseLinesThatDependOnFields) {
+    use(1);
+    EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "0"), "恭喜您，成為本季最佳騎師\r\r最佳騎師獎勵\r");
+    EXPECT_THAT(getMsg("Record_TopHorse_Title3", "", "5"), EndsWith("獎勵\r-鑽石\03725粒\0371\r"));
+    EXPECT_THAT(getMsg("Record_WinCoinChamp_Final", "0", "7", "2"), HasSubstr("第2名\r\r獎勵\r-金幣\03720\0371枚\r"));
+    EXPECT_EQ(message("SchMessage_Event_Title_Horse", {"", "6", "彗星", "5"}),
+              "勝出可獲得以下馬匹\r-\0372彗星\0371 【5星】\r");
+    EXPECT_EQ(message("BuyHorseEvent_Detail", {"", "A", "B", "", "1", "彗星", "2", "閃電"}),
+              "經典馬王登場時間\r由\0372A\0371至\0372B\0371\r有機會出現以下經典馬王\r"
+              "-\0372彗星\0371 【種馬】\r-\0372閃電\0371 【競賽馬】\r詳情可上Facebook專頁\r");
 }
 
 TEST_F(Catalogue, MessagesFromTheirPieces) {

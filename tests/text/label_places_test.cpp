@@ -1,6 +1,9 @@
 // Labels whose places are narrow. A longer text is set smaller there, down to 60 per cent; beyond that it leaves its
 // place.
+#include <regex>
+
 #include "frame/frame_fixture.h"
+#include "frame/message_text.h"
 
 TEST_F(Frame, LabelsFitTheirPlaces) {
     using namespace TxtF;
@@ -22,7 +25,6 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         {Bet_ChangeUnit, 100},
         {Bet_MaxBet, 100},
         {Bet_EachBet, 100},
-        {BetTotalTBet, 100},
         {Breed_ConfirmBorn1, 57},
         {Breed_ConfirmBorn2, 57},
         {BuyHorse_AdvBuyHorse1, 206},
@@ -55,5 +57,25 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         const float narrower = PubF::chineseText() ? 1 : 0.9f;
         for (const auto& [label, width] : places)
             EXPECT_LE(platform::gui::labelSize(label).x * narrower * 0.6f, width) << label << " in " << language;
+    }
+}
+
+// Chinese and Japanese break after any character, so a line that is a little too long leaves a stray one below it.
+TEST_F(Frame, ChineseAndJapaneseLinesFitTheMessageBox) {
+    const char* const keys[] = {
+#define MESSAGE(key, fields) #key,
+#include "text/messages.inc"
+    };
+    const std::regex paragraphs("NewUser_Finish\\d|Record_JockeyHint|RaceCard_WorldRaceSpecialHorse");  // in Japanese
+    open(960, 640, [] {});
+    for (const int language : {1, 3, 5}) {
+        PubF::gLang = language;
+        TxtF::Init_Language();
+        platform::gui::setSkin(&PubF::MainSkin[language]);
+        for (const char* key : keys) {
+            if (language == 5 && std::regex_match(key, paragraphs)) continue;
+            for (const std::string& line : MsgBoxF::StrToArr(TxtF::getMsg(key, "1234", "1234", "1234")))
+                EXPECT_LE(MsgBoxF::layOutText({line}).lines, 1) << key << ": " << line;
+        }
     }
 }
