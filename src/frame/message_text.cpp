@@ -6,6 +6,7 @@
 #include "frame/draw.h"
 #include "frame/name_rules.h"
 #include "frame/session.h"
+#include "platform/gui_reading.h"
 
 namespace MsgBoxF {
 namespace {
@@ -172,6 +173,7 @@ TextLayout layOutText(const Fields& lines) {
 void drawText(const TextLayout& text, int top) {
     gui::Skin* const skin = gui::skin();
     const Color tint = gui::tint();
+    const gui::Passage message;
     for (const TextPiece& piece : text.pieces) {
         gui::setSkin(&skinOf(piece.latin));
         gui::setTint(piece.color);

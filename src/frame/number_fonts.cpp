@@ -6,6 +6,7 @@
 #include "frame/session.h"
 #include "frame/text_helpers.h"
 #include "frame/textures.h"
+#include "platform/gui_reading.h"
 
 namespace PubF {
 namespace {
@@ -76,6 +77,7 @@ Glyph zuvaGlyph(char c) {
 void drawDigits(std::string_view text, Glyph (*glyphOf)(char), Area area, Align align, Color color) {
     const Texture& zero = *glyphOf('0').picture;
     if (!zero || text.empty()) return;
+    const platform::gui::Passage figure(text);
     const int length = zero->width() * Len(text);
     const int spare = std::max(int(area.width) - length, 0);
     const float narrower = area.width > 0 ? std::min(area.width / float(length), 1.0f) : 1;
@@ -110,6 +112,7 @@ std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top) {
     const int remaining = std::max(0, DateBetweenToSecond(from, to));
     const int minutes = remaining / 60;
     const int seconds = remaining % 60;
+    const platform::gui::Passage figure(CStr(minutes) + (seconds < 10 ? ":0" : ":") + CStr(seconds));
     const bool blinks = !DrawF::inScroll() && remaining >= 1 && remaining <= 29;
     const auto draw = [&](const Texture& picture, int x, int y, int channel) {
         if (blinks) {
@@ -128,6 +131,7 @@ std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top) {
 
 void DrawTime(DateTime time, int left, int top) {
     const std::string clock = Right(DateToStr(time), 8);
+    const platform::gui::Passage figure(std::string_view(clock).substr(0, 5));
     const auto digit = [&](std::size_t at, int x) {
         DrawF::DrawSimpleTexture(TexDigit(clock[at] - '0'), left + x, top);
     };
@@ -142,6 +146,7 @@ void DrawZuvaRaceNo(int left, int top, int lRaceNo, bool lHighLight) {
     constexpr std::array<int, 4> firsts{36, 18, 2, -16};
     std::string number = CStr(std::max(lRaceNo, 0));
     if (number.size() > 4) number = number.substr(0, 3) + number.back();
+    const platform::gui::Passage figure(number);
     for (const bool lit : {false, true}) {
         if (lit && !lHighLight) continue;
         int x = left + firsts[number.size() - 1];

@@ -8,8 +8,9 @@
 namespace PubF {
 namespace {
 
+thread_local std::mt19937 source{std::random_device{}()};
+
 float deviceRandom() {
-    thread_local std::mt19937 source{std::random_device{}()};
     return static_cast<float>(source() >> 8) / 16777216.0f;
 }
 
@@ -24,6 +25,10 @@ constexpr std::string_view letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnop
 constexpr std::string_view lettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz1234567890";
 
 }  // namespace
+
+void repeatChance(unsigned seed) {
+    source.seed(seed);
+}
 
 float drawFromSeed(std::string& seed) {
     if (seed.size() < 100 || Len(seed) < 100) return deviceRandom();

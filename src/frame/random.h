@@ -18,4 +18,6 @@ std::string RndStrNo();       // 3 to 19 letters: the check key of a request
 std::string RndShortStrNo();  // 2 to 4 letters: noise between the fields of requests and records
 std::string RndKey(int length);
 
+void repeatChance(unsigned seed);  // for the robot: what is drawn without a seed text comes the same in every run
+
 }  // namespace PubF

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "frame/session.h"
+#include "platform/gui_reading.h"
 #include "platform/input.h"
 
 namespace ControlF {
@@ -68,6 +69,11 @@ Point MouseUpEvent() {
         }
     }
     return gMouseUpPos;
+}
+
+bool isMouseUp(Rect area, Point at) {
+    platform::gui::noteButton(area);
+    return PubF::isMouseOver(area, at.x, at.y);
 }
 
 float isMouseMove(Rect area, Point at) {

@@ -32,9 +32,7 @@ Point MouseUpEvent();    // the tap, once for each release
 inline bool isMouseDown(Rect area, Point at) {
     return PubF::isMouseOver(area, at.x, at.y);
 }
-inline bool isMouseUp(Rect area, Point at) {
-    return PubF::isMouseOver(area, at.x, at.y);
-}
+bool isMouseUp(Rect area, Point at);
 
 // By how many design units a list that shows in `area` (screen pixels) scrolls in this frame.
 float isMouseMove(Rect area, Point at);

@@ -12,17 +12,43 @@ namespace net {
 using asio::ip::tcp;
 using asio::ip::udp;
 
-class Connection::Work {
-  public:
-    Work(std::string host, int port) : host(std::move(host)), port(port) {}
+namespace {
 
+class OverNetwork : public Connection {
+  public:
+    OverNetwork(std::string host, int port) : host(std::move(host)), port(port) {}
+
+    State state() const override { return now; }
+
+    void send(std::string text) override {
+        asio::post(io, [this, text = std::move(text)] {
+            outbox += text;
+            write();
+        });
+    }
+
+    std::string take() override {
+        const std::lock_guard lock(mutex);
+        if (std::exchange(full, false)) asio::post(io, [this] { read(); });
+        return std::exchange(received, {});
+    }
+
+    void sendDatagram(std::string toHost, int toPort, std::string text) override {
+        asio::post(io, [this, toHost = std::move(toHost), toPort, text = std::move(text)] {
+            writeDatagram(toHost, toPort, text);
+        });
+    }
+
+    void close() override { io.stop(); }
+
+    // The worker thread.
     void run() {
         std::error_code error;
         const auto servers = tcp::resolver(io).resolve(host, std::to_string(port), error);
         if (error) return end(failed);
         asio::async_connect(socket, servers, [this](std::error_code error, const tcp::endpoint&) {
             if (error) return end(failed);
-            state = open;
+            now = open;
             read();
         });
         io.run();  // returns at once when the connection was closed meanwhile
@@ -30,8 +56,9 @@ class Connection::Work {
         datagrams.close(error);
     }
 
+  private:
     void end(State how) {
-        state = how;
+        now = how;
         io.stop();
     }
 
@@ -87,49 +114,22 @@ class Connection::Work {
     std::string datagramHost;
     int datagramPort = 0;
     udp::endpoint receiver;
-    std::atomic<State> state = connecting;
+    std::atomic<State> now = connecting;
 
     std::mutex mutex;  // for what both threads use
     std::string received;
     bool full = false;  // reading waits until somebody takes the text
 };
 
-Connection::Connection(std::string host, int port) : work(std::make_unique<Work>(std::move(host), port)) {}
-Connection::~Connection() = default;
-
-Connection::State Connection::state() const {
-    return work->state;
-}
-
-void Connection::send(std::string text) {
-    asio::post(work->io, [work = work.get(), text = std::move(text)] {
-        work->outbox += text;
-        work->write();
-    });
-}
-
-std::string Connection::take() {
-    const std::lock_guard lock(work->mutex);
-    if (std::exchange(work->full, false)) asio::post(work->io, [work = work.get()] { work->read(); });
-    return std::exchange(work->received, {});
-}
-
-void Connection::sendDatagram(std::string host, int port, std::string text) {
-    asio::post(work->io, [work = work.get(), host = std::move(host), port, text = std::move(text)] {
-        work->writeDatagram(host, port, text);
-    });
-}
-
-void Connection::close() {
-    work->io.stop();
-}
+}  // namespace
 
 std::shared_ptr<Connection> Workers::connect(const std::string& host, int port) {
+    if (shortcut) return shortcut(port);
     for (std::weak_ptr<Connection>& place : places) {
         if (!place.expired()) continue;
-        const auto connection = std::make_shared<Connection>(host, port);
+        const auto connection = std::make_shared<OverNetwork>(host, port);
         try {
-            std::thread([connection] { connection->work->run(); }).detach();
+            std::thread([connection] { connection->run(); }).detach();
         } catch (const std::system_error&) {
             return nullptr;
         }

@@ -14,20 +14,17 @@ class Connection {
   public:
     enum State { connecting, open, ended, failed };  // ended: by the server, and what it sent can still be taken
 
-    Connection(std::string host, int port);
-    ~Connection();
+    virtual ~Connection() = default;
 
-    State state() const;
-    void send(std::string text);
-    std::string take();  // what has come since the last time; a byte above 127 comes as "?"
-    void sendDatagram(std::string host, int port, std::string text);  // may get lost without a word
-    void close();
-
-  private:
-    friend class Workers;
-    class Work;
-    std::unique_ptr<Work> work;
+    virtual State state() const = 0;
+    virtual void send(std::string text) = 0;
+    virtual std::string take() = 0;  // what has come since the last time; a byte above 127 comes as "?"
+    virtual void sendDatagram(std::string host, int port, std::string text) = 0;  // may get lost without a word
+    virtual void close() = 0;
 };
+
+// The robot's way to its practice world, in place of the network.
+inline std::shared_ptr<Connection> (*shortcut)(int port) = nullptr;
 
 // At most three at a time: a worker that still looks up a server's name cannot be stopped, only left alone.
 class Workers {

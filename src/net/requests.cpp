@@ -247,6 +247,7 @@ void sendRequest() {
     const Row* row = rowOf(gConnectType);
     if (!row || !row->request.write) {
         platform::log("No such request", gConnectType);
+        platform::flaw("request " + gConnectType + " has no builder");
         phase = nothingSent;
         return;
     }
@@ -311,7 +312,10 @@ bool complete(const Request& request, const PubF::Fields& fields) {
 
 void handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
-    if (reply.error.empty() && !complete(request, reply.fields)) reply = split(lostBecause("fields are missing"));
+    if (reply.error.empty() && !complete(request, reply.fields)) {
+        platform::flaw("the answer to " + gConnectType + " lacks fields");
+        reply = split(lostBecause("fields are missing"));
+    }
     if (reply.error.empty()) {
         if (request.done) request.done(reply);
     } else if (reply.error == "E") {

@@ -219,9 +219,9 @@ void runFrame(float milliseconds, bool show) {
         glClear(GL_COLOR_BUFFER_BIT);
         drawScene();
     }
-    gui::beginPass();
+    gui::beginPass(show);
     if (app.steps.gui) app.steps.gui();
-    gui::endPass(show);
+    gui::endPass();
 }
 
 void openTilt() {
@@ -297,6 +297,10 @@ void stepApp(float milliseconds, bool show) {
 
 void quit() {
     app.quitting = true;
+}
+
+void stay() {
+    app.quitting = false;
 }
 
 bool quitting() {

@@ -28,6 +28,7 @@ void runApp();                                            // until quit()
 // One frame of this length, as fast as the machine can. Unshown it runs all steps, but draws nothing.
 void stepApp(float milliseconds, bool show = true);
 void quit();
+void stay();  // takes quit() back
 bool quitting();
 void closeApp();
 

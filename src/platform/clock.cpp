@@ -12,7 +12,10 @@ float restMs = 0;  // parts of a millisecond that frames have left over
 }  // namespace
 
 LocalTime now() {
-    if (ownTime) return *ownTime;
+    return ownTime ? *ownTime : machineTime();
+}
+
+LocalTime machineTime() {
     using namespace std::chrono;
     const auto moment = floor<milliseconds>(system_clock::now());
     const std::time_t seconds = system_clock::to_time_t(floor<std::chrono::seconds>(moment));

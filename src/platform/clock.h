@@ -7,6 +7,7 @@ namespace platform {
 
 using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
 LocalTime now();
+LocalTime machineTime();  // whatever was set
 void setClock(LocalTime time);
 void advanceClock(float milliseconds);  // the frame loop calls it
 

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <array>
+#include <string>
 #include <vector>
 
 #include "platform/log.h"
@@ -74,6 +75,7 @@ void GlyphSet::measure(Glyph& glyph, char32_t code) {
     FT_Set_Char_Size(face, width, height, 72, 72);
     // An unknown character shows the font's empty box.
     glyph.index = FT_Get_Char_Index(face, code);
+    if (glyph.index == 0) flaw("no glyph for character " + std::to_string(code));
     if (FT_Load_Glyph(face, glyph.index, FT_LOAD_NO_HINTING) == 0) {
         glyph.advance = float(face->glyph->linearHoriAdvance) / 65536;
     }

@@ -6,6 +6,7 @@
 
 #include "platform/app.h"
 #include "platform/gui_pass.h"
+#include "platform/gui_reading.h"
 #include "platform/gui_state.h"
 #include "platform/input_data.h"
 #include "platform/picture_data.h"
@@ -33,19 +34,12 @@ Color currentTint;
 std::uint32_t packedTint = 0xffffffff;
 Transform matrix;
 std::vector<Group> groups(1);
+bool shown = true;  // otherwise the pass leaves the graphics chip alone
 FrameCost cost;
 Clock::time_point passStart;
 
 double since(Clock::time_point start) {
     return std::chrono::duration<double, std::milli>(Clock::now() - start).count();
-}
-
-Rect common(Rect a, Rect b) {
-    float left = std::max(a.x, b.x);
-    float top = std::max(a.y, b.y);
-    float right = std::min(a.x + a.width, b.x + b.width);
-    float bottom = std::min(a.y + a.height, b.y + b.height);
-    return {left, top, std::max(right - left, 0.f), std::max(bottom - top, 0.f)};
 }
 
 void useGroup() {
@@ -82,9 +76,21 @@ void place(batch::Quad& quad, Rect target) {
     for (Point& corner : quad.corners) corner = toScreen(corner);
 }
 
+// Upright, whatever the transform.
+Rect boundsOf(Rect target) {
+    if (matrix.upright()) return toScreen(target);
+    Point middle = toScreen(Point{target.x + target.width / 2, target.y + target.height / 2});
+    float width = target.width * matrix.scaleX();
+    float height = target.height * matrix.scaleY();
+    return {middle.x - width / 2, middle.y - height / 2, width, height};
+}
+
 // `source` in pixels of the picture.
 void drawPixels(const Texture& picture, Rect target, Rect source, bool blend) {
     if (target.width <= 0 || target.height <= 0 || source.width <= 0 || source.height <= 0) return;
+    drewOver(target);
+    if (reading) notePicture(picture, boundsOf(target), source, blend);
+    if (!shown) return;
     Image& image = *picture->impl().image;
     Place at = placeOf(image, batch::flush);
     batch::Quad quad;
@@ -100,10 +106,17 @@ void drawPixels(const Texture& picture, Rect target, Rect source, bool blend) {
                   source.height > target.height * matrix.scaleY() * mostShrunk;
     quad.color = packedTint;
     batch::add(quad);
-    drewOver(target);
 }
 
 }  // namespace
+
+Rect common(Rect a, Rect b) {
+    float left = std::max(a.x, b.x);
+    float top = std::max(a.y, b.y);
+    float right = std::min(a.x + a.width, b.x + b.width);
+    float bottom = std::min(a.y + a.height, b.y + b.height);
+    return {left, top, std::max(right - left, 0.f), std::max(bottom - top, 0.f)};
+}
 
 float Transform::scaleX() const {
     return b == 0 ? std::abs(a) : std::hypot(a, b);
@@ -142,6 +155,7 @@ Rect visibleArea() {
 }
 
 void fillScreen(Rect area, Color color) {
+    if (!shown) return;
     batch::Quad quad;
     placeOnScreen(quad, area);
     quad.color = batch::pack(color);
@@ -205,11 +219,13 @@ void drawPart(const Texture& picture, Rect target, Rect source) {
 }
 
 void fill(Rect target, Color color) {
+    drewOver(target);
+    if (reading) noteFill(boundsOf(target), color.a * currentTint.a);
+    if (!shown) return;
     batch::Quad quad;
     place(quad, target);
     quad.color = tinted(color);
     batch::add(quad);
-    drewOver(target);
 }
 
 Face faceOf(const Style& style) {
@@ -228,6 +244,7 @@ float lineLeft(int alignment, float width, float lineWidth) {
 }
 
 void drawText(const TextBlock& block, const Face& face, const Style& style, Rect target, Point offset) {
+    if (!shown) return;
     std::uint32_t color = tinted(style.color);
     float scaleX = matrix.scaleX();
     float scaleY = matrix.scaleY();
@@ -301,7 +318,12 @@ void label(Rect target, std::string_view text) {
     layOutLabel(target, text, face);
     shortenLines(labelBlock, face.font, (target.width + 2) * matrix.scaleX());
     float height = float(labelBlock.lines.size()) * face.lineHeight;
-    drawText(labelBlock, face, style, target, {0, textTop(style.alignment, target.height * matrix.scaleY(), height)});
+    float top = textTop(style.alignment, target.height * matrix.scaleY(), height);
+    drawText(labelBlock, face, style, target, {0, top});
+    if (!reading) return;
+    Rect area = boundsOf(target);
+    float width = std::min(labelBlock.width, area.width);
+    noteText(Shown::words, text, {area.x + lineLeft(style.alignment, area.width, width), area.y + top, width, height});
 }
 
 LabelFit labelFit(Rect target, std::string_view text) {
@@ -368,7 +390,9 @@ bool start() {
     return batch::start();
 }
 
-void beginPass() {
+void beginPass(bool show) {
+    shown = show;
+    forgetShown();
     batch::discard();
     limitGlyphs();
     clearLeft();
@@ -380,16 +404,17 @@ void beginPass() {
     passStart = Clock::now();
 }
 
-void endPass(bool show) {
+void endPass() {
     endFields();
     cost.layoutMs = since(passStart);
     Clock::time_point drawing = Clock::now();
-    show ? batch::flush() : batch::discard();
+    batch::flush();
     cost.drawMs = since(drawing);
     cost.drawCalls = batch::drawCalls();
 }
 
 void stop() {
+    forgetShown();
     batch::stop();
     dropGlyphs();
     forgetFields();

@@ -4,8 +4,8 @@
 namespace platform::gui {
 
 bool start();  // the shaders; false without a working graphics chip
-void beginPass();
-void endPass(bool show);
+void beginPass(bool show);
+void endPass();
 void stop();
 
 }  // namespace platform::gui

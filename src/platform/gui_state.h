@@ -17,6 +17,7 @@ struct Transform {
 const Transform& transform();
 Point toScreen(Point at);
 Rect toScreen(Rect area);  // without rotation
+Rect common(Rect a, Rect b);
 void pushClip(Rect screenArea);
 void popClip();
 Rect visibleArea();  // screen pixels

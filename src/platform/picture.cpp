@@ -70,7 +70,10 @@ Picture::~Picture() = default;
 Texture Picture::load(std::string_view name, Shelf shelf) {
     std::span<const std::byte> bytes = findAsset(AssetKind::picture, name);
     PictureHeader header;
-    if (bytes.size() < sizeof header) return {};
+    if (bytes.size() < sizeof header) {
+        flaw("no picture " + std::string(name));
+        return {};
+    }
     std::memcpy(&header, bytes.data(), sizeof header);
     std::size_t count = std::size_t(header.pixelWidth) * header.pixelHeight;
     if (count == 0 || bytes.size() < sizeof header + count * sizeof(Pixel)) {
@@ -88,7 +91,7 @@ Texture Picture::load(std::string_view name, Shelf shelf) {
         image->shelf = shelf;
         shared = image;
     }
-    return Texture(new Picture(std::make_unique<Impl>(Impl{image, header.width, header.height})));
+    return Texture(new Picture(std::make_unique<Impl>(Impl{image, header.width, header.height, std::string(name)})));
 }
 
 bool Picture::exists(std::string_view name) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 #include <vector>
 
 #include "platform/graphics.h"
@@ -35,6 +36,7 @@ struct Picture::Impl {
     std::shared_ptr<Image> image;
     int width = 0;
     int height = 0;
+    std::string name{};  // empty: made in memory
 };
 
 GLuint textureOf(Image& image);

@@ -29,7 +29,10 @@ Asset* assetOf(std::string_view name) {
     auto found = assets.find(std::string(name));
     if (found != assets.end()) return found->second.get();
     std::span<const std::byte> bytes = findAsset(AssetKind::model, name);
-    if (bytes.empty()) return nullptr;
+    if (bytes.empty()) {
+        flaw("no model " + std::string(name));
+        return nullptr;
+    }
     auto asset = std::make_unique<Asset>(unpackModel(bytes));
     for (const Mesh& mesh : asset->model.meshes) {
         glm::vec3 low(1e9f);
@@ -297,6 +300,7 @@ bool sceneExists(std::string_view name) {
 bool loadScene(std::string_view name) {
     if (!sceneExists(name)) {
         log("missing scene", name);
+        flaw("no scene " + std::string(name));
         return false;
     }
     // What both scenes use stays where it is until the new one stands.

@@ -68,7 +68,10 @@ class SoundData {
 SoundClip loadSound(std::string_view name) {
     static std::unordered_map<std::string, std::weak_ptr<SoundData>> loaded;
     std::span<const std::byte> bytes = findAsset(AssetKind::sound, name);
-    if (bytes.empty()) return {};
+    if (bytes.empty()) {
+        flaw("no sound " + std::string(name));
+        return {};
+    }
     std::weak_ptr<SoundData>& shared = loaded[std::string(name)];
     SoundClip clip = shared.lock();
     if (!clip) {

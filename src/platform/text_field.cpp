@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "platform/app.h"
+#include "platform/gui_reading.h"
 #include "platform/gui_state.h"
 #include "platform/input_data.h"
 
@@ -41,7 +42,7 @@ float sinceTap = 10'000;
 Point lastTap;
 
 // What stands on the screen: dots for a password, and what the input method is putting together.
-struct Shown {
+struct FieldText {
     std::string text;
     TextBlock block;
 } shown;
@@ -330,6 +331,7 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
     }
 
     shown.text = kind == Field::password ? dots(edited) : edited;
+    if (reading) noteText(Shown::field, shown.text, area);
     std::size_t cursor = mine ? toShown(edited, focus.cursor, kind) : 0;
     std::size_t anchor = mine ? toShown(edited, focus.anchor, kind) : 0;
     std::size_t composed = 0;

@@ -95,6 +95,16 @@ void appendWords(std::string& text, std::string_view words, const PubF::Fields& 
     text += words;
 }
 
+const char* wordsOf(std::string_view message) {
+    static const std::unordered_map<std::string_view, Text MessageTable::*> keys{
+#define MESSAGE(key, fields) {#key, &MessageTable::key},
+#include "text/messages.inc"
+    };
+    const Language* language = languageOf(PubF::gLang);
+    const auto key = keys.find(message);
+    return language && key != keys.end() ? (language->messages.*key->second).words : nullptr;
+}
+
 }  // namespace
 
 void Init_Language() {
@@ -110,16 +120,12 @@ std::string getMsg(std::string_view lMsgStr, std::string_view lField1, std::stri
 }
 
 std::string getMsg(std::string_view lMsgStr, const PubF::Fields& fields) {
-    static const std::unordered_map<std::string_view, Text MessageTable::*> keys{
-#define MESSAGE(key, fields) {#key, &MessageTable::key},
-#include "text/messages.inc"
-    };
-    const Language* language = languageOf(PubF::gLang);
-    const auto key = keys.find(lMsgStr);
-    if (!language || key == keys.end()) return {};
-    const char* words = (language->messages.*key->second).words;
     std::string text;
-    if (words) appendWords(text, words, fields);
+    if (const char* words = wordsOf(lMsgStr)) {
+        appendWords(text, words, fields);
+    } else {
+        platform::flaw("no message " + std::string(lMsgStr));
+    }
     return text;
 }
 
@@ -132,7 +138,7 @@ std::string ChangeSystemMessage(std::string_view lMessage) {
     PubF::Fields fields;
     for (std::size_t part = 1; part < parts.size() && part <= 15; ++part)
         fields.push_back(PubF::gUTF8ToStr(parts[part]));
-    std::string message = getMsg(key, fields);
+    std::string message = wordsOf(key) ? getMsg(key, fields) : std::string();
     if (!message.empty()) return message;
 
     // An unknown key: what the server sent, its lines decoded one by one.

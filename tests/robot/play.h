@@ -1,4 +1,10 @@
-// Runs build/robot with a script and tells what it said.
+// Walks: tests that let build/robot play a script ("build/robot --help" tells the commands).
+//
+//     EXPECT_TRUE(play("--practice veteran", R"(
+//         tap "Training"
+//         see "Gallop"
+//         shot training
+//     )"));
 #pragma once
 
 #include <sys/wait.h>
@@ -13,7 +19,13 @@
 
 struct Played {
     int result;
-    std::string said;
+    std::string said;  // by the robot, and in the logs of game and server
+
+    operator testing::AssertionResult() const {
+        constexpr std::size_t lastWords = 6000;
+        return testing::AssertionResult(result == 0) << said.substr(said.size() - std::min(said.size(), lastWords));
+    }
+    bool says(const std::string& words) const { return said.find(words) != std::string::npos; }
 };
 
 inline Played play(const std::string& options, const std::string& commands) {
@@ -22,7 +34,24 @@ inline Played play(const std::string& options, const std::string& commands) {
     FILE* robot = popen((BUILD_FOLDER "/robot " + options + " <" + script + " 2>&1").c_str(), "r");
     Played played{};
     for (int c; (c = std::fgetc(robot)) != EOF;) played.said += static_cast<char>(c);
-    played.result = WEXITSTATUS(pclose(robot));
+    const int status = pclose(robot);
+    played.result = WIFEXITED(status) ? WEXITSTATUS(status) : -1;
     std::filesystem::remove(script);
     return played;
 }
+
+// One practice world in which players take turns, or one player comes back. Its clock goes on from turn to turn.
+//
+//     SharedWorld world;
+//     ASSERT_TRUE(world.play("Annika", "--practice veteran", asksBoris));
+//     ASSERT_TRUE(world.play("Boris", "--practice settled", accepts));
+class SharedWorld {
+  public:
+    ~SharedWorld() { std::filesystem::remove_all(home); }
+
+    Played play(const std::string& name, const std::string& options, const std::string& commands) const {
+        return ::play("--home " + home + " --name '" + name + "' " + options, commands);
+    }
+
+    const std::string home = testing::TempDir() + "/robot_world" + std::to_string(::getpid());
+};

@@ -5,33 +5,85 @@
 #include <string>
 
 #include "robot/play.h"
+#include "running_server.h"
 
 namespace {
 
-TEST(Robot, PlaysAScreen) {
+TEST(Robot, TapsWhatItReadsAndNothingUnderABox) {
     const std::string picture = BUILD_FOLDER "/screenshots/robot.png";
     std::filesystem::remove(picture);
-    const Played played = play("--scene Setting", R"(
-# start over? asks first
-wait Setting
-tap 400 457
-run 1000
-state
-back
-state
-shot )" + picture + "\n");
-    EXPECT_EQ(played.result, 0) << played.said;
-    EXPECT_NE(played.said.find("scene=Setting popups= busy=1 message="), std::string::npos) << played.said;
-    EXPECT_NE(played.said.find("scene=Setting popups= busy=0 drawcalls="), std::string::npos) << played.said;
+    const Played played = play("--scene Setting --screen 1280x720", R"(
+        gone @ST_btn_off
+        tap @ST_btn_on near $Setting_Sound
+        see @ST_btn_off
+        tap $Setting_ResetAccount
+        see $Setting_Reset
+        gone $Setting_Sound
+        back
+        see $Setting_Sound
+        texts
+        shot robot
+    )");
+    EXPECT_TRUE(played);
+    EXPECT_TRUE(played.says("button @ST_setting_btn @ST_setting_btn_box @ST_btn_off")) << played.said;
     EXPECT_TRUE(std::filesystem::exists(picture));
 }
 
+TEST(Robot, MovesOneClockForGameAndServerFromTurnToTurn) {
+    const SharedWorld world;
+    ASSERT_TRUE(world.play("Annika", "--scene Setting --at '2026/03/01 23:58:00'", R"(
+        skip 3600
+        see "03/02 00:58"
+        skip to 02:30:00
+    )"));
+    EXPECT_TRUE(world.play("Boris", "--scene Setting", "see \"03/02 02:30\""));  // as the server told it
+}
+
 TEST(Robot, EndsWithAnErrorWhenItCannotGoOn) {
-    const Played late = play("--scene Setting", "wait Nowhere\nstate\n");
-    EXPECT_EQ(late.result, 1);
-    EXPECT_NE(late.said.find("line 1, wait Nowhere: waited too long"), std::string::npos) << late.said;
-    EXPECT_EQ(play("--scene Setting", "jump\n").result, 1);
+    const Played blind = play("", "see \"Ver 1\"\nsee \"Ve\"\nstate\n");
+    EXPECT_EQ(blind.result, 1);
+    EXPECT_TRUE(blind.says("FAILED line 2, see \"Ve\": it is not on show")) << blind.said;
+    EXPECT_EQ(play("", "jump\n").result, 1);
     EXPECT_EQ(play("--server nowhere", "").result, 2);
+}
+
+TEST(Robot, PlaysOnAfterAFlawAndFailsInTheEnd) {
+    const Played played = play("", R"(
+        tap @LC_btn_data_input
+        tap @LG_select_language_eng
+        tap @PT_btn_yes
+        tap field #1
+        type 🐎
+        state
+    )");
+    EXPECT_EQ(played.result, 1);
+    EXPECT_TRUE(played.says("FLAW: no glyph for character 128014 (line 6")) << played.said;
+    EXPECT_TRUE(played.says("drawcalls=")) << played.said;
+}
+
+TEST(Robot, PlaysAgainstAServerOnTheNetwork) {
+    const practice::RunningServer server;
+    EXPECT_TRUE(play("--server 127.0.0.1:" + std::to_string(server.portBase()), R"(
+        tap @LC_btn_data_input
+        tap @LG_select_language_eng
+        tap @PT_btn_yes
+        tap field #1
+        type 123456789
+        tap field #2
+        type secret123
+        tap @PT_btn_yes
+        see $User_UserIDNotFound
+    )"));
+}
+
+TEST(Monkey, PlaysTheSameGameWithTheSameSeed) {
+    const auto end = [](const std::string& seed) {
+        const Played played = play("--practice new", "monkey 60 " + seed + "\ntexts\n");
+        return played.said.substr(std::min(played.said.find("scenes: LoginScr"), played.said.size()));
+    };
+    const std::string first = end("1");
+    EXPECT_NE(first, "");
+    EXPECT_EQ(end("1"), first);
 }
 
 }  // namespace

@@ -1,0 +1,32 @@
+// What the robot sees. All places are on the 960 x 640 grid.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "platform/gui_reading.h"
+
+namespace robot {
+
+using platform::Point;
+using platform::gui::Shown;
+
+std::vector<Shown> onShow();  // words come without colour markers and in one line
+Point middleOf(const Shown& thing);
+
+// Words or a picture, as a script names them.
+struct Sought {
+    Shown::Kind kind = Shown::words;
+    std::string text{};  // empty for a field: any
+    int which = 0;       // of several, counted from the top left; 0: the likeliest
+};
+Sought labelNamed(const std::string& name);  // a label or message of the catalogue, in the game's language
+
+// A whole label goes before a part of one, and what lies on a button before what does not.
+std::optional<Shown> find(const Sought& sought, std::optional<Point> near = {});
+
+std::string texts();  // a line for each label, field and button
+std::string state();  // one line: scene, pop-ups and message
+
+}  // namespace robot

@@ -1,0 +1,140 @@
+#include "robot/hands.h"
+
+#include <chrono>
+#include <map>
+#include <thread>
+
+#include "frame/grid.h"
+#include "frame/loading_box.h"
+#include "frame/pending_request.h"
+#include "frame/scenes.h"
+#include "net/race_link.h"
+#include "net/transport.h"
+#include "platform/app.h"
+#include "platform/clock.h"
+#include "platform/input.h"
+#include "robot/own_world.h"
+#include "robot/trouble.h"
+
+namespace robot {
+namespace {
+
+namespace input = platform::input;
+
+constexpr float rest = 320;
+
+bool waitsForServer() {
+    return NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle;
+}
+
+Point onScreen(Point at) {
+    return {PubF::ALeft(at.x), PubF::ATop(at.y)};
+}
+
+}  // namespace
+
+void frame(bool show) {
+    using namespace std::chrono;
+    static steady_clock::time_point last = steady_clock::now();
+    float length = frameLength;
+    if (realServer && (waitsForServer() || ONetF::gOnlineStatus != ONetF::closed)) {
+        std::this_thread::sleep_until(last + milliseconds(8));
+        length = duration<float, std::milli>(steady_clock::now() - last).count();
+    }
+    last = steady_clock::now();
+    world::step();
+    platform::stepApp(length, show);
+    if (platform::quitting() && mayQuit) throw Trouble("the game has ended");
+    platform::stay();
+}
+
+void run(float milliseconds) {
+    runUntil([] { return false; }, milliseconds);
+}
+
+bool runUntil(const std::function<bool()>& done, float longest) {
+    for (float waited = 0; !done(); waited += platform::frameMilliseconds()) {
+        if (waited >= longest) return false;
+        frame();
+    }
+    return true;
+}
+
+void settle() {
+    const auto settled = [] {
+        return scenes::state() != scenes::State::loading && !LoadingBoxF::gShowLoadingBox && !waitsForServer();
+    };
+    if (!runUntil(settled, 60'000)) throw Trouble("waited too long for the server or the next scene");
+}
+
+void skip(double seconds) {
+    if (realServer) throw Trouble("only the clock of the robot's own practice world can be moved");
+    settle();
+    platform::setClock(platform::now() + std::chrono::milliseconds(static_cast<std::int64_t>(seconds * 1000)));
+    run(3 * frameLength);
+    settle();
+}
+
+void press(Point at) {
+    input::press(onScreen(at));
+    run(2 * frameLength);
+}
+
+void letGo() {
+    input::letGo();
+    run(2 * frameLength);
+}
+
+void poke(Point at) {
+    press(at);
+    letGo();
+}
+
+void tap(Point at) {
+    poke(at);
+    run(rest);
+    settle();
+}
+
+void drag(Point from, Point to) {
+    press(from);
+    constexpr int steps = 12;
+    for (int i = 1; i <= steps; ++i) {
+        const float share = static_cast<float>(i) / steps;
+        input::moveTo(onScreen({from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share}));
+        frame();
+    }
+    run(2 * frameLength);  // rests before it is lifted, so that no list glides on
+    letGo();
+}
+
+void type(const std::string& text) {
+    input::type(text);
+    run(2 * frameLength);
+}
+
+void key(const std::string& name, float milliseconds) {
+    using input::Arrow;
+    using input::EditKey;
+    static const std::map<std::string, Arrow> arrows{
+        {"left", Arrow::left}, {"right", Arrow::right}, {"up", Arrow::up}, {"down", Arrow::down}};
+    static const std::map<std::string, EditKey> editKeys{
+        {"enter", EditKey::enter}, {"backspace", EditKey::backspace}, {"all", EditKey::selectAll}};
+    if (name == "back") {
+        input::pressBack();
+        run(520);  // a second press within half a second would not count
+        settle();
+    } else if (const auto arrow = arrows.find(name); arrow != arrows.end()) {
+        input::setArrow(arrow->second, true);
+        run(std::max(milliseconds, frameLength));
+        input::setArrow(arrow->second, false);
+        frame();
+    } else if (const auto edit = editKeys.find(name); edit != editKeys.end()) {
+        input::edit(edit->second);
+        run(2 * frameLength);
+    } else {
+        throw Trouble("no such key");
+    }
+}
+
+}  // namespace robot

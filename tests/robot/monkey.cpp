@@ -1,0 +1,147 @@
+#include "robot/monkey.h"
+
+#include <array>
+#include <cctype>
+#include <iostream>
+#include <map>
+#include <random>
+#include <set>
+#include <utility>
+
+#include "frame/popups.h"
+#include "frame/scenes.h"
+#include "frame/session.h"
+#include "robot/eyes.h"
+#include "robot/hands.h"
+#include "robot/trouble.h"
+
+namespace robot {
+namespace {
+
+constexpr int mostInVain = 150;  // moves
+
+// What a player would call the same screen: clocks and what only moves about are left out.
+std::string look() {
+    std::string look = state();
+    for (const Shown& thing : onShow()) {
+        if (thing.kind == Shown::button) look += std::to_string(int(thing.area.x) * 1000 + int(thing.area.y));
+        if (thing.kind == Shown::words)
+            std::copy_if(thing.text.begin(), thing.text.end(), std::back_inserter(look),
+                         [](unsigned char c) { return !std::isdigit(c); });
+    }
+    return look;
+}
+
+class Monkey {
+  public:
+    explicit Monkey(unsigned seed) : chance(seed) {}
+
+    void move() {
+        const std::vector<Shown> all = onShow();
+        const std::size_t draw = below(100);
+        if (draw < 55) {
+            tapFreshOne(all, Shown::button);
+        } else if (draw < 70) {
+            tapFreshOne(all, Shown::words);
+        } else if (draw < 78) {
+            tapFreshOne(all, Shown::picture);
+        } else if (draw < 80) {
+            poke(anywhere());
+        } else if (draw < 85) {
+            drag(anywhere(), anywhere());
+        } else if (draw < 92) {
+            write(all);
+        } else if (draw < 96) {
+            key("back");
+        } else if (draw < 97) {
+            key(std::array{"left", "right", "up", "down"}[below(4)], 300);
+        } else if (draw < 99 || realServer) {
+            run(3000);
+        } else {
+            skip(std::array{20, 60, 200, 900, 5000, 90'000}[below(6)]);
+        }
+        settle();
+    }
+
+    void noteWhere() {
+        scenesSeen.insert(scenes::current());
+        for (const std::string& name : PubF::gDisplayBoxArr)
+            if (!name.empty()) popUpsSeen.insert(name);
+    }
+
+    void tell() const {
+        std::cout << "scenes:";
+        for (const std::string& name : scenesSeen) std::cout << ' ' << name;
+        std::cout << "\npopups:";
+        for (const std::string& name : popUpsSeen) std::cout << ' ' << name;
+        std::cout << std::endl;
+    }
+
+  private:
+    std::size_t below(std::size_t limit) { return chance() % limit; }
+    Point anywhere() { return {static_cast<float>(below(960)), static_cast<float>(below(640))}; }
+
+    // The less tried of two, so that it does not keep to the buttons of the first screen.
+    void tapFreshOne(std::vector<Shown> all, Shown::Kind kind) {
+        std::erase_if(all, [&](const Shown& thing) { return thing.kind != kind; });
+        if (all.empty()) return tap(anywhere());
+        const auto tries = [&](Point at) -> int& { return tried[{scenes::current(), int(at.x), int(at.y)}]; };
+        const Point one = middleOf(all[below(all.size())]);
+        const Point other = middleOf(all[below(all.size())]);
+        const Point at = tries(one) <= tries(other) ? one : other;
+        ++tries(at);
+        tap(at);
+    }
+
+    void write(std::vector<Shown> all) {
+        std::erase_if(all, [](const Shown& thing) { return thing.kind != Shown::field; });
+        if (all.empty()) return;
+        tap(middleOf(all[below(all.size())]));
+        key("all");
+        const std::array<std::string, 8> texts{"Monkey" + std::to_string(below(1000)),
+                                               "Sea Breeze",
+                                               std::to_string(below(2000)),
+                                               "260000001",
+                                               "-9e99",
+                                               "追風馬",
+                                               "~|\"{1}%s",
+                                               std::string(120, 'W')};
+        type(texts[below(texts.size())]);
+    }
+
+    std::mt19937 chance;
+    std::map<std::tuple<std::string, int, int>, int> tried;
+    std::set<std::string> scenesSeen, popUpsSeen;
+};
+
+}  // namespace
+
+void monkey(int taps, unsigned seed) {
+    const float usualLength = std::exchange(frameLength, 40);
+    mayQuit = false;
+    Monkey monkey(seed);
+    std::string last;
+    int inVain = 0;
+    int moves = 0;
+    try {
+        for (; moves < taps; ++moves) {
+            if (PubF::gUserID == 0 && giveAccountBack) giveAccountBack();
+            monkey.noteWhere();
+            monkey.move();
+            const std::string before = std::exchange(last, look());
+            inVain = before == last ? inVain + 1 : 0;
+            // A race may have to be sat through.
+            if (inVain == mostInVain && !runUntil([&] { return look() != last; }, 300'000))
+                throw Trouble("nothing changes anything any more");
+        }
+    } catch (const Trouble& trouble) {
+        monkey.tell();
+        throw Trouble("after " + std::to_string(moves) + " moves: " + trouble.what());
+    }
+    monkey.noteWhere();
+    monkey.tell();
+    mayQuit = true;
+    frameLength = usualLength;
+}
+
+}  // namespace robot

@@ -1,0 +1,185 @@
+#include "robot/own_world.h"
+
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <map>
+#include <utility>
+#include <vector>
+
+#include "answers.h"
+#include "frame/build_config.h"
+#include "frame/constants.h"
+#include "net/connection.h"
+#include "platform/log.h"
+#include "players.h"
+#include "race_server.h"
+#include "robot/trouble.h"
+
+namespace robot::world {
+namespace {
+
+// ---- What the two processes tell each other
+
+struct Word {
+    enum Kind { text, datagram, hangUp, account, flaw, over };  // over: the other one may speak
+    struct Head {
+        Kind kind;
+        int line = 0;  // one for each connection of the game
+        int port = 0;
+        PubF::DateTime time = platform::now();
+        std::size_t size = 0;
+    } head;
+    std::string body{};
+};
+
+int wire = -1;
+const practice::Address address;
+
+void say(Word word) {
+    word.head.size = word.body.size();
+    const std::string bytes = std::string(reinterpret_cast<const char*>(&word.head), sizeof word.head) + word.body;
+    if (send(wire, bytes.data(), bytes.size(), MSG_NOSIGNAL) < 0) throw Trouble("the practice server has ended");
+}
+
+Word hear() {
+    const auto fill = [](void* bytes, std::size_t size) {
+        if (size > 0 && recv(wire, bytes, size, MSG_WAITALL) != static_cast<ssize_t>(size))
+            throw Trouble("the practice server has ended");
+    };
+    Word word{{Word::over}};
+    fill(&word.head, sizeof word.head);
+    word.body.resize(word.head.size);
+    fill(word.body.data(), word.body.size());
+    return word;
+}
+
+// ---- The servers' side
+
+class Servers {
+  public:
+    explicit Servers(const std::string& folder) : world(folder) {}
+
+    void take(const Word& word) {
+        if (!world.trouble().empty()) return platform::flaw(world.trouble());
+        world.setClock(word.head.time);
+        raceServer.step();
+        if (word.head.kind == Word::text) takeText(word.head.line, word.head.port, word.body);
+        if (word.head.kind == Word::datagram) raceServer.receiveAction(word.body);
+        if (word.head.kind == Word::account) tellAccount(word.body, word.head.port != 0);
+        if (word.head.kind == Word::hangUp) {
+            if (const auto guest = guests.extract(word.head.line)) raceServer.leave(guest.mapped());
+        }
+    }
+
+  private:
+    void takeText(int line, int port, const std::string& text) {
+        for (const std::string& message : PubF::getData2(text, PubF::gInd)) {
+            if (port == address.raceRiders() || port == address.raceViewers()) {
+                raceServer.receive(guest(line), port == address.raceRiders(), message);
+            } else {
+                const auto service = static_cast<practice::Service>(std::max(port - address.portBase - 9, 0));
+                say({{Word::text, line}, reply(answer(world, address, service, message), world.now())});
+            }
+        }
+    }
+
+    const std::shared_ptr<practice::Guest>& guest(int line) {
+        auto& guest = guests[line];
+        if (!guest) guest = std::make_shared<practice::Guest>();
+        guest->send = [line](const std::string& message) { say({{Word::text, line}, message}); };
+        return guest;
+    }
+
+    void tellAccount(const std::string& name, bool veteran) {
+        const practice::Player* player = world.playerNamed(name);
+        if (!player) player = veteran ? &veteranPlayer(world, name) : &settledPlayer(world, name);
+        world.save();
+        say({{Word::account}, PubF::fieldList(player->id, player->password)});
+    }
+
+    practice::World world;
+    practice::RaceServer raceServer{world};
+    std::map<int, std::shared_ptr<practice::Guest>> guests;
+};
+
+[[noreturn]] void serve(const std::string& folder) {
+    platform::onFlaw = [](std::string_view what) { say({{Word::flaw}, "practice server: " + std::string(what)}); };
+    try {
+        for (Servers servers(folder);; say({{Word::over}})) {
+            const Word word = hear();
+            platform::setClock(word.head.time);
+            servers.take(word);
+        }
+    } catch (const Trouble&) {  // the robot has left
+    }
+    _exit(0);
+}
+
+// ---- The game's side
+
+pid_t process = -1;
+std::map<int, std::string> received;  // by the lines that are open
+
+std::string ask(Word question) {
+    say(std::move(question));
+    std::string account;
+    for (Word word = hear(); word.head.kind != Word::over; word = hear()) {
+        if (word.head.kind == Word::flaw) platform::flaw(word.body);
+        if (word.head.kind == Word::account) account = word.body;
+        if (word.head.kind == Word::text && received.contains(word.head.line)) received[word.head.line] += word.body;
+    }
+    return account;
+}
+
+class Line : public net::Connection {
+  public:
+    explicit Line(int port) : port(port) { received[number]; }
+
+    State state() const override { return port >= address.portBase && port < address.riderActions() ? open : failed; }
+    void send(std::string text) override { ask({{Word::text, number, port}, std::move(text)}); }
+    std::string take() override { return std::exchange(received[number], {}); }
+    void sendDatagram(std::string, int toPort, std::string text) override {
+        if (toPort == address.riderActions()) ask({{Word::datagram}, std::move(text)});
+    }
+    void close() override {
+        if (received.erase(number) && wire >= 0 && port >= address.raceRiders()) ask({{Word::hangUp, number}});
+    }
+
+  private:
+    static inline int lines = 0;
+    const int number = ++lines;
+    const int port;
+};
+
+}  // namespace
+
+void open(const std::string& folder) {
+    int ends[2];
+    if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0 || (process = fork()) < 0)
+        throw Trouble("cannot start the practice server");
+    wire = ends[process == 0];
+    ::close(ends[process != 0]);
+    if (process == 0) serve(folder);
+    LangF::gDefaultStartPort = address.portBase;
+    LangF::gDefaultEndPort = address.portBase + 9;
+    net::shortcut = [](int port) -> std::shared_ptr<net::Connection> { return std::make_shared<Line>(port); };
+}
+
+void close() {
+    if (wire < 0) return;
+    ::close(std::exchange(wire, -1));
+    waitpid(process, nullptr, 0);
+}
+
+Account account(const std::string& name, bool veteran) {
+    const PubF::Fields fields = PubF::getData2(ask({{Word::account, 0, veteran}, name}), PubF::gSep);
+    return {PubF::ArrayInt64(fields, 0), PubF::ArrayStr(fields, 1)};
+}
+
+void step() {
+    if (!received.empty()) ask({{Word::over}});
+}
+
+}  // namespace robot::world

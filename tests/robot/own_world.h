@@ -1,0 +1,22 @@
+// A practice world for the robot alone. It lives in a second process, so that it shares no variable with the game, but
+// it moves only when it is spoken to and reads the time off the game's clock: nobody waits, and no port is taken.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace robot::world {
+
+// Before the game starts. `folder` keeps the world; empty: it is forgotten in the end.
+void open(const std::string& folder);
+void close();
+
+struct Account {
+    std::int64_t id = 0;
+    std::string password;
+};
+Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
+
+void step();  // once a frame: a live race goes on
+
+}  // namespace robot::world

@@ -1,0 +1,16 @@
+// The robot's language: one command a line.
+#pragma once
+
+#include <istream>
+#include <string>
+
+namespace robot {
+
+extern const char* const commandHelp;
+
+void play(std::istream& script);
+const std::string& whereInScript();  // "line 3, tap ..."
+
+void shot(const std::string& name);
+
+}  // namespace robot
