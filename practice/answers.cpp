@@ -15,6 +15,11 @@ void note(const std::string& code, const std::string& what) {
     platform::log(code.substr(0, 10), what);
 }
 
+void cannotAnswer(const std::string& code, const std::string& why) {
+    note(code, why);
+    platform::flaw(code + ": " + why);
+}
+
 // Requests that name a login are answered only to the player who holds it.
 std::string whoAsks(Request& request) {
     if (!request.has("login") || !request.has("user")) return {};
@@ -65,7 +70,7 @@ Answer answer(World& world, const Address& address, Service service, const std::
     Answer answer{code, standardError("C"), {}, {}};
     const PubF::Fields fields = PubF::getData2(PubF::DecodeStr(PubF::getRight(message, PubF::gSep)), PubF::gSep);
     if (fields.size() < 3 || fields[0] != code || !PubF::isDate(fields.back())) {
-        note(code, "damaged request");
+        cannotAnswer(code, "damaged request");
         return answer;
     }
     answer.checkKey = fields[fields.size() - 2];
@@ -75,9 +80,9 @@ Answer answer(World& world, const Address& address, Service service, const std::
         const Row& row = *found;
         const auto expected = 3 + std::count(row.layout.begin(), row.layout.end(), ' ') + 1;
         if (std::ssize(fields) != expected || row.service != service) {
-            note(code, row.service != service
-                           ? "came to the wrong port"
-                           : PubF::CStr(fields.size()) + " fields in place of " + PubF::CStr(expected));
+            cannotAnswer(code, row.service != service
+                                   ? "came to the wrong port"
+                                   : PubF::CStr(fields.size()) + " fields in place of " + PubF::CStr(expected));
             answer.data = standardError("S");
             return answer;
         }
@@ -90,7 +95,7 @@ Answer answer(World& world, const Address& address, Service service, const std::
         world.save();
         return answer;
     }
-    note(code, "unknown request");
+    cannotAnswer(code, "unknown request");
     answer.data = refusal(0);  // which every family of requests takes without a word
     return answer;
 }

@@ -68,6 +68,7 @@ void World::save() {
 
 // The game's own clock may stand still in a test; this one never does.
 PubF::DateTime World::now() const {
+    if (held) return *held;
     const auto time = std::chrono::system_clock::now().time_since_epoch() + ahead;
     return PubF::DateTime(std::chrono::floor<std::chrono::milliseconds>(time));
 }

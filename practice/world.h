@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <deque>
+#include <optional>
 #include <string>
 
 #include "frame/dates.h"
@@ -21,7 +22,8 @@ class World {
 
     PubF::DateTime now() const;
     void setClock(PubF::DateTime time);
-    static int raceList(std::int64_t meeting);  // that a meeting runs, 1 to 4
+    void holdClock(PubF::DateTime time) { held = time; }  // from now on it moves only by this call
+    static int raceList(std::int64_t meeting);            // that a meeting runs, 1 to 4
 
     Player* player(std::int64_t id);
     Player* playerNamed(const std::string& name);
@@ -57,6 +59,7 @@ class World {
     int lock = -1;
     std::string saved;
     std::chrono::system_clock::duration ahead{};  // of the machine's clock
+    std::optional<PubF::DateTime> held;
     State state;
     std::string cannotUse;
 };

@@ -63,7 +63,7 @@ class Servers {
 
     void take(const Word& word) {
         if (!world.trouble().empty()) return platform::flaw(world.trouble());
-        world.setClock(word.head.time);
+        world.holdClock(word.head.time);
         raceServer.step();
         if (word.head.kind == Word::text) takeText(word.head.line, word.head.port, word.body);
         if (word.head.kind == Word::datagram) raceServer.receiveAction(word.body);
