@@ -39,7 +39,7 @@ void drawLogin(Output& out) {
     draw(out, "CLS_btn_login_with_FB", 313, 53, [](Canvas& c) {
         plate(c, 0, 0, 313, 53, rgb(0x24589c));
         icon(c, "friends", 42, 25.5, 40);
-        words(c, "Log in", 74, 0, 180, 50, 28);
+        words(c, "Facebook", 74, 0, 180, 50, 28);
         icon(c, "door", 276, 25.5, 34);
     });
     draw(out, "FB_Photo", 56, 56, [](Canvas& c) {
