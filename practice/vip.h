@@ -35,13 +35,13 @@ inline constexpr int vipTables[17][7] = {
     {30, 40, 50, 60, 80, 100, 150},                                // places on the ranch
     {10, 12, 15, 20, 25, 30, 40},                                  // in the stable
     {0, 0, 0, 0, 0, 0, 0},
-    {0, 5, 10, 15, 20, 30, 50},                    // better chance of a six-star horse, per cent
-    {1, 1, 1, 1, 1, 1, 1},                         // may change the password
-    {3, 3, 2, 2, 1, 1, 1},                         // grade-one wins that founding a club takes
-    {1, 1, 1, 1, 1, 1, 1},                         // may receive club items
-    {500, 1000, 2000, 5000, 10000, 20000, 50000},  // most coins on one selection
-    {5, 6, 8, 10, 15, 20, 30},                     // places on the breeding farm
-    {100, 90, 80, 70, 60, 50, 40},                 // coins for another running style in a race
+    {0, 5, 10, 15, 20, 30, 50},     // better chance of a six-star horse, per cent
+    {1, 1, 1, 1, 1, 1, 1},          // may change the password
+    {3, 3, 2, 2, 1, 1, 1},          // grade-one wins that founding a club takes
+    {1, 1, 1, 1, 1, 1, 1},          // may receive club items
+    {30, 40, 50, 60, 70, 80, 99},   // most coins on one selection
+    {5, 6, 8, 10, 15, 20, 30},      // places on the breeding farm
+    {100, 90, 80, 70, 60, 50, 40},  // coins for another running style in a race
 };
 
 inline int vipTerm(Vip term, int level) {

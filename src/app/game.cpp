@@ -25,6 +25,7 @@
 #include "race/calendar/king_entry.h"
 #include "race/calendar/king_score.h"
 #include "race/calendar/series.h"
+#include "race/card/card.h"
 #include "race/card/card_requests.h"
 #include "race/card/open_card.h"
 #include "race/card/result.h"
@@ -59,6 +60,7 @@ namespace {
 constexpr std::array sceneTable{
     scenes::Row{"LoginScr", LoginScrF::makeScene},
     scenes::Row{"MainScr", MainScrF::makeScene, true},
+    scenes::Row{"RaceCard", RaceCardF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
@@ -107,6 +109,7 @@ constexpr void (*forgetTable[])() = {
 constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addHorseRequests,
+    NetProcessF::addRaceCardRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addZuvaLevelRequests,
 };

@@ -20,12 +20,13 @@ void drawGround(Tone tone, Area area) {
     if (tone != Tone::none) DrawF::DrawTextureWidened(*grounds[std::size_t(tone) - 1], area);
 }
 
-void Cell::button(const platform::Texture& picture, int left, int top, std::function<void(int row)> action,
+void Cell::button(const platform::Texture& picture, Area inCell, std::function<void(int row)> action,
                   const platform::SoundClip* sound) const {
     constexpr int fingerWidth = 40;
-    const int margin = std::max(fingerWidth - widthOf(picture), 0) / 2;
-    const Area touched{area.left() + left - margin, area.y, widthOf(picture) + 2 * margin, area.height};
-    DrawF::DrawButtonDown(picture, area.left() + left, area.top() + top, ControlF::isMouseDown(touched, table.held));
+    const Area drawn = inCell.moved(area.left(), area.top());
+    const int margin = std::max(fingerWidth - int(drawn.width), 0) / 2;
+    const Area touched{drawn.left() - margin, area.y, int(drawn.width) + 2 * margin, area.height};
+    DrawF::DrawButtonDown(picture, drawn, ControlF::isMouseDown(touched, table.held));
     table.buttons.push_back({touched, row, std::move(action), sound});
 }
 

@@ -21,6 +21,7 @@
 #include "frame/list.h"
 #include "frame/sound.h"
 #include "frame/table_widgets.h"
+#include "frame/textures.h"
 
 class ColumnTable;
 
@@ -44,6 +45,10 @@ struct Cell {
     // A button at this offset from the cell's corner. A finger finds it in the whole height of the row, and that tap
     // does not choose the row. The action is given the row of the data.
     void button(const platform::Texture& picture, int left, int top, std::function<void(int row)> action,
+                const platform::SoundClip* sound = &SoundF::AudSelect) const {
+        button(picture, {left, top, PubF::widthOf(picture), PubF::heightOf(picture)}, std::move(action), sound);
+    }
+    void button(const platform::Texture& picture, Area inCell, std::function<void(int row)> action,
                 const platform::SoundClip* sound = &SoundF::AudSelect) const;
 };
 

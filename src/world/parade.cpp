@@ -44,5 +44,5 @@ void Parade::update(bool inSight) {
 }
 
 void Parade::draw(int left, int top) const {
-    platform::gui::draw(RTParadeRing, PubF::ARect(left, top, width, height));
+    DrawF::DrawSimpleTexture(RTParadeRing, {left, top, width, height});
 }

@@ -1,0 +1,382 @@
+// Bets, odds and dividends: E01, E02, E03, R10. Each pool pays out what was staked in it, less the course's share.
+#include "families/bets.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+#include <ranges>
+
+#include "family.h"
+#include "vip.h"
+
+namespace practice {
+namespace {
+
+enum Pool { win, place, quinella, quinellaPlace };
+constexpr Pool pools[] = {win, place, quinella, quinellaPlace};
+constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_place"};
+
+constexpr double paidOut = 0.84;
+constexpr int tierceStake = 10;
+
+// A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).
+using Cells = std::vector<int>;
+std::size_t cellsIn(Pool pool) {
+    return pool <= place ? 12 : 66;
+}
+std::size_t cellOf(int runner) {
+    return static_cast<std::size_t>(runner - 1);
+}
+std::size_t cellOf(int one, int other) {
+    const auto [low, high] = std::minmax(one, other);
+    return static_cast<std::size_t>((low - 1) * (24 - low) / 2 + high - low - 1);
+}
+
+Cells readStakes(Pool pool, std::string_view text) {
+    Cells stakes(cellsIn(pool));
+    for (int& stake : stakes) {
+        const std::string_view cell = text.substr(0, text.starts_with('N') ? 1 : 2);
+        stake = std::max(0, PubF::ValInt(cell));
+        text.remove_prefix(cell.size());
+    }
+    return stakes;
+}
+
+std::string writeStakes(const Cells& stakes) {
+    std::string text;
+    for (const int stake : stakes) text += stake == 0 ? "N" : PubF::twoDigits(stake);
+    return text.size() == stakes.size() ? "" : text;
+}
+
+// Calls `each` with every order of three runners.
+void eachOrder(auto each) {
+    for (int first = 1; first <= 12; ++first)
+        for (int second = 1; second <= 12; ++second)
+            for (int third = 1; third <= 12; ++third)
+                if (first != second && first != third && second != third) each(first, second, third);
+}
+
+// What an order of finish wins, as the answers list it.
+struct Winning {
+    Pool pool;
+    std::size_t cell;
+};
+std::array<Winning, 8> winningCells(int first, int second, int third) {
+    return {{{win, cellOf(first)},
+             {place, cellOf(first)},
+             {place, cellOf(second)},
+             {place, cellOf(third)},
+             {quinella, cellOf(first, second)},
+             {quinellaPlace, cellOf(first, second)},
+             {quinellaPlace, cellOf(first, third)},
+             {quinellaPlace, cellOf(second, third)}}};
+}
+
+// In hundredths of a coin: those of winningCells(), then the Tierce's.
+using Dividends = std::array<int, 9>;
+float inCoins(int hundredths) {
+    return static_cast<float>(hundredths) / 100;
+}
+
+// All bets of a player on one race.
+struct Ticket {
+    RaceKey race;
+    std::array<std::string, 4> stakes{};  // by pool, as they travel
+    std::string tierce{};                 // twelve flags for each of the three places
+    std::array<int, 3> firstThree{};      // once the race is run
+    Dividends dividends{};
+    int paid = 0;
+
+    bool holds(int first, int second, int third) const {
+        return tierce.size() == 36 && tierce[cellOf(first)] == '1' && tierce[12 + cellOf(second)] == '1' &&
+               tierce[24 + cellOf(third)] == '1';
+    }
+    int tierceCost() const {
+        int cost = 0;
+        eachOrder([&](int first, int second, int third) { cost += holds(first, second, third) * tierceStake; });
+        return cost;
+    }
+    std::string texts() const { return PubF::fieldList(stakes[0], stakes[1], stakes[2], stakes[3], tierce); }
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("race", race);
+        for (const Pool pool : pools) notes(poolFields[pool], stakes[pool]);
+        notes("tierce", tierce);
+        notes("first_three", firstThree);
+        notes("dividends", dividends);
+        notes("paid", paid);
+    }
+};
+
+struct Tickets {
+    static constexpr const char* name = "tickets";
+    std::vector<Ticket> all;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("ticket", all);
+    }
+};
+
+Ticket* ticketOf(const Player& player, RaceKey race) {
+    std::vector<Ticket>& all = player.kept<Tickets>().all;
+    const auto found = std::ranges::find(all, race, &Ticket::race);
+    return found == all.end() ? nullptr : &*found;
+}
+
+// The money on a race at this moment.
+class Tote {
+  public:
+    Tote(World& world, RaceKey race) : race(race), points(betPoints(raceStart(world, race))) {
+        for (const Player& player : world.players())
+            if (const Ticket* ticket = ticketOf(player, race)) tickets.push_back(ticket);
+        for (const Pool pool : pools) staked[pool].resize(cellsIn(pool));
+        addCrowd(std::chrono::duration_cast<std::chrono::seconds>(startOf(race) - world.now()).count());
+        for (const Ticket* ticket : tickets)
+            for (const Pool pool : pools)
+                std::ranges::transform(staked[pool], readStakes(pool, ticket->stakes[pool]), staked[pool].begin(),
+                                       std::plus());
+    }
+
+    int total(Pool pool) const { return std::accumulate(staked[pool].begin(), staked[pool].end(), 0); }
+
+    int odds(Pool pool, std::size_t cell) const {  // in hundredths
+        const int winners = pool == win || pool == quinella ? 1 : 3;
+        const int exact = static_cast<int>(100 * paidOut * total(pool) / winners / staked[pool][cell]);
+        return std::clamp(exact - exact % (exact < 1000 ? 10 : 100), 110, 99'900);
+    }
+
+    Dividends dividends(int first, int second, int third) const {
+        Dividends all{};
+        std::ranges::transform(winningCells(first, second, third), all.begin(),
+                               [&](Winning one) { return odds(one.pool, one.cell); });
+        if (!hasTierce(race)) return all;
+        double pool = 40'000, onOrder = std::max<double>(tierceStake, pool * chanceOf(first, second, third));
+        for (const Ticket* ticket : tickets) {
+            pool += ticket->tierceCost();
+            onOrder += ticket->holds(first, second, third) * tierceStake;
+        }
+        all.back() = 100 * static_cast<int>((paidOut * pool + jackpot(race)) / onOrder);
+        return all;
+    }
+
+  private:
+    double chanceOf(int first, int second, int third) const {
+        double left = std::accumulate(points.begin(), points.end(), 0), chance = 1;
+        for (const int runner : {first, second, third}) {
+            const int own = points[static_cast<std::size_t>(runner)];
+            chance *= own / left;
+            left -= own;
+        }
+        return chance;
+    }
+
+    // Its late money comes in over the last four minutes, eight seconds at a time, and has fancies of its own.
+    void addCrowd(std::int64_t secondsLeft) {
+        const double late = 1 - static_cast<double>(std::clamp<std::int64_t>(secondsLeft / 8, 0, 30)) / 30;
+        std::array<std::array<double, 66>, 4> chances{};
+        eachOrder([&](int first, int second, int third) {
+            const double chance = chanceOf(first, second, third);
+            for (const Winning one : winningCells(first, second, third)) chances[one.pool][one.cell] += chance;
+        });
+        Dice dice("crowd", race.serial());
+        for (const Pool pool : pools) {
+            constexpr double early[] = {2000, 700, 6000, 2000};  // on what is certain to win
+            for (std::size_t cell = 0; cell < cellsIn(pool); ++cell)
+                staked[pool][cell] =
+                    1 + static_cast<int>(early[pool] * chances[pool][cell] * (1 + late * dice.between(50, 150) / 100));
+        }
+    }
+
+    RaceKey race;
+    std::array<int, 13> points;
+    std::vector<const Ticket*> tickets;
+    std::array<Cells, 4> staked;
+};
+
+std::optional<Dividends> dividendsOf(World& world, RaceKey race) {
+    const std::optional<Result> result = raceResult(world, race);
+    if (!result) return {};
+    return Tote(world, race).dividends(result->order[1], result->order[2], result->order[3]);
+}
+
+void addDividends(FieldList& fields, const Dividends& dividends) {
+    for (const int dividend : dividends | std::views::take(8)) fields.add(inCoins(dividend));
+}
+
+std::string placeBets(Request& request) {
+    Player& player = *request.player;
+    const RaceKey race = raceOf(request), current = currentRace(request.world);
+    if (race != current) return refusal(race > current ? 1 : 2);
+
+    Ticket* held = ticketOf(player, race);
+    const Ticket before = held ? *held : Ticket{race};
+    Ticket ticket = before;
+    int cost = 0;
+    for (const Pool pool : pools) {
+        const Cells added = readStakes(pool, request.text(poolFields[pool]));
+        Cells stakes = readStakes(pool, before.stakes[pool]);
+        std::ranges::transform(stakes, added, stakes.begin(), std::plus());
+        if (std::ranges::max(stakes) > vipTerm(Vip::mostStake, player.vip))
+            return refusal(4) + before.texts() + PubF::fieldList(player.vip);
+        cost = std::accumulate(added.begin(), added.end(), cost);
+        ticket.stakes[pool] = writeStakes(stakes);
+    }
+    if (const std::string flags = request.text("tierce"); flags.size() == 36 && hasTierce(race)) {
+        ticket.tierce.resize(flags.size(), '0');
+        for (std::size_t i = 0; i < flags.size(); ++i)
+            if (flags[i] == '1') ticket.tierce[i] = '1';
+        cost += ticket.tierceCost() - before.tierceCost();
+    }
+    if (cost > player.coins) return refusal(3, player.coins);
+
+    player.coins -= cost;
+    (held ? *held : player.kept<Tickets>().all.emplace_back()) = ticket;
+    takePartIn(request.world, race);
+    return success(player.coins) + ticket.texts();
+}
+
+// A pool's counter is the money in it.
+std::string liveOdds(Request& request) {
+    const RaceKey race = raceOf(request);
+    if (!onRecord(request.world, race)) return refusal(1);
+    const Tote tote(request.world, race);
+    FieldList fields;
+    for (const Pool pool : pools) {
+        if (request.number(poolFields[pool]) == tote.total(pool)) {
+            fields.add("N");
+            continue;
+        }
+        fields.add("Y", tote.total(pool));
+        for (std::size_t cell = 0; cell < cellsIn(pool); ++cell) fields.add(inCoins(tote.odds(pool, cell)));
+    }
+    return success() + fields.list;
+}
+
+std::string payOut(Request& request) {
+    Player& player = *request.player;
+    Ticket* ticket = ticketOf(player, raceOf(request));
+    if (!ticket) return refusal(5);
+    const auto [first, second, third] = ticket->firstThree;
+    if (first == 0) return refusal(2);
+
+    std::vector<int> stakes;
+    for (const Winning one : winningCells(first, second, third))
+        stakes.push_back(readStakes(one.pool, ticket->stakes[one.pool])[one.cell]);
+    stakes.push_back(ticket->holds(first, second, third) * tierceStake);
+    int won = 0;
+    for (std::size_t i = 0; i < stakes.size(); ++i)
+        won += static_cast<int>(inCoins(ticket->dividends[i]) * static_cast<float>(stakes[i]));
+    const bool paidBefore = std::exchange(ticket->paid, 1) == 1;
+    if (won == 0) return refusal(5);
+    if (paidBefore) return refusal(3, player.coins, player.specialPoints);
+
+    const int specialPoints = std::min(won / 100, 10);
+    player.coins += won;
+    player.specialPoints += specialPoints;
+    FieldList fields;
+    fields.add(player.coins, player.specialPoints, specialPoints, first, second, third);
+    addDividends(fields, ticket->dividends);
+    fields.add(int{hasTierce(ticket->race)}, inCoins(ticket->dividends.back()));
+    fields.addAll(stakes);
+    return success() + fields.list;
+}
+
+std::string tellDividends(Request& request) {
+    const RaceKey race = raceOf(request);
+    if (!onRecord(request.world, race)) return refusal(1);
+    const std::optional<Dividends> dividends = dividendsOf(request.world, race);
+    if (!dividends) return refusal(2);
+    FieldList fields;
+    addDividends(fields, *dividends);
+    return success() + fields.list + PubF::fieldList(inCoins(dividends->back()));
+}
+
+// Tickets take their dividends along, so that they can be cashed when the race is long forgotten.
+void raceRun(World& world, const RaceKey& race) {
+    std::optional<Dividends> dividends;
+    for (const Player& player : world.players()) {
+        std::erase_if(player.kept<Tickets>().all,
+                      [&](const Ticket& ticket) { return ticket.paid && !onRecord(world, ticket.race); });
+        Ticket* ticket = ticketOf(player, race);
+        if (!ticket) continue;
+        if (!dividends) dividends = dividendsOf(world, race);
+        ticket->dividends = dividends.value();
+        std::copy_n(raceResult(world, race)->order.begin() + 1, 3, ticket->firstThree.begin());
+    }
+}
+
+const std::string onEveryRunner = "010203040506070809101112";
+
+void someBets(Example& example) {
+    example.set("meeting", currentRace(example.world).meeting);
+    example.set("race", currentRace(example.world).number);
+    for (const char* pool : poolFields) example.set(pool, onEveryRunner);
+    example.set("tierce", "110000000000011000000000000100000000");
+}
+
+void aWinningTicket(Example& example) {
+    const RaceKey race = currentRace(example.world) + -2;
+    example.player.kept<Tickets>().all.push_back({race, {onEveryRunner}});
+    takePartIn(example.world, race);
+    catchUp(example.world);
+    raceRun(example.world, race);
+}
+
+const Enrolled family({
+    .name = "bets",
+    .rows =
+        {
+            {"E01B", Service::race,
+             "version language device user password meeting race server win place quinella quinella_place tierce login "
+             "transaction",
+             placeBets, someBets},
+            {"E02A", Service::race, "noise version language device user password login transaction meeting race server",
+             payOut, aWinningTicket},
+            {"E03", Service::race, "language meeting race server win place quinella quinella_place", liveOdds},
+            {"R10", Service::race, "language meeting race server", tellDividends},
+        },
+    .raceRun = raceRun,
+});
+
+}  // namespace
+
+// The crowd has seen a trial of the same field.
+std::array<int, 13> betPoints(const Start& start) {
+    constexpr int byPlace[] = {0, 230, 185, 150, 122, 100, 84, 70, 58, 48, 40, 33, 26};
+    Dice dice(start.seed);
+    Start trial = start;
+    trial.seed = dice.seedText();
+    const Result result = Running(trial).finish();
+    std::array<int, 13> points{};
+    for (int runner = 1; runner <= 12; ++runner)
+        points[static_cast<std::size_t>(runner)] = 1 + byPlace[result.place(runner)] * dice.between(70, 130) / 100;
+    return points;
+}
+
+bool hasTierce(RaceKey race) {
+    return race.number % 5 != 0;
+}
+
+int jackpot(RaceKey race) {
+    return hasTierce(race) ? 100 * Dice("jackpot", race.serial()).between(10, 60) : 0;
+}
+
+int tierceDividend(World& world, RaceKey race) {
+    return dividendsOf(world, race).value_or(Dividends{}).back() / 100;
+}
+
+bool hasTicket(const Player& player, RaceKey race) {
+    return ticketOf(player, race) != nullptr;
+}
+
+bool onRecord(const World& world, RaceKey race) {
+    return race.valid() && race.meeting >= currentRace(world).meeting - 2 && world.now() >= entryCloses(race);
+}
+
+RaceKey raceOf(const Request& request) {
+    return {request.number("meeting"), static_cast<int>(std::clamp<std::int64_t>(request.number("race"), 0, 61))};
+}
+
+}  // namespace practice

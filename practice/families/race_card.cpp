@@ -1,0 +1,161 @@
+// The card of a race and what goes with it: R02 the runners, R05 and R11 the rider's wishes, R09 the replay.
+#include <algorithm>
+
+#include "clubs.h"
+#include "families/bets.h"
+#include "family.h"
+#include "frame/utf8_hex.h"
+#include "rivals.h"
+#include "vip.h"
+#include "world/horse_rules.h"
+
+namespace practice {
+namespace {
+
+using namespace std::chrono_literals;
+using PubF::gStrToUTF8;
+
+constexpr int raceServer = 1;
+
+// 1 the best to 5, as the horse's owner sees it in the stable: from how much of its speed and power it has now.
+int fitness(const Horse& horse) {
+    const auto share = [](double part, double whole) { return std::clamp(part / whole, 0.0, 1.0); };
+    const int lost = horse.baseMinSpeed + horse.baseMaxSpeed - horse.minSpeed - horse.maxSpeed;
+    const int mostPower = PubF::getMaxTopSpeed(PubF::ValInt(PubF::Left(horse.style, 1)));
+    const double form = 0.7 * share(50 - lost, 50) + 0.3 * share(PubF::Val(PubF::Left(horse.topSpeed, 2)) - 10, 20) +
+                        share(300 - mostPower + PubF::Val(PubF::Right(horse.topSpeed, 4)), 300);
+    return form >= 2 ? 1 : form >= 1.6 ? 2 : form >= 1.2 ? 3 : form >= 0.8 ? 4 : 5;
+}
+
+std::string record(World& world, const Runner& runner, int betPoints, const Result& result) {
+    const Horse& horse = runner.horse;
+    const Owner nobody;
+    const Owner& by = owner(world, runner.owner) ? *owner(world, runner.owner) : nobody;
+    const Player* player = world.player(runner.owner);
+    const Club* club = clubOf(world, runner.owner);
+    const auto number = static_cast<std::size_t>(runner.number);
+    FieldList fields;
+    fields.add(runner.number, horse.id, by.id, player ? player->socialId : "", runner.jockey, betPoints, runner.stall);
+    fields.add(result.place(runner.number), result.margins[number], result.times[number], gStrToUTF8(by.name));
+    fields.addAll(by.silks());
+    fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);
+    fields.add(gStrToUTF8(horse.name), runner.carried, horse.rating, horse.age, horse.races, horse.sex, horse.weight);
+    fields.add(horse.starting, horse.control, horse.cornering, horse.maxSpeed, horse.minSpeed, fitness(horse));
+    fields.add(horse.topSpeed, horse.distance, horse.style, horse.places, horse.turf, horse.dirt, horse.rain);
+    fields.add(horse.coat, horse.mane, horse.saddle, horse.rein, horse.blinkers, horse.horseshoe, horse.bodyMark);
+    fields.add(horse.markColor1, horse.markColor2, horse.pattern, horse.patternColor, horse.lineColor);
+    fields.add(gStrToUTF8(horse.father), gStrToUTF8(horse.mother), horse.trainings1, horse.trainings2, 0, 0);
+    fields.add(horse.winsInternational, horse.winsG1, horse.firsts, horse.lastResults);
+    fields.add(club ? club->id : 0, club ? club->position(by.id) : 0, club ? gStrToUTF8(club->name) : "");
+    fields.add(by.topCups[0], by.topCups[1], club ? by.topCups[4] : 0, club ? by.topCups[5] : 0);
+    return fields.list;
+}
+
+// The cursor is the last runner sent. The card of another race than the current one costs an action point, unless the
+// player has a horse in it or a bet on it.
+std::string cardPage(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    const RaceKey race = raceOf(request), current = currentRace(world);
+    if (!onRecord(world, race)) return refusal(race > current ? 2 : 4);
+    const Start start = raceStart(world, race);
+    const bool runs = std::ranges::count(start.runners, player.id, &Runner::owner) > 0;
+    const auto sent = static_cast<std::size_t>(std::clamp<std::int64_t>(request.number("cursor"), 0, 12));
+    if (sent == 0 && race != current && !runs && !hasTicket(player, race)) {
+        if (actionPoints(world, player) < 1) return refusal(3, player.actionMeeting, player.actionRace);
+        spendActionPoints(world, player, 1);
+    }
+
+    const Result result = raceResult(world, race).value_or(Result{});
+    const std::array<int, 13> points = betPoints(start);
+    constexpr int header = 400;  // characters, at most
+    std::string records;
+    std::size_t next = sent;
+    for (; next < start.runners.size(); ++next) {
+        const std::string one = record(world, start.runners[next], points[next + 1], result);
+        if (next > sent && header + std::ssize(records) + std::ssize(one) > request.number("budget")) break;
+        records += one;
+    }
+
+    const Address& at = request.address;
+    const Summary news = summary(world, player);
+    FieldList fields;
+    fields.add(start.weather, int{hasTierce(race)}, jackpot(race));
+    fields.add(at.host, at.raceRiders(), at.riderActions(), at.raceViewers());
+    fields.add(Dice("odds", race.serial()).seedText(), start.seed, raceServer, next < start.runners.size() ? next : 0);
+    fields.add(player.actionMeeting, player.actionRace, news.clubActions, news.clubMessages, news.championshipEntry,
+               news.championshipChallenge);
+    fields.add(news.friendRequests, news.newGifts, news.newHorses, news.newMails, news.newPlayerMails,
+               news.newClubMails);
+    fields.add(tierceDividend(world, race), runs ? "123" : "", next - sent);
+    return success() + fields.list + records;
+}
+
+bool tooLateForWishes(const World& world, RaceKey race) {
+    return world.now() > startOf(race) - 14s;
+}
+
+// The jockeys here know best, and only nod.
+std::string instructJockey(Request& request) {
+    const RaceKey race = raceOf(request);
+    if (!onRecord(request.world, race)) return refusal(1);
+    if (tooLateForWishes(request.world, race)) return refusal(2);
+    return playersRunner(request.world, race, request.player->id) ? success() : refusal(3);
+}
+
+std::string changeStyle(Request& request) {
+    Player& player = *request.player;
+    const RaceKey race = raceOf(request);
+    Runner* runner = onRecord(request.world, race) ? playersRunner(request.world, race, player.id) : nullptr;
+    const std::int64_t style = request.number("style");
+    const int price = vipTerm(Vip::stylePrice, player.vip);
+    if (!runner || style < 1 || style > 4) return refusal(1);
+    if (tooLateForWishes(request.world, race)) return refusal(2);
+    if (player.coins < price) return refusal(4, player.coins);
+
+    constexpr const char* styles[] = {"168405399", "248406099", "328406499", "408407299"};
+    constexpr const char* places[] = {"~1~2~3~", "~4~5~6~", "~7~8~9~", "~10~11~12~"};
+    Horse& horse = runner->horse;
+    const std::int64_t saved = 100 * (style - PubF::ValInt(PubF::Left(horse.style, 1)));  // by lying further back
+    horse.topSpeed = PubF::Left(horse.topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Mid(horse.topSpeed, 3, 4)) + saved);
+    horse.style = styles[style - 1];
+    horse.places = places[style - 1];
+    player.coins -= price;
+    return success(player.coins, horse.topSpeed, horse.style);
+}
+
+std::string replay(Request& request) {
+    const RaceKey race = raceOf(request);
+    if (!onRecord(request.world, race)) return refusal(1);
+    const std::optional<Result> result = raceResult(request.world, race);
+    return result ? success(result->replay) : refusal(2);
+}
+
+void aboutToRun(Example& example) {
+    const RaceKey race = currentRace(example.world) + 1;
+    Horse& horse = example.player.stable.front();
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+    example.world.setClock(startOf(race) - 60s);
+    example.set("meeting", race.meeting);
+    example.set("race", race.number);
+}
+
+const Enrolled family({
+    .name = "race card",
+    .rows =
+        {
+            {"R02C", Service::race,
+             "version language device user noise password meeting race server login transaction social cursor budget",
+             cardPage},
+            {"R05", Service::race,
+             "noise version language device user password meeting race server instructions login transaction",
+             instructJockey, aboutToRun},
+            {"R09", Service::race, "language meeting race server", replay},
+            {"R11", Service::race, "version language device user password meeting race server style login transaction",
+             changeStyle, aboutToRun},
+        },
+});
+
+}  // namespace
+}  // namespace practice

@@ -1,0 +1,83 @@
+#include "race/card/running_method.h"
+
+#include <utility>
+
+#include "frame/message_box.h"
+#include "frame/number_fonts.h"
+#include "frame/pending_request.h"
+#include "frame/textures.h"
+#include "race/card/card.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/runners.h"
+
+namespace RaceCardF {
+namespace {
+
+using namespace DrawF;
+using namespace PubF;
+
+int currentMethod() {
+    return ValInt(Left(RaceF::gRAC_HOR_RunningMethod[RunV.gRacUserControlHorse], 1));
+}
+
+}  // namespace
+
+RunningMethodBox::RunningMethodBox() {
+    for (int i = 0; i < 4; ++i)
+        ButChangeRM[i] = {{300 + 100 * i, 150, 59, 60},
+                          &TexRR_result_continue_style_btn_dark,
+                          [i] { gChangeRunningMethod = i + 1; },
+                          &SoundF::AudClose};
+    ButChangeRMConfirm = {{410, 240, 144, 53}, &TexMD_btn_credit_icon, PrepareChangeRM, &SoundF::AudClose};
+    ButChangeRMClose = {{676, 48, 80, 80}, nullptr, [] { gRaceCardScreen = noBox; }, &SoundF::AudClose, true};
+}
+
+void RunningMethodBox::open() {
+    gChangeRunningMethod = currentMethod();
+    gRaceCardScreen = runningMethodBox;
+}
+
+void RunningMethodBox::Draw_ChangeRM() {
+    Draw_Box(BoxSize::small, TxtF::Shop_VIPRaceChangeRM);
+    for (int method = 1; const Button& button : ButChangeRM) {
+        button.draw();
+        if (method++ == gChangeRunningMethod) DrawSimpleTexture(TexRR_result_continue_style_btn, button.area);
+    }
+    const bool differs = ButChangeRMConfirm.shown = gChangeRunningMethod != currentMethod();
+    differs ? ButChangeRMConfirm.draw() : DrawSimpleTexture(TexMD_btn_credit_icon_dark, 410, 240);
+    const int price = gVIPRaceChangeRM[gUserVIP];
+    DrawNumber(price < 1 ? "-" : CStr(price), {473, 238, 68, 60}, Align::centre, differs ? yellow : gray);
+}
+
+void RunningMethodBox::touch(const ControlF::Press& press) {
+    touchButtons(press, {&ButChangeRMClose, &ButChangeRM[0], &ButChangeRM[1], &ButChangeRM[2], &ButChangeRM[3],
+                         &ButChangeRMConfirm});
+}
+
+void PrepareChangeRM() {
+    const int price = gVIPRaceChangeRM[gUserVIP];
+    if (price < 1) {
+        int level = 1;
+        while (level < 6 && gVIPRaceChangeRM[level] < 1) ++level;
+        tellOfRunningMethod("RaceCard_ChangeRMVIP", CStr(level));
+    } else if (gCredits < price) {
+        tellOfRunningMethod("User_NoCredits", CStr(gCredits));
+    } else {
+        NetProcessF::startRequest("R11");
+    }
+}
+
+// Japanese lacks these messages; English is better than an empty box.
+void tellOfRunningMethod(std::string_view key, std::string_view field) {
+    constexpr int english = 2;
+    std::string message = TxtF::getMsg(key, field);
+    if (message.empty()) {
+        const int language = std::exchange(gLang, english);
+        message = TxtF::getMsg(key, field);
+        gLang = language;
+    }
+    MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
+}
+
+}  // namespace RaceCardF
