@@ -1,0 +1,119 @@
+// The practice world's tote, asked as the game would.
+#include "families/bets.h"
+
+#include <gtest/gtest.h>
+
+#include "practice/examples.h"
+
+namespace practice {
+namespace {
+
+using namespace std::chrono_literals;
+using PubF::ArrayInt;
+using PubF::ArrayNum;
+using PubF::Fields;
+
+struct Tote : testing::Test {
+    World world{{}, exampleTime};
+    Player& player = settledPlayer(world, "Punter");
+    RaceKey race = currentRace(world) + 1;
+
+    Tote() {
+        while (!hasTierce(race)) race = race + 1;
+        world.setClock(startOf(race) - 6s);
+        player.coins = 20'000;
+    }
+    Fields askFor(std::string_view code, std::map<std::string, std::string, std::less<>> fields = {}) {
+        for (const char* pool : {"win", "place", "quinella", "quinella_place", "tierce"}) fields.try_emplace(pool);
+        Example example{world, player, std::move(fields)};
+        example.set("meeting", race.meeting);
+        example.set("race", race.number);
+        return ask(*rowOf(code), example);
+    }
+    static std::string onEach(int selections) {
+        std::string cells;
+        while (selections-- > 0) cells += "03";
+        return cells;
+    }
+};
+
+TEST_F(Tote, OddsMoveWithTheStakes) {
+    const Fields before = askFor("E03");
+    ASSERT_EQ(before.size(), 1u + 14 + 14 + 68 + 68);
+    const auto outsider = std::ranges::max_element(before.begin() + 3, before.begin() + 15, {}, PubF::Val);
+    const auto runner = outsider - before.begin() - 2;
+    askFor("E01B", {{"win", std::string(std::size_t(runner - 1), 'N') + "30"}});
+
+    const Fields after = askFor("E03", {{"win", before[2]}, {"place", before[16]}});
+    EXPECT_LT(ArrayNum(after, runner + 2), PubF::Val(*outsider));
+    EXPECT_EQ(after[15], "N") << "nothing has changed in the Place pool";
+}
+
+TEST_F(Tote, SaysNoWithoutTakingAnything) {
+    EXPECT_EQ(askFor("E01B", {{"win", "20"}})[2], "20NNNNNNNNNNN");
+    const std::int64_t coins = player.coins;
+    EXPECT_EQ(askFor("E01B", {{"win", "80"}, {"place", "01"}})[1], "4");
+    player.coins = 9;
+    EXPECT_EQ(askFor("E01B", {{"place", "10"}}), (Fields{"E", "3", "9"}));
+    player.coins = coins;
+    EXPECT_EQ(askFor("E02A"), (Fields{"E", "2"}));
+    world.setClock(startOf(race) + 1s);
+    EXPECT_EQ(askFor("E01B", {{"place", "10"}}), (Fields{"E", "2"}));
+    EXPECT_EQ(player.coins, 20'000 - 20);
+}
+
+TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
+    const std::map<std::string, std::string, std::less<>> everything{{"win", onEach(12)},
+                                                                     {"place", onEach(12)},
+                                                                     {"quinella", onEach(66)},
+                                                                     {"quinella_place", onEach(66)},
+                                                                     {"tierce", std::string(36, '1')},
+                                                                     {"transaction", "900"}};
+    askFor("E01B", everything);
+    askFor("E01B", everything);  // its answer was lost
+    const std::int64_t left = 20'000 - 3 * 156 - 13'200;
+    EXPECT_EQ(player.coins, left);
+    const Fields odds = askFor("E03");
+
+    world.setClock(startOf(race) + 5min);
+    const Fields dividends = askFor("R10");
+    const Result result = *raceResult(world, race);
+    EXPECT_EQ(dividends[1], odds[std::size_t(2 + result.order[1])]);
+    EXPECT_EQ(dividends[4], odds[std::size_t(16 + result.order[3])]);
+    const Fields card = askFor("R02C", {{"budget", "9000"}});
+    EXPECT_EQ(card[1 + 23], dividends[9]);
+    EXPECT_EQ(card[std::size_t(1 + 26 + 78 * (result.order[2] - 1) + 7)], "2");
+
+    world.setClock(startOf(race) + 72h);
+    const Fields paid = askFor("E02A");
+    ASSERT_EQ(paid.size(), 26u);
+    EXPECT_EQ(Fields(paid.begin() + 7, paid.begin() + 15), Fields(dividends.begin() + 1, dividends.begin() + 9));
+    std::int64_t won = 10 * ArrayInt(dividends, 9);
+    for (int i = 1; i <= 8; ++i) won += static_cast<int>(3 * static_cast<float>(ArrayNum(dividends, i)));
+    EXPECT_EQ(player.coins, left + won);
+    EXPECT_EQ(askFor("E02A")[1], "3");
+    EXPECT_EQ(player.coins, left + won);
+}
+
+TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {
+    askFor("R02C");
+    EXPECT_EQ(actionPoints(world, player), maxActionPoints);
+    race = race + -1;
+    int records = 0, pages = 0;
+    for (std::string cursor; cursor != "0" && pages < 13; ++pages) {
+        const Fields page = askFor("R02C", {{"budget", "1500"}, {"cursor", cursor}});
+        ASSERT_EQ(std::ssize(page), 1 + 26 + 78 * ArrayInt(page, 26));
+        records += ArrayInt(page, 26);
+        cursor = page[11];
+    }
+    EXPECT_EQ(records, 12);
+    EXPECT_GT(pages, 1);
+    EXPECT_EQ(actionPoints(world, player), maxActionPoints - 1);
+    race = race + 5;
+    EXPECT_EQ(askFor("R02C"), (Fields{"E", "2"}));
+    race = race + -200;
+    EXPECT_EQ(askFor("R02C"), (Fields{"E", "4"}));
+}
+
+}  // namespace
+}  // namespace practice

@@ -1,0 +1,261 @@
+#include <random>
+
+#include "race/card/card_fixture.h"
+#include "race/card/settlement.h"
+#include "stable/stable.h"
+
+namespace {
+
+using namespace RaceCardF;
+using PubF::fieldList;
+using PubF::gCredits;
+
+const std::string oneTwoThree = "100000000000010000000000001000000000";
+
+struct Bets : Card {
+    void chooseOneTwoThree() {
+        for (int finish = 1; finish <= 3; ++finish) slip.BetT(finish, finish);
+    }
+    void send() {
+        slip.Prepare_Bet();
+        betsGoOut();
+    }
+    void undoAll() {
+        while (!gBetHistory.empty()) slip.ReduceBetHistory();
+    }
+    static bool awaitsPayout() { return SaveDataF::unpaidRow(1500, 7) != 0; }
+};
+
+TEST_F(Bets, TravelAsCells) {
+    BetStrToArray(win, "05N30NNNNNNNNN");
+    EXPECT_EQ(gBetConfirmWinCredits, (Runners<int>{0, 5, 0, 30, 0, 0, 0, 0, 0, 0, 0, 0, 0}));
+    BetStrToArray(win, "");
+    EXPECT_EQ(gBetConfirmWinCredits, Runners<int>{});
+
+    gBetPlaceCredits[2] = 7;
+    gBetQCredits[2][3] = 12;
+    EXPECT_EQ(BetArrayToStr(place), "N07NNNNNNNNNN");
+    EXPECT_EQ(BetArrayToStr(quinella), std::string(11, 'N') + "12" + std::string(54, 'N'));
+    BetStrToArray(quinellaPlace, BetArrayToStr(quinella));
+    EXPECT_EQ(gBetConfirmPQCredits, gBetQCredits);
+
+    BetStrToArray(tierce, oneTwoThree);
+    EXPECT_EQ(gTotalBetT, 10);
+    slip.BetT(2, 1);
+    slip.BetT(1, 2);
+    EXPECT_EQ(gTotalBetT, 20);
+    EXPECT_EQ(gCredits, 990);
+    EXPECT_EQ(BetArrayToStr(tierce), "110000000000110000000000001000000000");
+}
+
+TEST_F(Bets, TheUnitGoesRoundAndNeverBelowOne) {
+    const std::pair<int, std::vector<int>> cycles[] = {{30, {3, 9, 10, 20, 30, 1}},
+                                                       {5, {3, 9, 10, 5, 1}},
+                                                       {500, {3, 9, 10, 20, 30, 40, 50, 60, 70, 80, 90, 99, 1}},
+                                                       {-1, {3, 9, 10, 1}}};
+    for (const auto& [limit, units] : cycles) {
+        PubF::gVIPBetting[0] = limit;
+        getMaxBet();
+        for (const int unit : units) {
+            nextStakeUnit();
+            EXPECT_EQ(gBetCreditUnit, unit) << limit;
+        }
+    }
+}
+
+TEST_F(Bets, ArePaidAtTheTapAndTakenBackNewestFirst) {
+    gBetCreditUnit = 3;
+    slip.BetFullCredits(win);
+    EXPECT_EQ(gCredits, 1000 - 36);
+    gBetCreditUnit = 2;
+    slip.lRaceCardBetQ1 = 4;
+    slip.BetFullCredits(quinella);
+    EXPECT_EQ(gCredits, 1000 - 36 - 22);
+    EXPECT_EQ(gBetQCredits[1][4] + gBetQCredits[4][12] + gBetQCredits[1][2], 4);
+    chooseOneTwoThree();
+    gBetCreditUnit = 1;
+    slip.lSelectMultiBet[2] = slip.lSelectMultiBet[3] = slip.lSelectMultiBet[5] = true;
+    slip.BetMultiCredits(quinellaPlace);
+    EXPECT_EQ(slip.lSelectMultiCredits, 1);
+    EXPECT_EQ(gBetTotalCredits, 36 + 22 + 10 + 3);
+
+    const std::array<int, 3> afterUndo[] = {{3, 2, 932}, {4, 2, 942}, {2, 4, 964}, {1, 4, 1000}};
+    for (const auto& [page, banker, coins] : afterUndo) {
+        slip.ReduceBetHistory();
+        EXPECT_EQ(slip.lRaceCardBetPage, page);
+        EXPECT_EQ(slip.lRaceCardBetQ1, banker);
+        EXPECT_EQ(gCredits, coins);
+        EXPECT_EQ(gBetTotalCredits, 1000 - coins);
+    }
+}
+
+TEST_F(Bets, AreRefusedWholly) {
+    gBetCreditUnit = 10;
+    gBetWinCredits[3] = 20;
+    gBetConfirmWinCredits[3] = 10;
+    slip.BetCredits({win, 3});
+    slip.BetFullCredits(win);
+    EXPECT_TRUE(told(""));
+    gCredits = 5;
+    slip.BetCredits({win, 3});
+    EXPECT_TRUE(told("Bet_CreditsNotEnough"));
+    slip.lBetOpen = false;
+    slip.BetCredits({place, 1});
+    EXPECT_TRUE(told("Bet_Stop"));
+    RaceF::gRaceTierceOpen = 0;
+    slip.BetT(1, 1);
+    EXPECT_TRUE(told("Bet_TClose"));
+    EXPECT_TRUE(gBetHistory.empty());
+    EXPECT_EQ(gBetWinCredits[1] + gBetT1[1], 0);
+}
+
+TEST_F(Bets, NoOrderOfTapsMakesOrLosesACoin) {
+    std::mt19937 dice(7);
+    const auto upTo = [&](int most) { return 1 + static_cast<int>(dice() % static_cast<unsigned>(most)); };
+    for (int round = 0; round < 300; ++round) {
+        const std::int64_t balance = gCredits = upTo(300);
+        BetStrToArray(tierce, round % 2 ? oneTwoThree : "");
+        for (int tap = 0; tap < 40; ++tap) {
+            switch (upTo(9)) {
+                case 1:
+                    slip.BetCredits({place, upTo(12)});
+                    break;
+                case 2:
+                    slip.BetFullCredits(static_cast<Pool>(upTo(4)));
+                    break;
+                case 3:
+                    nextStakeUnit();
+                    break;
+                case 4:
+                    slip.ReduceBetHistory();
+                    break;
+                case 5:
+                    takeBalance(balance);
+                    break;
+                default:
+                    slip.BetT(upTo(5), upTo(3));
+            }
+            ASSERT_LE(gCredits, balance);
+        }
+        round % 3 ? undoAll() : cancelPendingBets();
+        ASSERT_EQ(gCredits, balance) << round;
+        cancelPendingBets();
+    }
+}
+
+TEST_F(Bets, ConfirmedOnesComeBackWithTheirCardAndTheirPlayer) {
+    slip.BetCredits({win, 2});
+    for (int finish = 1; finish <= 3; ++finish) slip.BetT(4, finish);  // no order can be made of one runner
+    send();
+    EXPECT_EQ(gBetStr, (SaveDataF::Bets{"N01NNNNNNNNNN", "", "", "", ""}));
+
+    EXPECT_TRUE(receive("E01", fieldList("", 800, "N06"))) << "a short reply is a lost one";
+    EXPECT_EQ(gCredits, 999);
+    receive("E01", fieldList("", 800, "N06", "", "", "", oneTwoThree));
+    EXPECT_TRUE(told("Bet_Success"));
+    EXPECT_EQ(gCredits, 800);
+    EXPECT_TRUE(gBetHistory.empty());
+    EXPECT_EQ(SaveDataF::gSaveBets.rows(), 1);
+    EXPECT_EQ(SaveDataF::gSaveBetServerNo[1], 5'000'000'000);
+
+    ++PubF::gUserID;
+    restoreBets();
+    EXPECT_EQ(gBetTotalCredits, 0);
+    --PubF::gUserID;
+    restoreBets();
+    EXPECT_EQ(gBetTotalCredits, 16);
+}
+
+TEST_F(Bets, ARefusalSaysWhatBecomesOfThem) {
+    struct Case {
+        std::string reply, message, field;
+        int coins;
+        bool pending;
+    };
+    for (const Case& one : {Case{fieldList(1), "Bet_NotStart", "", 1000, false},
+                            {fieldList(2), "Bet_StopCancelTempBet", "", 1000, false},
+                            {fieldList(3, 4), "Bet_CreditsNotEnough", "", 4, true},
+                            {fieldList(5, 17), "Bet_CreditsNotEnoughNewUser", "17", 989, true},
+                            {fieldList(9), "", "", 989, true}}) {
+        gCredits = 1000;
+        slip.BetCredits({win, 2});
+        chooseOneTwoThree();
+        send();
+        receive("E01", fieldList("E") + one.reply);
+        EXPECT_TRUE(told(one.message, one.field));
+        EXPECT_EQ(gCredits, one.coins) << one.reply;
+        EXPECT_EQ(!gBetHistory.empty(), one.pending) << one.reply;
+        EXPECT_FALSE(awaitsPayout());
+        undoAll();
+        EXPECT_EQ(gCredits, one.coins == 4 ? 4 : 1000);
+    }
+}
+
+TEST_F(Bets, OverTheLimitThePendingOnesStayAndCanBeUndone) {
+    BetStrToArray(tierce, oneTwoThree);
+    slip.BetT(4, 1);
+    send();
+    PubF::gVIPBetting[2] = 20;
+    receive("E01", fieldList("E", 4, "20", "", "", "", oneTwoThree, 2));
+    EXPECT_TRUE(told("Bet_BetOver", "20"));
+    EXPECT_EQ(gBetTotalCredits, 40);
+    EXPECT_TRUE(awaitsPayout());
+    undoAll();
+    EXPECT_EQ(gCredits, 1000);
+}
+
+TEST_F(Bets, ThoseNeverAnsweredAreNotRefundedButWillBePaid) {
+    slip.BetCredits({win, 2});
+    send();
+    while (receive("E01", fieldList("C"))) {
+    }
+    cancelPendingBets();
+    EXPECT_EQ(gCredits, 999);
+    EXPECT_TRUE(awaitsPayout());
+}
+
+TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {
+    slip.BetCredits({win, 2});
+    send();
+    receive("E01", fieldList("CB"));
+    cancelPendingBets();
+    EXPECT_EQ(gCredits, 1000);
+    EXPECT_FALSE(awaitsPayout());
+}
+
+TEST_F(Bets, ARaceIsSettledOnceOrAskedForLater) {
+    using namespace MainScrF;
+    struct Case {
+        std::string reply, message;
+        int coins;
+        bool paid;
+    };
+    std::string won = fieldList("", 1250, 9, 2, 7, 3, 11, 2.5f, 1.1f, 1.2f, 1.3f, 14, 4.1f, 4.2f, 4.3f, 1, 812);
+    for (int stake = 1; stake <= 9; ++stake) won += fieldList(stake);
+    for (const Case& one : {Case{fieldList("E", 2), "Bet_PayNotConfirm", 1000, false},
+                            {fieldList("E", 3, 1200, 8), "Bet_Already", 1200, true},
+                            {fieldList("E", 4, 1030), "Bet_RaceCacnel", 1030, true},
+                            {fieldList("E", 5), "Bet_NotWinPay", 1000, true},
+                            {fieldList("E", 6), "", 1000, false},
+                            {fieldList("CB"), "Sys_DataTransferError", 1000, false},
+                            {won, "", 1250, true}}) {
+        BetConfirmProcess({"05"}, Outcome::accepted);
+        gCredits = 1000;
+        gBetRaceCount = 1500;
+        gBetRaceNo = 7;
+        gCheckBetting = true;
+        gCheckRaceandBetting = 0;
+        receive("E02", one.reply);
+        EXPECT_TRUE(told(one.message));
+        EXPECT_EQ(gCredits, one.coins);
+        EXPECT_EQ(awaitsPayout(), !one.paid);
+        EXPECT_EQ(SaveDataF::getKey("1500B7").substr(0, 6), (one.paid ? "Y\x1f" : "N\x1f") + std::string("1500"));
+        EXPECT_EQ(gCheckRaceandBetting, one.paid ? 0 : 30000);
+        EXPECT_EQ(gMainScreen == payoutScreen, one.reply == won);
+        EXPECT_FALSE(gCheckBetting);
+    }
+    EXPECT_EQ(std::tuple(gBetResultNo3, gBetWinPay, gBetPQPay3, gBetTPay), std::tuple(11, 2.5f, 4.3f, 812.0f));
+    EXPECT_EQ(std::tuple(gBetWinBet, gBetQBet, gBetTBet), std::tuple(1, 5, 9));
+}
+
+}  // namespace

@@ -1,0 +1,54 @@
+// The card of race 7 of meeting 1500, without a window; replies are written by hand.
+#pragma once
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "net/requests.h"
+#include "net/transport.h"
+#include "platform/store.h"
+#include "race/card/bets.h"
+#include "race/card/card.h"
+#include "race/card/card_requests.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/runners.h"
+
+struct Card : testing::Test {
+    Card() {
+        platform::setDataFolder(testing::TempDir() + "/card" + std::to_string(::getpid()));
+        PubF::gLang = 2;
+        TxtF::Init_Language();
+        NetProcessF::addRaceCardRequests();
+        NetProcessF::addBetRequests();
+        PubF::gUserID = 42;
+        PubF::gCredits = 1000;
+        RaceCardF::gRaceCardCount = 1500;
+        RaceCardF::gRaceCardRacNo = 7;
+        RaceCardF::gRaceCardServerNo = 5'000'000'000;
+        RaceF::gRaceTierceOpen = 1;
+        slip.lBetOpen = true;
+    }
+    ~Card() override { std::filesystem::remove_all(platform::dataFolder()); }
+
+    // True when the game asks for more.
+    static bool receive(const std::string& code, const std::string& data) {
+        NetProcessF::gConnectType = code;
+        NetProcessF::gNetProcessStart = NetProcessF::gNetProcessStartAgain = false;
+        NetF::gNetReceiveStr = code + PubF::gSep + "N " + data + PubF::gInd;
+        NetProcessF::ReceiveProcess(NetF::none);
+        return NetProcessF::gNetProcessStartAgain;
+    }
+    // Whether the box holds this message, or with no key none; closes it.
+    static testing::AssertionResult told(std::string_view key, std::string_view field = {}) {
+        const std::string shown = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        MsgBoxF::CloseMsgBox();
+        return testing::AssertionResult(shown == TxtF::getMsg(key, field) && shown.empty() == key.empty()) << shown;
+    }
+
+    RaceCardF::BetSlip slip;
+};
