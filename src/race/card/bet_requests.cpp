@@ -1,15 +1,14 @@
 #include <algorithm>
 
 #include "frame/constants.h"
-#include "frame/message_box.h"
 #include "frame/random.h"
+#include "frame/tell.h"
 #include "net/requests.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
 #include "race/card/odds.h"
 #include "race/card/settlement.h"
 #include "stable/stable.h"
-#include "text/catalogue.h"
 #include "world/account.h"
 #include "world/top_bar.h"
 
@@ -24,13 +23,10 @@ void MainScrF::UpdateBettingPaid(std::int64_t lRacCount, int lRacNo) {
 namespace NetProcessF {
 namespace {
 
+using MsgBoxF::tell;
 using namespace PubF;
 using namespace RaceCardF;
 using namespace MainScrF;
-
-void tell(std::string_view key, std::string_view field = {}) {
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(key, field), MsgBoxF::information);
-}
 
 // ---- Bets
 

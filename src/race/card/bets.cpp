@@ -4,17 +4,17 @@
 #include <utility>
 
 #include "frame/constants.h"
-#include "frame/message_box.h"
+#include "frame/tell.h"
 #include "net/requests.h"
 #include "platform/log.h"
 #include "race/card/open_card.h"
-#include "text/catalogue.h"
 #include "world/account.h"
 #include "world/runners.h"
 
 namespace RaceCardF {
 namespace {
 
+using MsgBoxF::tell;
 constexpr int runners = RaceF::gNoofRacingHorse;
 constexpr std::array stakePools{win, place, quinella, quinellaPlace};
 
@@ -38,10 +38,6 @@ void refund(std::int64_t cost) {
         cost -= part;
     }
     PubF::AddCredits(cost);
-}
-
-void tell(std::string_view key) {
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(key), MsgBoxF::information);
 }
 
 bool chosen(int finish, int runner) {

@@ -6,9 +6,9 @@
 #include "frame/compositing.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/popups.h"
+#include "frame/tell.h"
 #include "net/race_link.h"
 #include "net/requests.h"
 #include "race/card/bet_pages.h"
@@ -31,6 +31,7 @@
 namespace RaceCardF {
 namespace {
 
+using MsgBoxF::tell;
 using namespace DrawF;
 using namespace PubF;
 using namespace RaceF;
@@ -44,9 +45,6 @@ bool isCurrentRace() {
 }
 bool rides() {
     return RunV.gRacUserControlHorse != 0;
-}
-void tell(std::string_view key) {
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(key), MsgBoxF::information);
 }
 
 bool raceStarted = false;

@@ -4,15 +4,14 @@
 
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/message_box.h"
 #include "frame/random.h"
+#include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/requests.h"
 #include "race/calendar/race_list.h"
 #include "race/card/card.h"
 #include "race/card/odds.h"
 #include "race/card/result.h"
-#include "race/card/running_method.h"
 #include "race/engine/computer_entrants.h"
 #include "race/scene/control_mode.h"
 #include "text/catalogue.h"
@@ -26,6 +25,7 @@
 namespace NetProcessF {
 namespace {
 
+using MsgBoxF::tell;
 using namespace PubF;
 using namespace RaceCardF;
 using namespace RaceF;
@@ -193,7 +193,7 @@ void cardRefused(const Reply& reply) {
             TxtF::getMsg("User_NoActionPoint", CStr(gViewRacingActionPoint), CStr(getCurActionPoint())),
             MsgBoxF::coinOffer);
     } else if (!messages[reason].empty()) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg(messages[reason]), MsgBoxF::information);
+        tell(messages[reason]);
     }
     gRaceCardCount = gRaceCardRacNo = gRaceCardLastNo = 0;
     gRaceCardGroup = 1;
@@ -212,21 +212,21 @@ void Result_RaceChangeRM(const Reply& reply) {
     FieldReader{reply.fields, 1}(gRAC_HOR_TopSpeed[n], gRAC_HOR_RunningMethod[n]);
     enterRunningMethod(n);
     gRaceCardScreen = noBox;
-    tellOfRunningMethod("RaceCard_ChangeRMSuccess");
+    tell("RaceCard_ChangeRMSuccess");
 }
 
 void changeRefused(const Reply& reply) {
     enum { notDrawn = 1, tooLate, lowLevel, tooPoor };
     switch (ArrayInt(reply.fields, 0)) {
         case notDrawn:
-            return tellOfRunningMethod("RaceCard_ChangeRMRaceNoReady");
+            return tell("RaceCard_ChangeRMRaceNoReady");
         case tooLate:
-            return tellOfRunningMethod("RaceCard_ChangeRMRaceFinish");
+            return tell("RaceCard_ChangeRMRaceFinish");
         case lowLevel:
-            return tellOfRunningMethod("RaceCard_ChangeRMVIP", ArrayStr(reply.fields, 1));
+            return tell("RaceCard_ChangeRMVIP", ArrayStr(reply.fields, 1));
         case tooPoor:
             takeBalance(ArrayInt64(reply.fields, 1));
-            return tellOfRunningMethod("User_NoCredits", CStr(gCredits));
+            return tell("User_NoCredits", CStr(gCredits));
     }
 }
 

@@ -1,10 +1,8 @@
 #include "race/card/running_method.h"
 
-#include <utility>
-
-#include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/tell.h"
 #include "frame/textures.h"
 #include "race/card/card.h"
 #include "text/catalogue.h"
@@ -14,6 +12,7 @@
 namespace RaceCardF {
 namespace {
 
+using MsgBoxF::tell;
 using namespace DrawF;
 using namespace PubF;
 
@@ -60,24 +59,12 @@ void PrepareChangeRM() {
     if (price < 1) {
         int level = 1;
         while (level < 6 && gVIPRaceChangeRM[level] < 1) ++level;
-        tellOfRunningMethod("RaceCard_ChangeRMVIP", CStr(level));
+        tell("RaceCard_ChangeRMVIP", CStr(level));
     } else if (gCredits < price) {
-        tellOfRunningMethod("User_NoCredits", CStr(gCredits));
+        tell("User_NoCredits", CStr(gCredits));
     } else {
         NetProcessF::startRequest("R11");
     }
-}
-
-// Japanese lacks these messages; English is better than an empty box.
-void tellOfRunningMethod(std::string_view key, std::string_view field) {
-    constexpr int english = 2;
-    std::string message = TxtF::getMsg(key, field);
-    if (message.empty()) {
-        const int language = std::exchange(gLang, english);
-        message = TxtF::getMsg(key, field);
-        gLang = language;
-    }
-    MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
 }
 
 }  // namespace RaceCardF

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <array>
-#include <string_view>
 
 #include "frame/button.h"
 
@@ -28,6 +27,5 @@ class RunningMethodBox {
 };
 
 void PrepareChangeRM();
-void tellOfRunningMethod(std::string_view key, std::string_view field = {});
 
 }  // namespace RaceCardF

@@ -86,10 +86,8 @@ TEST_F(Card, RefusedHalfWayBeginsAnewNextTime) {
 TEST_F(Card, AnotherRunningMethodHasItsPrice) {
     PubF::gVIPRaceChangeRM = {0, 0, 0, 50, 50, 50, 50};
     PubF::gUserVIP = 1;
-    PubF::gLang = 5;
     PrepareChangeRM();
-    PubF::gLang = 2;
-    EXPECT_TRUE(told("RaceCard_ChangeRMVIP", "3")) << "Japanese has no words of its own for it";
+    EXPECT_TRUE(told("RaceCard_ChangeRMVIP", "3"));
     PubF::gUserVIP = 3;
     PubF::gCredits = 49;
     PrepareChangeRM();

@@ -1,0 +1,13 @@
+// A message of the catalogue in the information box: MsgBoxF::tell("Bet_BetOver", CStr(gMaxBet)).
+#pragma once
+
+#include "frame/message_box.h"
+#include "text/catalogue.h"
+
+namespace MsgBoxF {
+
+inline void tell(std::string_view key, std::string_view field1 = {}, std::string_view field2 = {}) {
+    Start_MsgBox(TxtF::getMsg(key, field1, field2), information);
+}
+
+}  // namespace MsgBoxF
