@@ -21,12 +21,14 @@
 #include "platform/files.h"
 #include "platform/log.h"
 #include "platform/store.h"
+#include "race/card/open_card.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
 #include "robot/script.h"
 #include "robot/trouble.h"
+#include "world/meeting_clock.h"
 
 namespace robot {
 namespace {
@@ -135,7 +137,11 @@ void begin(const Options& options) {
     frame();
     if (options.practice != "new") walkIntoStable();
     if (options.scene.empty() || options.scene == scenes::current()) return;
-    LoadingBoxF::GoScene(options.scene);
+    if (options.scene == "RaceCard") {  // of the current race
+        RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
+    } else {
+        LoadingBoxF::GoScene(options.scene);
+    }
     settle();
     if (scenes::current() != options.scene) throw Trouble("no such scene");
 }
