@@ -51,7 +51,20 @@ platform::Model turf() {
     dust.sizeEnd = 0.9f;
     dust.colorStart = {1, 1, 1, 0.34f};
     dust.colorEnd = {1, 1, 1, 0};
-    return swarms("GrassParticleNPC", {{clods}, {dust}});
+    platform::Particles sand = dust;  // in place of the clods, on dirt
+    sand.rate = 22;
+    sand.life = 0.6f;
+    sand.speed = {0, 2.2f, -2.0f};
+    sand.speedSpread = {0.8f, 0.9f, 1.2f};
+    sand.gravity = {0, -6, 0};
+    sand.sizeStart = 0.12f;
+    sand.sizeEnd = 0.55f;
+    sand.colorStart = {0.85f, 0.66f, 0.46f, 0.9f};
+    sand.colorEnd = {0.85f, 0.66f, 0.46f, 0};
+    platform::Model model = swarms("GrassParticleNPC", {{clods}, {dust}, {sand}});
+    model.nodes.back().name = "Sand";
+    model.nodes.back().active = false;
+    return model;
 }
 
 platform::Model wind() {

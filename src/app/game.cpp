@@ -30,6 +30,8 @@
 #include "race/card/open_card.h"
 #include "race/card/result.h"
 #include "race/online/messages.h"
+#include "race/scene/control_mode.h"
+#include "race/scene/race_scene.h"
 #include "settings/settings.h"
 #include "social/chat.h"
 #include "social/club/club.h"
@@ -61,6 +63,8 @@ constexpr std::array sceneTable{
     scenes::Row{"LoginScr", LoginScrF::makeScene},
     scenes::Row{"MainScr", MainScrF::makeScene, true},
     scenes::Row{"RaceCard", RaceCardF::makeScene},
+    scenes::Row{MainF::kShaTinScene, MainF::makeScene, true},
+    scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
 };
@@ -73,6 +77,7 @@ constexpr std::array popUpTable{
     PubF::PopUp{"Series", &RaceSeriesF::gShowSeries, RaceSeriesF::Draw_Series},
     PubF::PopUp{"", &InputCodeF::gShowInputCode, InputCodeF::Draw_InputCode},
     PubF::PopUp{"AdvView", &AdvViewF::gShowAdvView, AdvViewF::Draw_AdvView},
+    PubF::PopUp{"ControlMode", &ControlModeF::gShowControlMode, ControlModeF::Draw_ControlMode},
     PubF::PopUp{"ItemList", &ItemListF::gShowItemList, ItemListF::Draw_ItemList},
     PubF::PopUp{"BuyItem", &BuyItemF::gShowBuyItem, BuyItemF::Draw_BuyItem},
     PubF::PopUp{"KingRegister", &KingRegisterF::gShowKingRegister, KingRegisterF::Draw_KingRegister},

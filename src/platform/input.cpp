@@ -30,7 +30,7 @@ struct State {
     float wheel = 0;
     std::array<bool, 4> arrowsDown{};
     std::array<bool, 4> arrowsPressed{};
-    float tilt = 0;
+    std::optional<float> tilt;
     bool landscape = true;
     std::vector<Edit> edits;
     std::string composition;
@@ -67,8 +67,12 @@ bool arrowPressed(Arrow arrow) {
     return state.arrowsPressed[std::size_t(arrow)] && !state.forgotten;
 }
 
+bool hasTilt() {
+    return state.tilt.has_value();
+}
+
 float tilt() {
-    return state.tilt;
+    return state.tilt.value_or(0);
 }
 
 bool landscape() {

@@ -27,7 +27,8 @@ enum class Arrow { left, right, up, down };
 bool arrowHeld(Arrow arrow);
 bool arrowPressed(Arrow arrow);
 
-float tilt();  // gravity along the screen's x axis, -1 to 1
+bool hasTilt();  // a sensor has spoken
+float tilt();    // gravity along the screen's x axis, -1 to 1
 bool landscape();
 
 void forget();  // nobody else sees a key, button or touch in this frame

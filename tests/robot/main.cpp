@@ -22,11 +22,13 @@
 #include "platform/log.h"
 #include "platform/store.h"
 #include "race/card/open_card.h"
+#include "race/scene/race_scene.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
 #include "robot/script.h"
+#include "robot/trial_race.h"
 #include "robot/trouble.h"
 #include "world/meeting_clock.h"
 
@@ -42,12 +44,16 @@ constexpr const char* optionHelp = R"(robot [options] < commands
   --home DIR           keeps the practice world, its clock and each name's device there, to play on another time
   --at "YYYY/MM/DD hh:mm:ss"   sets the clock; a practice world begins on 2026/05/01 at 19:00:00
   --scene NAME         goes on from the stable to this scene
+  --race COURSE DISTANCE WAY   goes on to the gate of a race with a random field. Course 1 is Sha Tin's turf, 2 Happy
+                       Valley, 3 Sha Tin's dirt; the way is watch, ride, easy, expert or lessons
+  --weather 1..6       of that race
   --screen WIDTHxHEIGHT   in pixels; otherwise 960x640
   --server HOST:PORT   plays in real time against that system server, as it runs with "practice --port-base PORT"
 )";
 
 struct Options {
     std::string practice, language = "2", name = "Robin", home, at, scene, screen = "960x640", server;
+    std::string course, distance, way, weather = "1";
     platform::AppOptions window{.hidden = true};
 
     bool read(int count, char** words) {
@@ -57,13 +63,21 @@ struct Options {
                                                          {"--home", &home},
                                                          {"--at", &at},
                                                          {"--scene", &scene},
+                                                         {"--weather", &weather},
                                                          {"--screen", &screen},
                                                          {"--server", &server}};
         for (int i = 1; i < count; i += 2) {
+            if (words[i] == std::string("--race") && i + 3 < count) {
+                course = words[++i];
+                distance = words[++i];
+                way = words[i + 1];
+                if (!std::set<std::string>{"watch", "ride", "easy", "expert", "lessons"}.contains(way)) return false;
+                continue;
+            }
             if (i + 1 == count || !values.contains(words[i])) return false;
             *values.at(words[i]) = words[i + 1];
         }
-        if (practice.empty()) practice = scene.empty() ? "new" : "settled";
+        if (practice.empty()) practice = scene.empty() && way.empty() ? "new" : "settled";
         return std::set<std::string>{"new", "settled", "veteran"}.contains(practice) &&
                std::set<std::string>{"1", "2", "3", "5"}.contains(language) && (at.empty() || PubF::isDate(at)) &&
                std::sscanf(screen.c_str(), "%dx%d", &window.width, &window.height) == 2 &&
@@ -125,6 +139,20 @@ void walkIntoStable() {
     throw Trouble("the login does not lead into the stable");
 }
 
+void walkToGate(const Options& options) {
+    using namespace ControlModeF;
+    prepareTrialRace({.land = PubF::ValInt(options.course),
+                      .distance = PubF::ValInt(options.distance),
+                      .ridden = options.way == "watch" ? 0 : 5,
+                      .control = options.way == "easy"     ? easy
+                                 : options.way == "expert" ? expert
+                                                           : normal,
+                      .lessons = options.way == "lessons",
+                      .weather = PubF::ValInt(options.weather)});
+    MainF::goToRace();
+    settle();
+}
+
 void begin(const Options& options) {
     const int language = PubF::ValInt(options.language);
     setenv("LANG", language == 2 ? "en_GB.UTF-8" : language == 5 ? "ja_JP.UTF-8" : "zh_TW.UTF-8", 1);
@@ -136,6 +164,7 @@ void begin(const Options& options) {
     if (!platform::openApp(options.window, game::steps())) throw Trouble("the game does not start");
     frame();
     if (options.practice != "new") walkIntoStable();
+    if (!options.way.empty()) return walkToGate(options);
     if (options.scene.empty() || options.scene == scenes::current()) return;
     if (options.scene == "RaceCard") {  // of the current race
         RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);

@@ -18,4 +18,9 @@ inline float CalNewCur(float target, float now, float rate, float seconds, float
     return now < target ? std::min(now + step, target) : std::max(now - step, target);
 }
 
+// The same for whatever moves at a steady rate.
+inline float approach(float now, float target, float perSecond, float elapsedMs) {
+    return CalNewCur(target, now, perSecond, 1, elapsedMs);
+}
+
 }  // namespace RunF

@@ -14,17 +14,8 @@ namespace {
 constexpr float kTick = 45;
 constexpr int kField = RaceF::gNoofRacingHorse;
 
-bool ridesOnline() {
-    return isOnlineRace() && RunV.gRacUserControlHorse != 0;
-}
 bool ridesHere() {
     return !isOnlineRace() && RunV.gRacControlView && !RunV.gRacReplayMode;
-}
-bool isFirstLevel() {
-    return ZuvaMainF::gZuvaSinglePlayMode && ZuvaMainF::gSelectZuvaLevel == 1;
-}
-float leaderHor() {
-    return RunV.gRacRunHor[RunV.gRacRunSortHor[1]];
 }
 
 void watchLink() {
@@ -64,7 +55,7 @@ void countDownOnline(RaceClock& clock) {
 }
 
 void countDownHere(RaceClock& clock) {
-    if (isFirstLevel() && !gStartingLearningFinish) return;
+    if (openLesson() != Lesson::none) return;
     clock.lGateDelateCount += RunV.gTimeElapsed;
     int& number = RunV.gRacCountDown;
     if (number < 1 || number > 5 || clock.lGateDelateCount < (11 - number) * 1000) return;
@@ -85,7 +76,7 @@ void waitAtGate(RaceClock& clock) {
 }
 
 void springGate(RaceClock& clock) {
-    if (isFirstLevel() && !gSpeedControlLearningFinish && ridesHere()) return;
+    if (openLesson() != Lesson::none) return;
     clock.lRunCountDownFlag += RunV.gTimeElapsed;
     if (clock.lRunCountDownFlag < 500) return;
     clock.lGateDelateOK = true;
@@ -110,9 +101,7 @@ void runHere(RaceClock& clock) {
         while (!clock.lConfirmQuit && RunV.gRacStatus != kRaceFinished) runTick(clock, true);
         return;
     }
-    if (clock.lConfirmQuit) return;
-    if (isFirstLevel() && !gWhipLearningFinish && ridesHere() && RunV.gRacRunHor[RunV.gRacUserControlHorse] >= straight)
-        return;
+    if (clock.lConfirmQuit || openLesson() != Lesson::none) return;
     clock.lRunInterval += RunV.gTimeElapsed;
     if (clock.lRunInterval < kTick) return;  // a long frame is made up for by the next ones, one tick each
     clock.lRunInterval -= kTick;
@@ -210,6 +199,34 @@ void replay(RaceClock& clock) {
 }
 
 }  // namespace
+
+float leaderHor() {
+    return RunV.gRacRunHor[RunV.gRacRunSortHor[1]];
+}
+
+float riddenHor() {
+    return RunV.gRacRunHor[RunV.gRacUserControlHorse];
+}
+
+bool fieldIsRacing() {
+    return RunV.gRacStatus == kRaceRunning && RunV.gRacRunHor[RunV.gRacRunSortHor[kField]] < RunF::post();
+}
+
+bool ridesOnline() {
+    return isOnlineRace() && RunV.gRacUserControlHorse != 0;
+}
+
+Lesson openLesson() {
+    if (!ZuvaMainF::gZuvaSinglePlayMode || ZuvaMainF::gSelectZuvaLevel != 1 || !ridesHere()) return Lesson::none;
+    if (RunV.gRacStatus == kRaceAtGate)
+        return slowGateMarkers() && !gStartingLearningFinish ? Lesson::starting : Lesson::none;
+    if (RunV.gRacStatus == kRaceGateOpens) return gSpeedControlLearningFinish ? Lesson::none : Lesson::speedControl;
+    return riddenHor() >= RunV.gRacRunDistance[4] && !gWhipLearningFinish ? Lesson::whip : Lesson::none;
+}
+
+bool slowGateMarkers() {
+    return RunV.gRacRaceHint == 2 || RunV.gRacRaceHint == 4;
+}
 
 void ReadBumpsAndBonus(int horse, const std::string& digits) {
     RunV.gRacRunCamLeftBoom[horse] = PubF::ValInt(PubF::Left(digits, 1));

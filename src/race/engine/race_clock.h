@@ -23,6 +23,16 @@ struct RaceClock {
 namespace MainF {
 void CalHorsePos(RaceClock& clock);  // one frame, RunV.gTimeElapsed ms long
 
+float leaderHor();
+float riddenHor();
+bool fieldIsRacing();  // from the gate until the last runner has reached the post
+bool ridesOnline();
+bool slowGateMarkers();  // the race helps its rider at the start
+
+// The first level teaches riding in three lessons. The race waits while one is open.
+enum class Lesson { none, starting, speedControl, whip };
+Lesson openLesson();
+
 // Three digits of the race server: for how long a bump tilts a runner left and right, and its bonus of the home
 // straight.
 void ReadBumpsAndBonus(int horse, const std::string& digits);

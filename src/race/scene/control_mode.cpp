@@ -1,7 +1,10 @@
 #include "race/scene/control_mode.h"
 
+#include "frame/button.h"
 #include "frame/popups.h"
+#include "frame/textures.h"
 #include "race/engine/race_state.h"
+#include "text/catalogue.h"
 
 namespace ControlModeF {
 namespace {
@@ -10,6 +13,24 @@ constexpr char name[] = "ControlMode";
 
 bool freeChoice() {
     return gAllowControlMode == "123";
+}
+
+void choose(Mode mode) {
+    gSelectControlMode = mode;
+    if (freeChoice()) gLastControlMode = mode;
+}
+
+Button ButControlModeEasy{{227, 370, 122, 53}, &PubF::TexMA_btn_register3, [] { choose(easy); }, &SoundF::AudCoin};
+Button ButControlModeNormal{{379, 370, 122, 53}, &PubF::TexMA_btn_register3, [] { choose(normal); }, &SoundF::AudCoin};
+Button ButControlModeExpert{{531, 370, 122, 53}, &PubF::TexMA_btn_register3, [] { choose(expert); }, &SoundF::AudCoin};
+Button ButControlModeClose{{633, 248, 80, 80}, nullptr, CloseControlMode, &SoundF::AudClose, true};
+
+void drawMode(Mode mode, Button& button, const std::string& label) {
+    button.shown = gAllowControlMode.find(char('0' + mode)) != std::string::npos;
+    button.draw();
+    if (!button.shown) DrawF::DrawSimpleTexture(PubF::TexMA_btn_register4, button.area);
+    DrawF::DrawText(label, button.area.inset(6, 0), Align::centre, button.shown ? DrawF::yellow : DrawF::gray);
+    if (mode == gSelectControlMode) DrawF::DrawSimpleTexture(PubF::TexPT_btn_light, button.area);
 }
 
 }  // namespace
@@ -36,6 +57,15 @@ void CloseControlMode() {
 }
 
 void Draw_ControlMode(float) {
+    if (!gShowControlMode) return;
+    DrawF::Draw_Box(BoxSize::small, TxtF::ControlMode_Title, 192, 282, Person::hostess);
+    drawMode(easy, ButControlModeEasy, TxtF::ControlMode_Easy);
+    drawMode(normal, ButControlModeNormal, TxtF::ControlMode_Normal);
+    drawMode(expert, ButControlModeExpert, TxtF::ControlMode_Expert);
+    if (PubF::nothingAbovePopUps()) {
+        touchButtons(ControlF::readPress(),
+                     {&ButControlModeEasy, &ButControlModeNormal, &ButControlModeExpert, &ButControlModeClose});
+    }
     if (gCloseControlMode) PubF::closeBox(name, gShowControlMode, gCloseControlMode);
 }
 

@@ -13,6 +13,7 @@ namespace MainF {
 inline constexpr char kShaTinScene[] = "PlayGround_HK_SaiTin";
 inline constexpr char kHappyValleyScene[] = "PlayGroun_HK_HappyValley";
 
-void goToRace();  // loads the scene of the course that the race state names
+std::unique_ptr<SceneScript> makeScene();  // of either course
+void goToRace();                           // loads the scene of the course that the race state names
 
 }  // namespace MainF
