@@ -52,6 +52,7 @@
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"
 #include "zuva/level_requests.h"
+#include "zuva/race_card.h"
 
 namespace game {
 namespace {
@@ -67,6 +68,7 @@ constexpr std::array sceneTable{
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
+    scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
 };
 
 // In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.

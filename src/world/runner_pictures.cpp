@@ -13,7 +13,7 @@ using platform::Texture;
 
 void PrepareShirtTexture(int lHorseNo) {
     const auto kept = [](const std::string& name) { return Picture::load(name, platform::Shelf::game); };
-    gTexRaceType = 0;
+    gTexRaceType = ZuvaRaceCardF::gTexZuvaLevel = 0;
     TexMM_Mine = kept("MM_Mine");
     TexMM_OtherP = kept("MM_OtherP");
     PubF::SilksStudio studio;

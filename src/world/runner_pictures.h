@@ -11,6 +11,10 @@ namespace MainF {
 inline Runners<platform::Texture> TexHorse;  // coats; an empty one is made when it is next needed
 }
 
+namespace ZuvaRaceCardF {
+inline int gTexZuvaLevel = 0;  // the level whose historic field they show; 0: any other race
+}
+
 namespace RaceCardF {
 
 inline Runners<platform::Texture> TexJockey;            // liveries of the 3D jockeys
@@ -22,7 +26,7 @@ inline platform::Texture TexMM_Mine, TexMM_OtherP;      // marks on the balls of
 inline int gTexRaceType = 0, gTexGroup = 1, gTexRacNo = 0;
 inline std::int64_t gTexCount = 0;
 
-// From the silks in RunV, for one runner or with 0 for all. Drops their coats, and sets gTexRaceType to 0.
+// From the silks in RunV, for one runner or with 0 for all. Drops their coats, and forgets which race they showed.
 void PrepareShirtTexture(int lHorseNo = 0);
 
 const platform::Texture& coatOf(int lHorseNo, int cloth);  // see PubF::getClothColor

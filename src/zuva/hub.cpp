@@ -13,7 +13,9 @@
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/race_reminder.h"
+#include "world/runner_pictures.h"
 #include "world/top_bar.h"
+#include "zuva/level_records.h"
 #include "zuva/levels/level_update.h"
 
 namespace ZuvaMainF {
@@ -129,7 +131,8 @@ void forgetLevels() {
     gRaceReplayMode = gRecordReplayMode = false;
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
-    gZRA_UpdateStr = {};
+    gZRA_UpdateStr = gZRA_UserResult = {};
+    ZuvaRaceCardF::gTexZuvaLevel = 0;  // the display level may change
 }
 
 std::unique_ptr<SceneScript> makeScene() {

@@ -1,0 +1,20 @@
+// The pictures of a panel that picks them by name. Each is loaded when it is first shown, and stays as long as the
+// album: a picture that nobody holds would be sent to the graphics card again in every frame.
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "platform/picture.h"
+
+class Album {
+  public:
+    const platform::Texture& operator[](const std::string& name) {
+        const auto [entry, isNew] = pictures.try_emplace(name);
+        if (isNew) entry->second = platform::Picture::load(name);
+        return entry->second;
+    }
+
+  private:
+    std::map<std::string, platform::Texture> pictures;
+};

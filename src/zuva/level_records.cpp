@@ -1,0 +1,30 @@
+#include "zuva/level_records.h"
+
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "race/engine/hooks.h"
+#include "world/account.h"
+#include "zuva/hub.h"
+
+namespace ZuvaMainF {
+
+using namespace PubF;
+
+const platform::Texture& starOf(int runner) {
+    const bool won = Mid(gZRA_UserResult[gSelectZuvaLevel], runner, 1) == "1";
+    return won ? TexZVM_race_info_box_star : TexZVM_race_info_box_star_blank;
+}
+
+ReplayedRide replayedRide() {
+    using namespace UserInfoF;
+    const int level = gSelectZuvaLevel, slot = gZuvaFriend_Temp_Count;
+    ReplayedRide ride{gZRT_HOR_No[level], gZRT_USR_ID[level], gZRT_USR_Name[level], 0, 1};
+    if (gSaveRecordReplayMode)
+        ride = {gSaveRecord_HOR_No, gUserID, gUserName, gSaveRecord_UserRaceTime, gSaveRecord_WorldRecord};
+    else if (gZuvaFriendReplayMode)
+        ride = {gZuvaFriend_HOR_No[level][slot], gZuvaFriend_USR_ID[slot], gZuvaFriend_USR_Name[slot], 1, 0};
+    if (ride.runner < 1 || ride.runner > RaceF::gNoofRacingHorse) ride.runner = 1;
+    return ride;
+}
+
+}  // namespace ZuvaMainF

@@ -1,0 +1,144 @@
+#include "zuva/mission_panel.h"
+
+#include "frame/draw.h"
+#include "frame/number_fonts.h"
+#include "frame/textures.h"
+#include "race/engine/race_times.h"
+#include "text/catalogue.h"
+#include "world/runner_pictures.h"
+#include "world/runners.h"
+#include "zuva/hub.h"
+#include "zuva/level_records.h"
+
+namespace ZuvaRaceCardF {
+namespace {
+
+using namespace DrawF;
+using namespace PubF;
+using namespace TxtF;
+
+constexpr int kRow = 70;
+
+bool listsRunners() {
+    return gMission_NoofHorse >= 1 && gMission_NoofHorse <= RaceF::gNoofRacingHorse;
+}
+
+// Each runner of the list has a line, the first in the row itself. Returns how far below the row the last one stands.
+template <class Line>
+int eachListedRunner(Line line) {
+    int below = 0;
+    for (int i = 1; listsRunners() && i <= gMission_NoofHorse; ++i) {
+        if (gMission_Horse[i] == 0) continue;
+        if (i > 1) below += i == 2 ? 64 : 61;
+        line(gMission_Horse[i], below);
+    }
+    return below;
+}
+
+void drawRunner(int horse, int top, int height) {
+    RaceCardF::Draw_HorseNo(373, top + (height - 32) / 2, horse);
+    DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, 160, height}, 25, Align::left, yellow);
+}
+
+}  // namespace
+
+void MissionPanel::picture(const std::string& name, int left, int top) {
+    DrawSimpleTexture(album["MIS_" + name], left, top);
+}
+
+void MissionPanel::drawRunners(int top, bool lResult) {
+    if (gMission_NoofHorse == 0)
+        DrawTextScroll(ZuvaRace_Mission1_Anyone, {367, top, 200, 69}, 25, Align::centre, yellow);
+    if (lResult) {
+        if (listsRunners()) drawRunner(RunV.gRacUserControlHorse, top, 69);
+        return;
+    }
+    eachListedRunner([&](int horse, int below) {
+        if (below > 0) picture("mission_bar_half", 344, top + below);
+        drawRunner(horse, top + below, below > 0 ? 61 : 69);
+        DrawSimpleTexture(ZuvaMainF::gRaceReplayMode ? TexZVM_race_info_box_star_blank : ZuvaMainF::starOf(horse), 575,
+                          top + below + (below > 0 ? 12 : 16));
+    });
+}
+
+void MissionPanel::drawDemand(Mission mission, int top) {
+    const std::string& value = gMission[mission];
+    const auto [amount, sign] = limitOf(mission);
+    const Area number{366, top, 114, 69}, middle{367, top, 200, 69}, besidePicture{475, top, 100, 69};
+    switch (mission) {
+        case kGateStart:
+            DrawZuvaNumber(CStr(Val(amount)) + "%", number, Align::right, yellow);
+            if (sign == '+' || sign == '-')
+                picture(sign == '+' ? "mission_2_arrow_up" : "mission_2_arrow_down", 490, top + 8);
+            break;
+        case kPacing:
+            DrawZuvaNumber(CStr(pacingPlaces().low) + "-" + CStr(pacingPlaces().high), number, Align::right, yellow);
+            DrawTextScroll(ZuvaRace_Mission3_Pacing_No, {490, top, 130, 69}, 23);
+            break;
+        case kTrack:
+            if (value != "1" && value != "2") break;
+            picture(value == "1" ? "mission_4_run_in" : "mission_4_run_out", 373, top - 2);
+            DrawTextScroll(value == "1" ? ZuvaRace_Mission4_In : ZuvaRace_Mission4_Out, besidePicture, 23);
+            break;
+        case kFinalDash:
+            if (value != "1" && value != "2") break;
+            picture(value == "1" ? "mission_5_wind" : "mission_5_fire", 373, top + 3);
+            DrawTextScroll(value == "1" ? ZuvaRace_Mission5_wind : ZuvaRace_Mission5_fire, besidePicture, 23);
+            break;
+        case kWithinTime:
+            DrawZuvaNumber(RunF::DispRacTime(ValInt64(value), 2), middle, Align::centre, yellow);
+            break;
+        case kMargin: {
+            const std::string margin = RunF::getWinDistance(marginOfLengths(amount));
+            if (sign == '+') DrawTextScroll(margin + ZuvaRace_Mission7_up, middle, 23, Align::centre);
+            if (sign == '-')
+                DrawTextScroll(ZuvaRace_Mission7_down1 + margin + ZuvaRace_Mission7_down2, middle, 23, Align::centre);
+            break;
+        }
+        default:
+            break;
+    }
+}
+
+void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult) {
+    if (gMission[lNo].empty()) return;
+    constexpr Slots<int, kMissions + 1> iconLeft{0, 98, 82, 81, 76, 70, 91, 70}, iconAbove{0, 3, 2, 2, 2, 1, 1, 2};
+    const Area tag{-1, lTop - 1, 66, 69};
+    picture("mission_bar", 0, lTop);
+    picture("mission_bar_no_tag_" + CStr((lNo - 1) % 3 + 1), tag.left(), tag.top());
+    DrawZuvaNumber(CStr(int{lNo}), tag, Align::centre, {0, 1, 0, 1});
+    DrawTextScroll(ZuvaRace_Mission[lNo], {202, lTop, 138, 69}, 23, Align::centre);
+    picture("mission_" + CStr(int{lNo}), iconLeft[lNo], lTop - iconAbove[lNo]);
+    if (lNo == kWinWith)
+        drawRunners(lTop, lResult);
+    else
+        drawDemand(lNo, lTop);
+    if (!lResult) return;
+    if (const auto passed = passes(lNo, measureRide())) picture(*passed ? "chop_pass" : "chop_fail", 550, lTop - 3);
+}
+
+void MissionPanel::Draw_Mission(bool lResult) {
+    Draw_Dark_BG();
+    picture("mission_box", 118, 45);
+    list.position = gMissionScrollPos;
+    list.heightOf = [lResult](int mission) {
+        if (gMission[mission].empty()) return 0;
+        return kRow + (mission == kWinWith && !lResult ? eachListedRunner([](int, int) {}) : 0);
+    };
+    list.draw(kMissions, [&](const List::Row& row) { Draw_MissionDetail(Mission(row.number), row.top, lResult); });
+    gMissionScrollPos = list.position;
+
+    // A level without missions still has to be won, and an empty box would not say so.
+    if (std::ranges::all_of(gMission, &std::string::empty)) {
+        picture("mission_1", 442, 240);
+        DrawText(ZuvaRace_Mission[kWinWith], {164, 320, 628, 40});
+        DrawText(ZuvaRace_Mission1_Anyone, {164, 360, 628, 40}, Align::centre, yellow);
+    }
+}
+
+void MissionPanel::scroll(const ControlF::Press& press) {
+    list.touch(press);
+    gMissionScrollPos = list.position;
+}
+
+}  // namespace ZuvaRaceCardF

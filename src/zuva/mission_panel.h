@@ -1,0 +1,29 @@
+// The missions of a level as a list: before the race on its card, and with a stamp on each after it.
+#pragma once
+
+#include "frame/album.h"
+#include "frame/list.h"
+#include "zuva/levels/missions.h"
+
+namespace ZuvaRaceCardF {
+
+inline platform::Point gMissionScrollPos;  // the list opens where it was left
+
+class MissionPanel {
+  public:
+    static constexpr Area back{780, 110, 80, 80};  // where the screen has the button that closes the panel
+
+    void Draw_Mission(bool lResult);
+    void scroll(const ControlF::Press& press);
+
+  private:
+    void Draw_MissionDetail(Mission lNo, int lTop, bool lResult);
+    void drawRunners(int top, bool lResult);
+    void drawDemand(Mission mission, int top);
+    void picture(const std::string& name, int left, int top);
+
+    List list{{164, 196, 658, 284}, 0};
+    Album album;
+};
+
+}  // namespace ZuvaRaceCardF
