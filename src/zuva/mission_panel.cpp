@@ -17,7 +17,7 @@ using namespace DrawF;
 using namespace PubF;
 using namespace TxtF;
 
-constexpr int kRow = 70;
+constexpr int kRow = 70, kStampLeft = 550;
 
 bool listsRunners() {
     return gMission_NoofHorse >= 1 && gMission_NoofHorse <= RaceF::gNoofRacingHorse;
@@ -35,9 +35,9 @@ int eachListedRunner(Line line) {
     return below;
 }
 
-void drawRunner(int horse, int top, int height) {
+void drawRunner(int horse, int top, int height, int width = 160) {
     RaceCardF::Draw_HorseNo(373, top + (height - 32) / 2, horse);
-    DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, 160, height}, 25, Align::left, yellow);
+    DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, width, height}, 25, Align::left, yellow);
 }
 
 }  // namespace
@@ -50,7 +50,7 @@ void MissionPanel::drawRunners(int top, bool lResult) {
     if (gMission_NoofHorse == 0)
         DrawTextScroll(ZuvaRace_Mission1_Anyone, {367, top, 200, 69}, 25, Align::centre, yellow);
     if (lResult) {
-        if (listsRunners()) drawRunner(RunV.gRacUserControlHorse, top, 69);
+        if (listsRunners()) drawRunner(RunV.gRacUserControlHorse, top, 69, kStampLeft - 410);
         return;
     }
     eachListedRunner([&](int horse, int below) {
@@ -61,10 +61,11 @@ void MissionPanel::drawRunners(int top, bool lResult) {
     });
 }
 
-void MissionPanel::drawDemand(Mission mission, int top) {
+void MissionPanel::drawDemand(Mission mission, int top, int right) {
     const std::string& value = gMission[mission];
     const auto [amount, sign] = limitOf(mission);
-    const Area number{366, top, 114, 69}, middle{367, top, 200, 69}, besidePicture{475, top, 100, 69};
+    const Area number{366, top, 114, 69}, middle{367, top, std::min(right - 367, 200), 69},
+        besidePicture{475, top, right - 475, 69};
     switch (mission) {
         case kGateStart:
             DrawZuvaNumber(CStr(Val(amount)) + "%", number, Align::right, yellow);
@@ -73,17 +74,19 @@ void MissionPanel::drawDemand(Mission mission, int top) {
             break;
         case kPacing:
             DrawZuvaNumber(CStr(pacingPlaces().low) + "-" + CStr(pacingPlaces().high), number, Align::right, yellow);
-            DrawTextScroll(ZuvaRace_Mission3_Pacing_No, {490, top, 130, 69}, 23);
+            DrawTextScroll(ZuvaRace_Mission3_Pacing_No, {490, top, right - 490, 69}, 23);
             break;
         case kTrack:
             if (value != "1" && value != "2") break;
             picture(value == "1" ? "mission_4_run_in" : "mission_4_run_out", 373, top - 2);
-            DrawTextScroll(value == "1" ? ZuvaRace_Mission4_In : ZuvaRace_Mission4_Out, besidePicture, 23);
+            DrawTextScroll(value == "1" ? ZuvaRace_Mission4_In : ZuvaRace_Mission4_Out, besidePicture, 23, Align::left,
+                           white, Fit::wrap);
             break;
         case kFinalDash:
             if (value != "1" && value != "2") break;
             picture(value == "1" ? "mission_5_wind" : "mission_5_fire", 373, top + 3);
-            DrawTextScroll(value == "1" ? ZuvaRace_Mission5_wind : ZuvaRace_Mission5_fire, besidePicture, 23);
+            DrawTextScroll(value == "1" ? ZuvaRace_Mission5_wind : ZuvaRace_Mission5_fire, besidePicture, 23,
+                           Align::left, white, Fit::wrap);
             break;
         case kWithinTime:
             DrawZuvaNumber(RunF::DispRacTime(ValInt64(value), 2), middle, Align::centre, yellow);
@@ -107,14 +110,15 @@ void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult) {
     picture("mission_bar", 0, lTop);
     picture("mission_bar_no_tag_" + CStr((lNo - 1) % 3 + 1), tag.left(), tag.top());
     DrawZuvaNumber(CStr(int{lNo}), tag, Align::centre, {0, 1, 0, 1});
-    DrawTextScroll(ZuvaRace_Mission[lNo], {202, lTop, 138, 69}, 23, Align::centre);
+    DrawTextScroll(ZuvaRace_Mission[lNo], {205, lTop, 132, 69}, 23, Align::centre, white, Fit::wrap);
     picture("mission_" + CStr(int{lNo}), iconLeft[lNo], lTop - iconAbove[lNo]);
     if (lNo == kWinWith)
         drawRunners(lTop, lResult);
     else
-        drawDemand(lNo, lTop);
+        drawDemand(lNo, lTop, lResult ? kStampLeft : 620);
     if (!lResult) return;
-    if (const auto passed = passes(lNo, measureRide())) picture(*passed ? "chop_pass" : "chop_fail", 550, lTop - 3);
+    if (const auto passed = passes(lNo, measureRide()))
+        picture(*passed ? "chop_pass" : "chop_fail", kStampLeft, lTop - 3);
 }
 
 void MissionPanel::Draw_Mission(bool lResult) {
@@ -131,8 +135,8 @@ void MissionPanel::Draw_Mission(bool lResult) {
     // A level without missions still has to be won, and an empty box would not say so.
     if (std::ranges::all_of(gMission, &std::string::empty)) {
         picture("mission_1", 442, 240);
-        DrawText(ZuvaRace_Mission[kWinWith], {164, 320, 628, 40});
-        DrawText(ZuvaRace_Mission1_Anyone, {164, 360, 628, 40}, Align::centre, yellow);
+        DrawText(ZuvaRace_Mission[kWinWith], {164, 320, 628, 40}, Align::centre, black);
+        DrawText(ZuvaRace_Mission1_Anyone, {164, 360, 628, 40}, Align::centre, black, 1.3f);
     }
 }
 

@@ -19,7 +19,7 @@ class MissionPanel {
   private:
     void Draw_MissionDetail(Mission lNo, int lTop, bool lResult);
     void drawRunners(int top, bool lResult);
-    void drawDemand(Mission mission, int top);
+    void drawDemand(Mission mission, int top, int right);
     void picture(const std::string& name, int left, int top);
 
     List list{{164, 196, 658, 284}, 0};

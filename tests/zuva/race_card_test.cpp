@@ -57,6 +57,7 @@ struct ZuvaCard : Frame {
         scenes::setTable(table);
         setPopUps(popUps);
         platform::onFlaw = [](std::string_view what) { ADD_FAILURE() << what; };
+        platform::setClock(platform::now());
         step();
         speak(2);
         LoadingBoxF::gLoadingSceneArr = {"LoginScr", "ZuvaMain"};
