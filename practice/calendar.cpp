@@ -35,7 +35,7 @@ RaceKey currentRace(const World& world) {
 }
 
 int weather(std::int64_t meeting) {
-    constexpr int kinds[] = {2, 2, 1, 3, 2, 4, 1, 2, 5, 2, 3, 6};
+    constexpr int kinds[] = {2, 2, 1, 3, 2, 4, 1, 2, 1, 2, 3, 4};
     return Dice("weather", meeting).one(kinds);
 }
 

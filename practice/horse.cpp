@@ -98,6 +98,8 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
 
 void giveCareer(Dice& dice, Horse& horse) {
     const int raceClass = horse.rating >= 105 ? 8 : horse.rating >= 85 ? 7 : 6;
+    horse.trainings1 = 1 + horse.ageCount % 5;
+    horse.trainings2 = horse.ageCount % 7;
     int* const places[] = {&horse.firsts, &horse.seconds, &horse.thirds, &horse.fourths, &horse.unplaced};
     const int races = 3 * (horse.age - 2) + 3 * (raceClass - 6) + dice.below(8);
     for (horse.races = 0; horse.races < races; ++horse.races) {

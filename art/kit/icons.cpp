@@ -374,7 +374,7 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
          {{leather, "M7 42 L38 10 M41 42 L10 10", 4.4},
           {rgb(0xff5a4d), "O 24 25 18", 4.5},
           {rgb(0xff5a4d), "M11.5 12.5 L36.5 37.5", 4.5}}},
-        {"style", {{gold, "M2 14 L14 24 L2 34 Z M14 14 L26 24 L14 34 Z"}, {white, "M28 12 L46 24 L28 36 Z"}}},
+        {"style", {{gold, "M46 14 L34 24 L46 34 Z M34 14 L22 24 L34 34 Z"}, {white, "M20 12 L2 24 L20 36 Z"}}},
         {"training",
          {{slate, "O 24 27 18"},
           {cream, "O 24 27 14"},

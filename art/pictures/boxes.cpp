@@ -10,7 +10,7 @@ void drawBoxes(Output& out) {
     draw(out, "BX_box1", 784, 490, [](Canvas& c) { dialog(c, 50); });
     draw(out, "BX_box2", 492, 232, [](Canvas& c) { dialog(c, 50); });
     draw(out, "BX_box3", 662, 430, [](Canvas& c) { dialog(c, 50); });
-    draw(out, "BX_Box4", 356, 340, [](Canvas& c) { dialog(c, 38); });
+    draw(out, "BX_Box4", 356, 340, [](Canvas& c) { dialog(c, 48); });
     draw(out, "BX_input_bar", 476, 52, [](Canvas& c) {
         c.box(1, 1, 474, 49, 9).shadow(0, 1, 1, 0.4).fill(lighter(gold, 0.35), darker(bronze, 0.15));
         c.box(2.5, 2.5, 471, 46, 8).inside([&] {

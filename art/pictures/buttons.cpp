@@ -109,9 +109,9 @@ const Button side[] = {
     {"RC_race_card_btn_1", go, "jockey"},
     {"RC_race_card_btn_2", go, "club"},
     {"RC_race_card_btn_3", show, "horse"},
-    {"RC_race_card_btn_4", show, "table"},
-    {"RC_race_card_btn_5", play, "training"},
-    {"RC_race_card_btn_6", play, "history"},
+    {"RC_race_card_btn_4", show, "mating"},
+    {"RC_race_card_btn_5", play, "history"},
+    {"RC_race_card_btn_6", play, "cup"},
 };
 
 struct Sized {
@@ -215,7 +215,6 @@ const Light lights[] = {
     {"NSP_btn_race_light", 113, 53, rgb(0xfff3a8)},
     {"GF_login_bonus_lv_btn_selecting_light", 46, 38, rgb(0xffe45e)},
     {"BE_bet_btn_light", 57, 71, rgb(0xffe45e)},
-    {"BE_btn_multiple_light", 58, 58, rgb(0xffe45e)},
     {"BE_bet_2_btn_1_light", 53, 53, rgb(0xffe45e)},
     {"BN_mating_heading_btn_light", 100, 42, rgb(0xffe45e)},
     {"RA_guide_btn_light", 98, 46, rgb(0xffe45e)},

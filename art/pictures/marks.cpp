@@ -51,7 +51,6 @@ const Mark marks[] = {
     {"MA_arrow_power_down", 18, 26, "fall"},
     {"HR_arrow_change", 18, 24, "change"},
     {"RA_race_card_icon_good", 26, 23, "star"},
-    {"BE_bet_bar_4_tick", 31, 40, "yes"},
     {"BE_bet_bar_4_cross", 40, 40, "no"},
     {"RA_iphone_icon", 150, 150, "phone"},
 };
@@ -226,7 +225,7 @@ void drawMarks(Output& out) {
         });
     }
 
-    // Running styles: four places and the mark that stands on one of them.
+    // Running styles: four places and the mark that stands on one of them. The front is at the left.
     auto styleMark = [&](const char* name, double wide, double high) {
         draw(out, name, wide, high, [&](Canvas& c) {
             c.circle(wide / 2, high / 2, std::min(wide, high) / 2 - 1.6)
@@ -234,7 +233,7 @@ void drawMarks(Output& out) {
                 .fill(lighter(gold, 0.45), orange)
                 .rim(0.6, 1);
             c.at(wide / 2, high / 2, wide / 26, wide / 26, 0,
-                 [&] { c.path("M-4 -5.5 L5.5 0 L-4 5.5 Z").fill(rgb(0x5a2c08)); });
+                 [&] { c.path("M4 -5.5 L-5.5 0 L4 5.5 Z").fill(rgb(0x5a2c08)); });
         });
     };
     styleMark("MA_style_arrow1", 26, 26);

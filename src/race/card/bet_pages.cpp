@@ -213,7 +213,8 @@ void BetPages::drawPanel() {
         drawPlate(320, "", RaceF::gRaceTierceJackpot);
     }
     DrawSimpleTexture(TexBE_bet_tierce, 693, 403);
-    drawPlate(403, TxtF::BetTotalTBet, gTotalBetT);
+    drawPlate(403, "", gTotalBetT);
+    DrawText(TxtF::BetTotalTBet, {696, 406, 94, 44}, Align::centre, white, {}, Fit::wrap);  // two lines in Japanese
     DrawSimpleTexture(TexBE_bet_btn_dark1, 693, 489);
     drawPlate(489, TxtF::Bet_EachBet, tierceStake, 0.9f);
 }

@@ -146,7 +146,7 @@ void drawLastPlaces(const Cell& at) {
     constexpr Color green{0, 1, 0, 1}, unplaced{0.8f, 0.8f, 0.8f, 1};
     for (int i = 0; i < 10; ++i) {
         const std::string finish = Mid(gRAC_HOR_ResultList[at.row], i + 1, 1);
-        const Color color = finish == "1" ? yellow : finish == "2" ? red : finish == "3" ? green : unplaced;
+        const Color color = finish == "1" ? yellow : finish == "2" ? lightRed : finish == "3" ? green : unplaced;
         DrawNumber(finish, {at.area.left() + 15 + 20 * i, at.area.y, 20, at.area.height}, Align::left, color);
     }
 }

@@ -43,6 +43,10 @@ void RunningMethodBox::Draw_ChangeRM() {
         button.draw();
         if (method++ == gChangeRunningMethod) DrawSimpleTexture(TexRR_result_continue_style_btn, button.area);
     }
+    // The buttons look alike: they stand in the order of the field.
+    constexpr int frontRunner = 3, backFinisher = 4;
+    DrawText(TxtF::Breed_AbilityText[frontRunner], {255, 209, 150, 28}, Align::centre, black, 0.8f);
+    DrawText(TxtF::Breed_AbilityText[backFinisher], {555, 209, 150, 28}, Align::centre, black, 0.8f);
     const bool differs = ButChangeRMConfirm.shown = gChangeRunningMethod != currentMethod();
     differs ? ButChangeRMConfirm.draw() : DrawSimpleTexture(TexMD_btn_credit_icon_dark, 410, 240);
     const int price = gVIPRaceChangeRM[gUserVIP];

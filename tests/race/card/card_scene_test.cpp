@@ -1,0 +1,182 @@
+// The card on the screen, with no server to answer it.
+#include "frame/frame_fixture.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
+#include "net/race_link.h"
+#include "race/card/bets.h"
+#include "race/card/card.h"
+#include "race/card/odds.h"
+#include "race/online/messages.h"
+#include "world/account.h"
+#include "world/meeting_clock.h"
+#include "world/runner_pictures.h"
+#include "world/runners.h"
+#include "world/top_bar.h"
+
+namespace {
+
+using namespace RaceCardF;
+using namespace std::chrono_literals;
+using PubF::gCredits;
+
+struct CardScene : Frame {
+    CardScene() {
+        platform::setClock(PubF::StrToDate("2026/05/01 19:01:30"));
+        open(960, 640, game::steps("Setting"));
+        RaceF::getRaceList();
+        step(60);
+        LoadingBoxF::gLoadingSceneArr = {"LoginScr", "Setting"};
+        start = RaceF::gRaceStartTimeCur;
+        gRaceCardRaceType = RaceF::gRaceTierceOpen = 1;
+        gRaceCardCount = RaceF::gRAICount;
+        gRaceCardGroup = RaceF::gRAIGroup;
+        gRaceCardRacNo = RaceF::gRAIRacNo;
+        RaceF::gRaceIP = "127.0.0.1";  // at port 0, where nobody listens
+        RaceF::CalBetPay();
+        gRaceCardDefaultBet = true;
+        PubF::gVIPBetting[0] = 30;
+        gCredits = 100;
+    }
+    static void enter() {
+        LoadingBoxF::GoScene("RaceCard");
+        step(20);
+        gFirstLoadBetInfo = false;
+    }
+    void secondsLeft(int seconds) const {
+        platform::setClock(start - std::chrono::seconds(seconds) - 500ms);
+        step(2);
+    }
+    static void betOnRunnerOne() { tap(440, 110); }
+    static void back() { tap(919, 41); }
+    static bool says(std::string_view key) { return MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(key); }
+    static void answer(platform::Point button) {
+        step(30);
+        tap(button.x, button.y);
+        step(20);
+    }
+    static constexpr platform::Point yes{540, 510}, no{670, 510}, closeMark{815, 58};
+
+    PubF::DateTime start;
+};
+
+TEST_F(CardScene, AsksBeforePendingBetsAreLeftBehind) {
+    enter();
+    betOnRunnerOne();
+    back();
+    ASSERT_TRUE(says("Bet_CancelBet"));
+    answer(no);
+    EXPECT_EQ(gCredits, 99);
+    back();
+    answer(yes);
+    EXPECT_EQ(gCredits, 100);
+    EXPECT_EQ(scenes::current(), "Setting");
+    EXPECT_EQ(ONetProcessF::RaceStart, nullptr);
+}
+
+TEST_F(CardScene, RemindsOnceAndRefundsWhenBettingCloses) {
+    enter();
+    betOnRunnerOne();
+    secondsLeft(31);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    secondsLeft(30);
+    ASSERT_TRUE(says("Bet_Last30Sec"));
+    answer(closeMark);
+    secondsLeft(30);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+
+    gRaceCardScreen = customBox;
+    secondsLeft(-3);
+    ASSERT_TRUE(says("Bet_StopCancelTempBet"));
+    answer(closeMark);
+    EXPECT_EQ(gRaceCardScreen, noBox);
+    betOnRunnerOne();
+    EXPECT_EQ(gCredits, 100);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "the dark buttons do nothing";
+}
+
+TEST_F(CardScene, StartsCleanButKeepsTheSilksOfTheSameCard) {
+    enter();
+    const platform::Texture silks = TexShirtSmall[1];
+    ASSERT_TRUE(silks);
+    gRaceCardScreen = customBox;
+    ZuvaMainF::gZuvaSinglePlayMode = true;
+    enter();
+    EXPECT_EQ(gRaceCardScreen, noBox);
+    EXPECT_FALSE(ZuvaMainF::gZuvaSinglePlayMode);
+    EXPECT_EQ(TexShirtSmall[1], silks);
+    --gRaceCardCount;
+    enter();
+    EXPECT_NE(TexShirtSmall[1], silks);
+    secondsLeft(3);
+    EXPECT_EQ(ONetF::gOnlineStatus, ONetF::closed) << "only the current race is joined";
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+}
+
+TEST_F(CardScene, ARiderJoinsAtFifteenSecondsAndAgainWhenAskedTo) {
+    const auto joinFails = [] {
+        while (ONetF::gOnlineStatus != ONetF::closed) step(1, 0);
+        step();
+        return says("ZuvaRace_OnlineRaceConnectFalse");
+    };
+    RunV.gRacUserControlHorse = 3;
+    enter();
+    secondsLeft(17);
+    tap(919, 391);
+    EXPECT_EQ(gRaceCardScreen, runningMethodBox);
+    EXPECT_FALSE(joinFails());
+    secondsLeft(15);
+    EXPECT_EQ(gRaceCardScreen, noBox);
+    ASSERT_TRUE(joinFails());
+    answer(yes);
+    ASSERT_TRUE(joinFails());
+    answer(no);
+    EXPECT_FALSE(joinFails());
+    EXPECT_FALSE(MainF::gConfirmOnlineConnectError);
+    tap(919, 391);
+    EXPECT_EQ(gRaceCardScreen, noBox) << "too late for another style";
+}
+
+TEST_F(CardScene, ARiderGivesUpOnASilentRaceServer) {
+    RunV.gRacUserControlHorse = 3;
+    enter();
+    gConnectOnlineServer = true;
+    gOnlineStartTime = platform::now();
+    back();
+    step(230, 100);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(scenes::current(), "RaceCard") << "there is no way back once the race is joined";
+    step(12, 100);
+    ASSERT_TRUE(says("ZuvaRace_OnlineConnectError"));
+    answer(closeMark);
+    EXPECT_EQ(scenes::current(), "Setting");
+}
+
+TEST_F(CardScene, TheStartRefundsWhatIsPending) {
+    enter();
+    betOnRunnerOne();
+    ONetProcessF::RaceStart();
+    EXPECT_EQ(gCredits, 100);
+    EXPECT_EQ(RunV.gRacDistance, RaceF::gRaceDistance[gRaceCardGroup][gRaceCardRacNo]);
+    EXPECT_EQ(LoadingBoxF::gLoadingSceneArr.back(),
+              gCur_RaceLand == 2 ? "PlayGroun_HK_HappyValley" : "PlayGround_HK_SaiTin");
+}
+
+TEST_F(CardScene, ZoomedRowsAreTouchedWhereTheyAreSeen) {
+    enter();
+    tap(919, 251);
+    platform::input::press({440, 550});
+    for (float y = 550; y > 100; y -= 25) {
+        platform::input::press({440, y});
+        step();
+    }
+    platform::input::letGo();
+    step(60);
+    EXPECT_TRUE(gBetHistory.empty()) << "a drag is no tap";
+    tap(440, 545);
+    tap(440, 590);
+    EXPECT_EQ(gBetWinCredits[12], 1);
+    EXPECT_EQ(gBetTotalCredits, 1);
+}
+
+}  // namespace

@@ -1,0 +1,114 @@
+// Race day on the card: a punter who bets and watches, and an owner who is called to ride.
+#include "calendar.h"
+#include "robot/play.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr char punter[] = "--practice veteran --scene RaceCard --at '2026/05/01 19:00:02'";
+
+const std::string readsAndBets = R"(
+    see $Race_Distance
+    tap @RA_btn_tv
+    shot card_parade
+    tap @PT_btn_Detail
+    tap @PT_btn_Detail
+    see $Group_MemberGrade
+    tap @PT_btn_Detail
+    see $Race_Comment
+    shot card_tips
+    tap @RC_race_card_btn_3
+    see $Horse_GoodRM
+    shot card_form
+    tap @RC_race_card_btn_4
+    see $Horse_Father
+    tap @RC_race_card_btn_5
+    see $Race_ResultList
+    tap @RC_race_card_btn_6
+    see "7/7"
+
+    tap @RA_btn_bet
+    tap @BE_bet_1_btn_1_f
+    tap @BE_bet_1_change_bet_btn
+    tap @BE_bet_1_btn_2 #3
+    tap @BE_bet_1_btn_2 #5
+    tap @BE_bet_1_btn
+    see "15" near @RA_bar_top_bet_bar
+    shot card_win_and_place
+    tap @BE_bet_btn_2
+    tap @BE_bet_2a_btn_1 #4
+    tap @BE_bet_2a_btn_f
+    tap @BE_bet_btn_3
+    tap @BE_bet_1_box_set_btn
+    tap @BE_btn_multiple_2 #1
+    tap @BE_btn_multiple_2 #6
+    tap @BE_btn_multiple_2 #11
+    tap @BE_btn_multiple_bet_2
+    shot card_custom
+    back
+    tap @BE_bet_btn_4
+    tap 440 110
+    tap 540 150
+    tap 640 190
+    tap 640 230
+    shot card_tierce
+    tap @BE_bet_1_confirm_btn
+    see $Bet_Success
+    back
+    gone @BE_bet_1_confirm_btn
+    see "77"
+)";
+
+TEST(RaceCard, APunterBetsInAllFivePoolsAndWatchesTheRaceBegin) {
+    EXPECT_TRUE(play(punter, readsAndBets + R"(
+        see "486123"
+        skip to 19:00:54
+        see @ZRC_btn_countdown_box
+        wait PlayGround_HK_SaiTin
+        run 15000
+        shot card_race_begins
+    )"));
+}
+
+TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
+    std::string unseen = readsAndBets;
+    for (std::size_t at; (at = unseen.find("shot ")) != std::string::npos;)
+        unseen.erase(at, unseen.find('\n', at) - at);
+    for (const char* language : {" --language 1", " --language 5"})
+        EXPECT_TRUE(play(std::string(punter) + language, unseen));
+}
+
+TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
+    SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice veteran", ""));
+    std::string called;
+    {
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        const practice::RaceKey race = currentRace(world) + 2;
+        practice::Horse& horse = world.playerNamed("Robin")->stable.front();
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+        horse.style[0] = '1';
+        world.save();
+        called = PubF::DateToStr(startOf(race) - 34s);
+    }
+    EXPECT_TRUE(evening.play("Robin", "--practice veteran --at '" + called + "'", R"(
+        tap @MA_btn_register3
+        wait RaceCard
+        back
+        tap @RC_btn_style
+        tap @RR_result_continue_style_btn_dark #3
+        shot card_running_method
+        tap @MD_btn_credit_icon
+        see $RaceCard_ChangeRMSuccess
+        back
+        wait @ZRC_btn_countdown_box
+        see @RC_btn_style_dark
+        shot card_rider_waits
+        wait @RA_btn_left
+        shot card_rider_at_the_gate
+    )"));
+}
+
+}  // namespace
