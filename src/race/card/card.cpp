@@ -57,6 +57,11 @@ void RaceStart() {
     MainF::goToRace();
 }
 
+void leave() {
+    ONetF::OnlineClose();  // the race server may have been called already
+    LoadingBoxF::BackScene(1);
+}
+
 void PrepareRaceCardResult() {
     StartOnlineRacingRun(gCur_RaceInt, gCur_RaceClass, gCur_RaceDistance, gCur_RaceLand, gCur_RaceSeries);
     RaceResultF::gResultReplayMode = true;
@@ -70,7 +75,7 @@ void PrepareBetPayInfo() {
 
 struct Scene : SceneScript {
     Scene();
-    ~Scene() override;
+    ~Scene() override { ONetProcessF::RaceStart = nullptr; }
 
     void Update() override;
     void Draw() override;
@@ -188,11 +193,6 @@ Scene::Scene() {
     table.list.position.y = float((lSelectDispHorseNo - 1) * gHeight);
 }
 
-Scene::~Scene() {
-    ONetProcessF::RaceStart = nullptr;
-    if (lPrepareConnectOnlineSever && !raceStarted) ONetF::OnlineClose();
-}
-
 // One table shows every view. Its pages: the runners, clubs, the six of information, the four of bets.
 void Scene::layOutTable() {
     table = ColumnTable(lRaceScrollDispArea, gHeight);
@@ -277,11 +277,11 @@ void Scene::askToLeave() {
 }
 
 void Scene::Back_Process() {
-    if (gBetHistory.empty()) return LoadingBoxF::BackScene(1);
+    if (gBetHistory.empty()) return leave();
     question.ask(TxtF::getMsg("Bet_CancelBet"), [](bool yes) {
         if (!yes || raceStarted) return;
         cancelPendingBets();
-        LoadingBoxF::BackScene(1);
+        leave();
     });
 }
 
