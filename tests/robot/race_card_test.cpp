@@ -65,6 +65,9 @@ TEST(RaceCard, APunterBetsInAllFivePoolsAndWatchesTheRaceBegin) {
         see "486123"
         skip to 19:00:54
         see @ZRC_btn_countdown_box
+        wait PlayGround_HK_SaiTin
+        run 15000
+        shot card_race_begins
     )"));
 }
 
@@ -74,6 +77,38 @@ TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
         unseen.erase(at, unseen.find('\n', at) - at);
     for (const char* language : {" --language 1", " --language 5"})
         EXPECT_TRUE(play(std::string(punter) + language, unseen));
+}
+
+TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
+    SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice veteran", ""));
+    std::string called;
+    {
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        const practice::RaceKey race = currentRace(world) + 2;
+        practice::Horse& horse = world.playerNamed("Robin")->stable.front();
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+        horse.style[0] = '1';
+        world.save();
+        called = PubF::DateToStr(startOf(race) - 34s);
+    }
+    EXPECT_TRUE(evening.play("Robin", "--practice veteran --at '" + called + "'", R"(
+        tap @MA_btn_register3
+        wait RaceCard
+        back
+        tap @RC_btn_style
+        tap @RR_result_continue_style_btn_dark #3
+        shot card_running_method
+        tap @MD_btn_credit_icon
+        see $RaceCard_ChangeRMSuccess
+        back
+        wait @ZRC_btn_countdown_box
+        see @RC_btn_style_dark
+        shot card_rider_waits
+        wait @RA_btn_left
+        shot card_rider_at_the_gate
+    )"));
 }
 
 }  // namespace
