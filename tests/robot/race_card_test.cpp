@@ -106,8 +106,8 @@ TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
         wait @ZRC_btn_countdown_box
         see @RC_btn_style_dark
         shot card_rider_waits
-        wait @RA_btn_left
-        shot card_rider_at_the_gate
+        wait @RA_btn_fast
+        shot card_rider_starts
     )"));
 }
 
