@@ -20,10 +20,11 @@ using namespace ZuvaRaceCardF;
 
 // Puts back what a live race or a request of the same process is working with.
 struct Borrowed {
-    RaceState race = std::exchange(RunV, {});
+    RaceState race = RunV;
     std::string seed = PubF::gRndSeed, serverSeed = PubF::gRndServerSeed;
     int level = ZuvaMainF::gSelectZuvaLevel;
 
+    Borrowed() { ZuvaMainF::forgetRide(); }
     ~Borrowed() {
         RunV = std::move(race);
         PubF::gRndSeed = seed;
@@ -85,6 +86,8 @@ class Jockey {
     void ride() {
         const int left = RunV.gRacRunRemindCount[horse];
         if (left == 7 && !RunV.gRacRunFinish[horse]) planned = think();
+        if (RunV.gRacRunHor[horse] >= RunV.gRacRunDistance[4] && planned < "5")
+            planned.clear();  // the buttons are whips now
         if (left % 4 != 3 || planned.empty()) return;
         press(planned[0]);
         planned.erase(0, 1);
@@ -166,7 +169,6 @@ class Jockey {
 LevelRide rideLevel(const RideOrder& order) {
     const Borrowed borrowed;
     std::mt19937 dice(order.seed * 128 + order.level);
-    PubF::gRndServerSeed.clear();
     while (PubF::gRndServerSeed.size() < 100) PubF::gRndServerSeed += static_cast<char>('0' + dice() % 10);
     RunV.gRacRetryTime = order.retries;
     RunV.gRacRetryRunningMethod = order.style;

@@ -123,14 +123,14 @@ void drawZuvaBar(int left) {
 void drawZuvaRaceBar(const ZuvaRaceOnBar& race) {
     const auto [level, raceClass, abroad, name] = race;
     getHeartDate();
-    DrawSimpleTexture(TexZTP_race_card_top_bar_1, 2, 2);
+    DrawF::DrawTextureWidened(TexZTP_race_card_top_bar_1, {2, 2, 602, heightOf(TexZTP_race_card_top_bar_1)});
     DrawZuvaNumber(CStr(level), {8, 2, 120, heightOf(TexZTP_race_card_top_bar_1)});
     const Texture& grade = raceClass == 8 ? (abroad ? TexZTP_race_card_top_bar_GI_int : TexZTP_race_card_top_bar_GI)
                            : raceClass == 7
                                ? (abroad ? TexZTP_race_card_top_bar_GII_int : TexZTP_race_card_top_bar_GII)
                                : (abroad ? TexZTP_race_card_top_bar_GIII_int : TexZTP_race_card_top_bar_GIII);
     DrawSimpleTexture(grade, 133, 4);
-    DrawF::DrawText(name, {216, 2, 380, 38}, Align::left, yellow);
+    DrawF::DrawText(name, {222, 2, 372, 38}, Align::left, yellow);
     DrawSimpleTexture(TexZTP_race_card_top_bar_2, 607, 2);
     const int height = heightOf(TexZTP_race_card_top_bar_2);
     DrawZuvaNumber(CStr(gCoin), {656, 2, 104, height});

@@ -4,15 +4,14 @@
 #include "frame/compositing.h"
 #include "frame/session.h"
 #include "race/card/card.h"
+#include "race/card/runner_columns.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_rules.h"
-#include "world/runner_pictures.h"
 #include "world/runners.h"
 #include "zuva/championship.h"
 #include "zuva/hub.h"
 #include "zuva/level_records.h"
-#include "zuva/levels/running_styles.h"
 #include "zuva/race_card.h"
 
 namespace ZuvaRaceCardF {
@@ -25,13 +24,7 @@ using namespace TxtF;
 using namespace ZuvaMainF;
 
 void ownersGround(const Cell& cell) {
-    const std::int64_t owner = gRAC_USR_ID[cell.row];
-    drawGround(owner == 0 ? Tone::black : owner == gUserID ? Tone::red : Tone::blue, cell.area);
-}
-
-void number(const Cell& cell) {
-    ownersGround(cell);
-    RaceCardF::Draw_HorseNo(6, cell.area.top() + (int(cell.area.height) - 32) / 2, cell.row);
+    drawGround(RaceCardF::ownerTone(cell.row), cell.area);
 }
 
 void name(const Cell& cell) {
@@ -39,23 +32,9 @@ void name(const Cell& cell) {
     cell.text(gRAC_HOR_Name[cell.row]);
 }
 
-void silks(const Cell& cell) {
-    DrawSimpleTexture(RaceCardF::TexShirtSmall[cell.row],
-                      {cell.area.x + 1, cell.area.y + (cell.area.height - 50) / 2, 50, 50});
-}
-
 void weight(const Cell& cell) {
     const int pounds = gRAC_HOR_WT[cell.row];
     cell.number(pounds, pounds < 130 ? cell::number : cell::redNumber);
-}
-
-// The further to the front a horse runs, the further left its arrow.
-void runningStyle(const Cell& cell, Album& album) {
-    const int style = styleDigit(gRAC_HOR_RunningMethod[cell.row]);
-    if (style == 0) return;
-    const float height = cell.area.height < 60 ? 20 : 26;
-    DrawSimpleTexture(album["MA_style_arrow1"], {cell.area.left() + 2 + 26 * (style - 1),
-                                                 cell.area.y + (cell.area.height - height) / 2, 26, height});
 }
 
 void rider(const Cell& cell) {
@@ -69,10 +48,6 @@ void rider(const Cell& cell) {
             {place.right(), place.y, place.height, place.height});
     }
     drawInCell(RunV.gRacUserName[cell.row], place, cell::text);
-}
-
-void ownHorse(const Cell& cell, Album& album) {
-    if (cell.row == gSelectZuvaChampHorse) cell.icon(album["BE_bet_bar_4_tick"]);
 }
 
 void grade(const Cell& cell) {
@@ -92,11 +67,12 @@ void star(const Cell& cell) {
 }
 
 std::vector<TableColumn> furtherColumns(Album& album) {
-    const auto with = [&album](auto draw) { return [&album, draw](const Cell& cell) { draw(cell, album); }; };
-    std::vector<TableColumn> columns{{Horse_GoodRM, 107, with(runningStyle), {}, Tone::blue},
-                                     {TexPT_Jockey_icon, 197, rider, {}, Tone::none}};
+    const auto tick = [&album](int horse) {
+        return horse == gSelectZuvaChampHorse ? album["BE_bet_bar_4_tick"] : Texture();
+    };
+    std::vector<TableColumn> columns{RaceCardF::runStyleColumn(), {TexPT_Jockey_icon, 197, rider, {}, Tone::none}};
     if (gZuvaChampMode)
-        columns.push_back({ZuvaChamp_SelHorseNo, 146, with(ownHorse)});
+        columns.push_back({ZuvaChamp_SelHorseNo, 146, tick});
     else if (gZuvaOnlineMode)
         columns.push_back({"", 146, grade});
     else
@@ -108,9 +84,9 @@ std::vector<TableColumn> furtherColumns(Album& album) {
 
 ColumnTable runnerTable(Album& album, const int& shown) {
     ColumnTable table{{0, 90, 866, 484}, RaceCardF::gHeight};
-    table.columns = {{Race_HorseNo, 43, number, {}, Tone::none},
+    table.columns = {RaceCardF::numberColumn(),
                      {TexPT_Horse_icon, 197, name, {}, Tone::none},
-                     {TexPT_Shirt_icon, 52, silks, {}, Tone::blue},
+                     RaceCardF::silksColumn(),
                      {Race_DrawNo, 52, [](int horse) { return gRAC_DrawNo[horse]; }},
                      {Race_WT, 52, weight}};
     if (gZuvaRaceCardInfo != previewView) table.pages = {furtherColumns(album)};

@@ -6,6 +6,7 @@
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/random.h"
+#include "level_ride.h"
 #include "platform/clock.h"
 #include "platform/log.h"
 #include "race/card/card.h"
@@ -21,6 +22,7 @@
 #include "zuva/levels/fields.h"
 #include "zuva/levels/level_race.h"
 #include "zuva/levels/level_update.h"
+#include "zuva/levels/running_styles.h"
 #include "zuva/mission_panel.h"
 
 namespace {
@@ -205,6 +207,24 @@ TEST_F(ZuvaCard, AReplayShowsItsRiderAndStartsWithoutARequest) {
     EXPECT_EQ(requests, "");
 }
 
+TEST_F(ZuvaCard, ARivalsRecordRunsOnTheCourseAsItWasRidden) {
+    const practice::LevelRide record =
+        practice::rideLevel({.level = 31, .seed = 5, .runner = 8, .retries = 2, .style = 1});
+    gRaceReplayMode = true;
+    gZRT_HOR_No[31] = record.runner;
+    GetZuvaResult_RaceStr(record.replay);
+    enter(31, [] {
+        ChangeRunningMethod(8);
+        RetryAddFlag(8, RunV.gRacRetryTime);
+        StartZuvaRaceRun();
+    });
+    game::steps("");  // the real scenes again
+    button(2);
+    for (int frame = 0; frame < 3000 && !RunV.gRacRunFinish[8]; ++frame) step(1, 45);
+    EXPECT_EQ(RunV.gRacRunTime[8], record.time);
+    EXPECT_EQ(measureRide().place, record.place);
+}
+
 TEST_F(ZuvaCard, AChampionshipRaceKeepsItsDrawnRunner) {
     gZuvaChampMode = AdmobF::gHaveAdvProvide = true;
     gStoreSelectZuvaLevel = 9;
@@ -272,19 +292,28 @@ TEST_F(OnlineCard, GivesUpOnARaceThatIsLongOverdue) {
 
 // What does not fit its place is a flaw.
 TEST_F(ZuvaCard, EveryLevelFitsItsPanelsInEveryLanguage) {
-    enter(2);
-    for (const int language : {1, 2, 3, 5}) {
-        speak(language);
+    const auto showAllLevels = [] {
         for (gSelectZuvaLevel = 1; gSelectZuvaLevel <= 100; ++gSelectZuvaLevel) {
             getZuva_RaceDetail(gZRA_ZRD_No[gSelectZuvaLevel]);
             StartZuvaRaceRun();
             Init_Mission();
-            for (const int panel : {missionPanel, raceDetailPanel}) {
-                gZuvaRaceCardScreen = panel;
-                gMissionScrollPos.y = 1000 * (gSelectZuvaLevel % 2);
-                step();
-            }
+            RunV.gRacUserControlHorse = nextRunnerToRide("");
+            gMissionScrollPos.y = 1000 * (gSelectZuvaLevel % 2);
+            step();
         }
+    };
+    Elsewhere::stamps = true;
+    for (const int language : {1, 2, 3, 5}) {
+        speak(language);
+        enter(10);
+        screenshot("screenshots/zuva_card_language_" + CStr(language));
+        for (const int panel : {missionPanel, raceDetailPanel}) {
+            gZuvaRaceCardScreen = panel;
+            showAllLevels();
+        }
+        LoadingBoxF::BackScene(1);
+        settle();
+        showAllLevels();
     }
 }
 

@@ -179,10 +179,14 @@ std::string riderName(int runner) {
 }
 
 Columns runnerColumns() {
-    return {{TxtF::Race_HorseNo, 43, drawNumberBall, {}, Tone::none},
+    return {numberColumn(),
             {TexPT_Horse_icon, 197, drawHorse, {}, Tone::none},
             {TxtF::Race_DrawNo, 52, numbers(gRAC_DrawNo)},
             {TxtF::Race_Fit, 52, [](int n) { return TexPT_status_arrow[gRAC_HOR_Condition[n]]; }}};
+}
+
+TableColumn numberColumn() {
+    return {TxtF::Race_HorseNo, 43, drawNumberBall, {}, Tone::none};
 }
 
 TableColumn silksColumn() {

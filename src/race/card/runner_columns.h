@@ -9,6 +9,7 @@
 namespace RaceCardF {
 
 std::vector<TableColumn> runnerColumns();  // number, horse, draw and fitness: at the left of every view
+TableColumn numberColumn();
 TableColumn silksColumn();
 std::vector<TableColumn> informationColumns(int page, bool clubs);  // pages 1 to 6; the first has two forms
 

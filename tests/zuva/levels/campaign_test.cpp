@@ -4,6 +4,7 @@
 #include <cstdio>
 
 #include "level_ride.h"
+#include "race/engine/computer_race.h"
 
 namespace {
 
@@ -42,17 +43,19 @@ TEST(Campaign, GetsHarder) {
 }
 
 TEST(Campaign, AReplayIsTheRace) {
-    RunV.gRacDesc = "another race";
     for (int level = 1; level <= 100; level += 3) {
         const int retries = level % 4, style = retries ? level % 5 : 0, runner = 1 + level % 12;
         const LevelRide ride = rideLevel({level, level % 2 ? Rider::careful : Rider::plain, 7, runner, retries, style});
         rideLevel({.level = 101 - level, .retries = 9, .style = 1});
+        SetUpComputerRace({.land = 1 + level % 7 % 3, .distance = 1800, .seed = ride.replay.substr(0, 100)});
+        RunRace();  // what other races leave behind must not count
+        const RaceState other = RunV;
         const LevelRide again = replayRide(level, runner, ride.replay);
         EXPECT_EQ(std::tie(again.time, again.margin, again.place, again.track, again.dash, again.replay),
                   std::tie(ride.time, ride.margin, ride.place, ride.track, ride.dash, ride.replay))
             << "level " << level;
+        EXPECT_TRUE(RunV == other);
     }
-    EXPECT_EQ(RunV.gRacDesc, "another race");
 }
 
 // Players' records are run again against these fields: a change of a rule or a draw would spoil them all.
