@@ -286,8 +286,9 @@ void drawMiniMap(Output& out) {
     for (bool grass : {true, false}) {
         draw(out, grass ? "MM_BG" : "MM_BG_2", 960, 94, [&](Canvas& c) {
             Colour ground = grass ? rgb(0x3f9a46) : rgb(0xa8713f);
-            c.box(0, 0, 960, 94).fill(lighter(ground, 0.12).with(0.86), darker(ground, 0.25).with(0.86));
-            for (int i = 0; i < 24; i += 2) c.box(i * 40, 0, 40, 94).fill(white.with(0.05));
+            // It lies where the skyline is, which must show through.
+            c.box(0, 0, 960, 94).fill(darker(ground, 0.5).with(0.3), darker(ground, 0.5).with(0.22));
+
             c.box(0, 8, 960, 4).fill(white, rgb(0xb8c6cc));
             c.box(0, 88, 960, 4).fill(white, rgb(0xb8c6cc));
             for (int i = 0; i < 24; ++i) c.box(18 + i * 40, 2, 2.4, 8).fill(white);

@@ -17,7 +17,16 @@ void around(glm::vec3 axis, glm::vec3& side, glm::vec3& other) {
     other = glm::cross(side, axis);
 }
 
+void dye(platform::Vertex& vertex, glm::vec3 tint) {
+    for (int i = 0; i < 3; ++i) vertex.light[i] = std::uint8_t(std::clamp(tint[i] * 128, 0.0f, 255.0f));
+}
+
 }  // namespace
+
+Shape& Shape::tinted(glm::vec3 colour) {
+    tint = colour;
+    return *this;
+}
 
 Shape& Shape::in(std::string_view material, Grain lies) {
     grain = lies;
@@ -50,7 +59,8 @@ void Shape::patch(int columns, int rows, Point point, glm::vec2 size) {
             platform::Vertex vertex;
             vertex.position = position;
             vertex.normal = glm::normalize(normals * normal);
-            vertex.uv = uv + shift;
+            vertex.uv = grain == Grain::none ? glm::vec2(0) : uv + shift;
+            dye(vertex, tint);
             part.vertices.push_back(vertex);
         }
     }
@@ -90,6 +100,21 @@ Shape& Shape::sheet(glm::vec3 corner, glm::vec3 across, glm::vec3 up) {
           },
           {1, 1});
     grain = before;
+    return *this;
+}
+
+Shape& Shape::face(const std::array<Corner, 4>& corners, glm::vec3 normal) {
+    Part& part = parts.at(current);
+    if (normal == glm::vec3(0))
+        normal = glm::cross(corners[3].position - corners[1].position, corners[2].position - corners[0].position);
+    for (std::uint32_t corner : {0, 3, 2, 0, 2, 1})
+        part.triangles.push_back(std::uint32_t(part.vertices.size()) + corner);
+    for (const Corner& corner : corners) {
+        platform::Vertex vertex{space * glm::vec4(corner.position, 1), glm::normalize(glm::mat3(space) * normal),
+                                corner.uv};
+        dye(vertex, tint * corner.tint);
+        part.vertices.push_back(vertex);
+    }
     return *this;
 }
 

@@ -1,6 +1,7 @@
 // What scenes are built of: shapes in metres, cut fine enough to carry light, put onto a stage of named objects.
 #pragma once
 
+#include <array>
 #include <glm/mat4x4.hpp>
 #include <string>
 #include <string_view>
@@ -10,7 +11,8 @@
 
 namespace art::scenes {
 
-enum class Grain { level, along };  // how a picture lies on a face: upright, or along its longer side as wood grows
+// How a picture lies on a face: upright, along its longer side as wood grows, or not at all (only its first pixel).
+enum class Grain { level, along, none };
 
 class Shape {
   public:
@@ -18,6 +20,7 @@ class Shape {
 
     // What follows is made of this.
     Shape& in(std::string_view material, Grain grain = Grain::level);
+    Shape& tinted(glm::vec3 colour);  // 0 to 2; for materials that take no light worked out beforehand
     template <class Build>
     Shape& at(const glm::mat4& place, Build build) {
         glm::mat4 before = space;
@@ -30,6 +33,13 @@ class Shape {
     // Seen from where `across` points to the right and `up` upwards.
     Shape& quad(glm::vec3 corner, glm::vec3 across, glm::vec3 up);
     Shape& sheet(glm::vec3 corner, glm::vec3 across, glm::vec3 up);  // the whole picture, once
+    struct Corner {
+        glm::vec3 position;
+        glm::vec2 uv{0};
+        glm::vec3 tint{1};
+    };
+    // Bottom left, bottom right, top right, top left. It takes the light as if it faced `normal`, where one is given.
+    Shape& face(const std::array<Corner, 4>& corners, glm::vec3 normal = glm::vec3(0));
     Shape& box(glm::vec3 from, glm::vec3 to);
     Shape& rod(glm::vec3 from, glm::vec3 to, float radius, int sides = 8, float endRadius = -1);
     // A profile (radius, height) turned round an upright axis, from the top down.
@@ -50,6 +60,7 @@ class Shape {
     std::size_t current = 0;
     Grain grain = Grain::level;
     glm::mat4 space{1};
+    glm::vec3 tint{1};
 
     // A surface over two parameters from 0 to 1, `across` seen to the right and `up` upwards.
     template <class Point>

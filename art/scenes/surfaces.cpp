@@ -1,7 +1,6 @@
 // What the 3D scenes are made of: wood, brick, stone, straw, turf and leaves as pictures that join at their edges.
 #include <algorithm>
 #include <cmath>
-#include <functional>
 #include <glm/gtc/constants.hpp>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
@@ -10,44 +9,10 @@
 #include "art.h"
 #include "kit/canvas.h"
 #include "kit/scatter.h"
+#include "scenes/noise.h"
 
 namespace art::scenes {
 namespace {
-
-float chance(int x, int y, int seed) {  // 0 to 1
-    auto hash = std::uint32_t(x) * 374761393u + std::uint32_t(y) * 668265263u + std::uint32_t(seed) * 2246822519u;
-    hash = (hash ^ (hash >> 13)) * 1274126177u;
-    return float((hash ^ (hash >> 16)) & 0xffffff) / float(0xffffff);
-}
-
-float soft(float t) {
-    return t * t * (3 - 2 * t);
-}
-
-int wrapped(int value, int period) {
-    return ((value % period) + period) % period;
-}
-
-// Clouds that repeat after `across` and `down` cells.
-float cloud(float u, float v, int across, int down, int seed) {
-    float x = u * float(across);
-    float y = v * float(down);
-    int left = int(std::floor(x));
-    int top = int(std::floor(y));
-    float shareX = soft(x - float(left));
-    float shareY = soft(y - float(top));
-    auto at = [&](int i, int k) { return chance(wrapped(left + i, across), wrapped(top + k, down), seed); };
-    return glm::mix(glm::mix(at(0, 0), at(1, 0), shareX), glm::mix(at(0, 1), at(1, 1), shareX), shareY);
-}
-
-float clouds(float u, float v, int across, int down, int seed, int layers = 4) {
-    float sum = 0;
-    float weight = 0.5f;
-    for (int i = 0; i < layers; ++i, weight *= 0.5f) {
-        sum += cloud(u, v, across << i, down << i, seed + i) * weight;
-    }
-    return sum / (1 - weight * 2);
-}
 
 // Cells of a pattern, each with its own number, and how far a place is from its joint (0 to 1 of the half width).
 struct Cell {
@@ -63,25 +28,6 @@ Cell bonded(float u, float v, int across, int rows, float shift) {
     Cell cell{wrapped(column, across) + row * across, x - std::floor(x), v * float(rows) - float(row), 0};
     cell.joint = std::min(std::min(cell.u, 1 - cell.u) / float(across), std::min(cell.v, 1 - cell.v) / float(rows));
     return cell;
-}
-
-using Paint = std::function<glm::vec4(float u, float v)>;
-
-void paint(Output& out, std::string_view name, int width, int height, const Paint& colour) {
-    Image image(width, height);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            glm::vec4 at = colour((float(x) + 0.5f) / float(width), (float(y) + 0.5f) / float(height));
-            for (int i = 0; i < 4; ++i) {
-                image.at(x, y)[i] = std::uint8_t(std::clamp(at[i] * 255 + 0.5f, 0.0f, 255.0f));
-            }
-        }
-    }
-    out.picture(name, image, 1);
-}
-
-glm::vec4 solid(glm::vec3 colour) {
-    return {colour, 1};
 }
 
 // Wood whose fibres run along u.

@@ -120,6 +120,7 @@ void archive(Archive& ar, AnyModel& model) {
         a.value(material.bothSides);
         a.value(material.shine);
         a.value(material.tiled);
+        a.value(material.finish);
     });
     ar.list(model.skeleton, [](auto& a, auto& bone) {
         a.text(bone.name);

@@ -42,6 +42,14 @@ enum class Surface : std::uint8_t {
     additive,  // sparks, glow
 };
 
+enum class Finish : std::uint8_t {
+    fine,
+    // Scenery, which fills the screen and must be cheap: light and haze are worked out at the vertices alone, and the
+    // colour of a vertex's light tints it. Haze covers it even when it is unlit.
+    matte,
+    backdrop,  // sky and far hills: round the camera wherever it goes, and behind everything
+};
+
 struct MaterialData {
     std::string name;
     Surface surface = Surface::lit;
@@ -50,6 +58,7 @@ struct MaterialData {
     bool bothSides = false;
     float shine = 0;     // strength of a soft highlight, 0 to 1
     bool tiled = false;  // the picture repeats outside 0 to 1; else it ends at its edges
+    Finish finish = Finish::fine;
 };
 
 struct Bone {

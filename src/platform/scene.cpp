@@ -215,7 +215,7 @@ std::vector<std::shared_ptr<Slot>> makeSlots(const Model& model, const Node& nod
         slot->material = std::make_shared<Material>();
         if (index >= 0 && std::size_t(index) < model.materials.size()) {
             const MaterialData& data = model.materials[std::size_t(index)];
-            *slot->material = {data.surface, data.color, data.bothSides, data.shine, data.tiled};
+            *slot->material = {data.surface, data.color, data.bothSides, data.shine, data.tiled, data.finish};
             slot->picture = pictures(data.picture);
         }
         slots.push_back(std::move(slot));
@@ -597,6 +597,13 @@ void Object::setPlanes(float nearest, float farthest) {
     if (!view || nearest <= 0 || farthest <= nearest) return;
     view->lens.nearPlane = nearest;
     view->lens.farPlane = farthest;
+}
+
+void Object::setHaze(Color color, float halfAt) {
+    View* view = viewOf(*this);
+    if (!view) return;
+    view->lens.background = {color.r, color.g, color.b, color.a};
+    view->lens.haze = halfAt;
 }
 
 void Object::setTarget(const Texture& picture, bool clearBackground) {

@@ -82,6 +82,7 @@ class Object {
     void setFieldOfView(float degrees);  // vertical
     float fieldOfView() const;
     void setPlanes(float nearest, float farthest);
+    void setHaze(Color color, float halfAt);  // metres at which half of a colour has faded into this one
     void setTarget(const Texture& picture, bool clearBackground = false);  // an empty picture: the screen again
     void draw();  // into its target, at once: for pixels that are read in the same frame
 

@@ -21,6 +21,7 @@ namespace {
 
 constexpr std::size_t mostInstances = 64;  // drawn with one call
 constexpr std::size_t mostBones = 80;
+constexpr int lastRing = 100;
 
 // As the shaders know them.
 struct ViewBlock {
@@ -148,6 +149,57 @@ void main() {
 }
 )";
 
+const char* const matteVertexShader = R"(
+struct Instance { vec4 x; vec4 y; vec4 z; vec4 color; };
+layout(std140) uniform Instances { Instance instances[64]; };
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 uv;
+layout(location = 5) in vec4 light;
+out vec2 atUv;
+out vec4 atColor;  // and the share of haze
+void main() {
+    Instance self = instances[gl_InstanceID];
+    atUv = uv;
+    vec3 tint = self.color.rgb * light.rgb * 2.0;
+#ifdef BACKDROP
+    gl_Position = projection * vec4(position, 0.0);
+    gl_Position.z = gl_Position.w * 0.999999;
+    atColor = vec4(tint, 0.0);
+#else
+    vec4 place = vec4(position, 1.0);
+    vec3 world = vec3(dot(self.x, place), dot(self.y, place), dot(self.z, place));
+    gl_Position = projection * vec4(world, 1.0);
+#ifdef LIT
+    vec3 facing = normalize(vec3(dot(self.x.xyz, normal), dot(self.y.xyz, normal), dot(self.z.xyz, normal)));
+    vec3 soft = mix(ground.rgb, sky.rgb, facing.y * 0.5 + 0.5);
+    tint *= sqrt(soft * 0.64 + sun.rgb * (max(dot(facing, toSun.xyz) * 0.85 + 0.15, 0.0) * light.a * 0.85));
+#endif
+    vec3 away = (world - eye.xyz) * eye.w;
+    float clear = exp2(-dot(away, away));
+    atColor = vec4(tint * clear, 1.0 - clear);
+#endif
+}
+)";
+
+const char* const matteFragmentShader = R"(
+uniform sampler2D picture;
+in vec2 atUv;
+in vec4 atColor;
+out vec4 pixel;
+void main() {
+    vec4 seen = texture(picture, atUv, -0.5);
+#if defined(OPAQUE)
+    pixel = vec4(seen.rgb * atColor.rgb + background.rgb * atColor.a, 1.0);
+#elif defined(CUTOUT)
+    if (seen.a < 0.2) discard;
+    pixel = vec4(seen.rgb / seen.a * atColor.rgb + background.rgb * atColor.a, seen.a * 2.0 - 0.3);
+#else
+    pixel = vec4(seen.rgb * atColor.rgb + background.rgb * (atColor.a * seen.a), seen.a);
+#endif
+}
+)";
+
 const char* const particleVertexShader = R"(
 uniform mat4 projection;
 layout(location = 0) in vec3 position;
@@ -172,7 +224,17 @@ void main() {
 }
 )";
 
-enum Trait : unsigned { lit = 1, skinned = 2, cutout = 4, opaque = 8, shiny = 16, hazy = 32, traits = 64 };
+enum Trait : unsigned {
+    lit = 1,
+    skinned = 2,
+    cutout = 4,
+    opaque = 8,
+    shiny = 16,
+    hazy = 32,
+    matte = 64,
+    backdrop = 128,
+    traits = 256
+};
 
 struct Program {
     GLuint name = 0;
@@ -203,8 +265,10 @@ Program& programOf(unsigned kind) {
     if (kind & opaque) start += "#define OPAQUE\n";
     if (kind & shiny) start += "#define SHINY\n";
     if (kind & hazy) start += "#define HAZY\n";
+    if (kind & backdrop) start += "#define BACKDROP\n";
     start += viewBlock;
-    program.name = makeProgram((start + vertexShader).c_str(), (start + fragmentShader).c_str());
+    program.name = makeProgram((start + (kind & matte ? matteVertexShader : vertexShader)).c_str(),
+                               (start + (kind & matte ? matteFragmentShader : fragmentShader)).c_str());
     if (program.name == 0) return program;
     const char* const blocks[] = {"View", "Instances", "Bones"};
     for (GLuint i = 0; i < 3; ++i) {
@@ -213,6 +277,18 @@ Program& programOf(unsigned kind) {
     }
     program.shine = glGetUniformLocation(program.name, "shine");
     return program;
+}
+
+// Keeps ground sharp that is seen at a flat angle. A graphics chip does it for nothing; in software it would cost more
+// than all the rest.
+void sharpenFlatAngles(GLuint sampler) {
+    constexpr GLenum maxAnisotropy = 0x84FE;
+    auto says = [](GLenum question, const char* word) {
+        const auto* answer = reinterpret_cast<const char*>(glGetString(question));
+        return answer && std::strstr(answer, word);
+    };
+    if (says(GL_EXTENSIONS, "texture_filter_anisotropic") && !says(GL_RENDERER, "llvmpipe"))
+        glSamplerParameterf(sampler, maxAnisotropy, 8);
 }
 
 bool prepare() {
@@ -231,6 +307,7 @@ bool prepare() {
     glSamplerParameteri(drawing.repeating, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glSamplerParameteri(drawing.repeating, GL_TEXTURE_WRAP_S, GL_REPEAT);
     glSamplerParameteri(drawing.repeating, GL_TEXTURE_WRAP_T, GL_REPEAT);
+    sharpenFlatAngles(drawing.repeating);
     return true;
 }
 
@@ -344,6 +421,10 @@ int addBones(Figure& figure, std::vector<glm::vec4>& bones) {
     return int(start * sizeof(glm::vec4));
 }
 
+bool isBackdrop(const Item& item) {
+    return !item.slots.empty() && item.slots[0]->material->finish == Finish::backdrop;
+}
+
 void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>& bones) {
     static std::deque<glm::mat4> turned;  // of things that face this camera
     turned.clear();
@@ -359,7 +440,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
         float scale = std::sqrt(
             std::max({glm::dot(world[0], world[0]), glm::dot(world[1], world[1]), glm::dot(world[2], world[2])}));
         float radius = bounds.w * scale * (figure ? 1.4f : 1.0f);
-        if (!sees(eye, centre, radius)) continue;
+        if (isBackdrop(item) ? eye.view->clearBackground : !sees(eye, centre, radius)) continue;
         float distance = glm::distance(eye.position, centre);
         float apparent = distance / eye.magnification;
         if (apparent < item.nearest || (item.farthest > 0 && apparent >= item.farthest)) continue;
@@ -400,8 +481,13 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             if (figure) piece.program |= skinned;
             if (surface == Surface::litCutout) piece.program |= cutout;
             if (surface == Surface::lit || surface == Surface::unlit) piece.program |= opaque;
-            if (isLit && material.shine > 0) piece.program |= shiny;
-            if (isLit && eye.view->lens.haze > 0) piece.program |= hazy;
+            if (material.finish == Finish::backdrop) piece.program |= backdrop;
+            if (material.finish != Finish::fine) {
+                piece.program |= matte;
+            } else if (isLit) {
+                if (material.shine > 0) piece.program |= shiny;
+                if (eye.view->lens.haze > 0) piece.program |= hazy;
+            }
             piece.bothSides = material.bothSides;
             piece.mirrored = mirrored;
             piece.tiled = material.tiled;
@@ -411,7 +497,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
-            piece.ring = ring;
+            piece.ring = item.facesCamera ? lastRing : ring;  // a whole wood in one call
             piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);
@@ -424,9 +510,10 @@ void sortPieces(std::vector<Piece>& pieces) {
     std::stable_sort(pieces.begin(), pieces.end(), [](const Piece& a, const Piece& b) {
         if (a.seeThrough != b.seeThrough) return b.seeThrough;
         if (a.seeThrough) return a.distance > b.distance;
+        if ((a.program & backdrop) != (b.program & backdrop)) return (b.program & backdrop) != 0;
         if ((a.program & cutout) != (b.program & cutout)) return (b.program & cutout) != 0;
-        return std::tie(a.ring, a.program, a.texture, a.asset, a.mesh, a.first) <
-               std::tie(b.ring, b.program, b.texture, b.asset, b.mesh, b.first);
+        return std::tie(a.ring, a.program, a.texture, a.asset, a.mesh, a.first, a.distance) <
+               std::tie(b.ring, b.program, b.texture, b.asset, b.mesh, b.first, b.distance);
     });
 }
 
@@ -456,6 +543,12 @@ void setView(const Eye& eye) {
     glBindBuffer(GL_UNIFORM_BUFFER, drawing.viewBuffer);
     glBufferData(GL_UNIFORM_BUFFER, sizeof block, &block, GL_STREAM_DRAW);
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, drawing.viewBuffer);
+}
+
+// The edges of leaves and crowds cover a part of a pixel, as the edges of triangles do.
+void smoothCutouts(bool on) {
+    (on ? glEnable : glDisable)(GL_SAMPLE_ALPHA_TO_COVERAGE);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, !on);
 }
 
 void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& bones) {
@@ -501,7 +594,10 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         const Piece& piece = pieces[call.piece];
         const Program& program = programOf(piece.program);
         if (program.name == 0) continue;
-        if (!last || last->program != piece.program) glUseProgram(program.name);
+        if (!last || last->program != piece.program) {
+            glUseProgram(program.name);
+            smoothCutouts((piece.program & matte) && (piece.program & cutout));
+        }
         if (program.shine >= 0) glUniform1f(program.shine, piece.shine);
         if (!last || last->texture != piece.texture) glBindTexture(GL_TEXTURE_2D, piece.texture);
         if (!last || last->tiled != piece.tiled) glBindSampler(0, piece.tiled ? drawing.repeating : 0);
@@ -523,6 +619,7 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         last = &piece;
     }
     glBindSampler(0, 0);
+    smoothCutouts(false);
 }
 
 struct Corner {

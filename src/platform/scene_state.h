@@ -34,6 +34,7 @@ struct Material {
     bool bothSides = false;
     float shine = 0;
     bool tiled = false;
+    Finish finish = Finish::fine;
 };
 
 struct Slot {

@@ -30,7 +30,7 @@ float CameraDirector::followLeader(float aimFrom) {
         hor = lShownHor[horse];
         lCCHorSortNo = horse;
     }
-    lCCHorVer = hor <= aimFrom ? 0 : RunF::CalNewCur(lShownVer[lCCHorSortNo], lCCHorVer, 200, 1, RunV.gTimeElapsed);
+    lCCHorVer = hor <= aimFrom ? 0 : RunF::approach(lCCHorVer, lShownVer[lCCHorSortNo], 200, RunV.gTimeElapsed);
     lCCCamStop = false;
     lCCSecond = 0;
     return hor;

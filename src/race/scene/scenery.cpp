@@ -6,6 +6,7 @@
 #include "frame/session.h"
 #include "platform/scene.h"
 #include "race/engine/race_state.h"
+#include "race/scene/course_air.h"
 #include "world/top_bar.h"
 
 namespace MainF {
@@ -208,6 +209,11 @@ void PrepareWeather() {
     Object::find("Directional light").setLight({sun.grey, sun.grey, sun.grey}, sun.intensity);
     const float ambient = weather <= 4 ? 1 : 0.5f;
     platform::setAmbientLight({ambient, ambient, ambient});
+
+    if (weather < 4) return;
+    const air::Air& wet = RunV.gRacLand == 2 ? air::happyValleyWet : air::shaTinWet;
+    Object::find("Sky").setPicture(0, platform::Picture::load(wet.sky, platform::Shelf::scene));
+    platform::mainCamera().setHaze({wet.haze.r, wet.haze.g, wet.haze.b}, wet.halfAt);
 }
 
 void SetDisplayLevel() {

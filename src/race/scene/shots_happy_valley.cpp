@@ -19,9 +19,10 @@ void CameraDirector::getHVViewerCam(const RaceClock& clock) {
 bool CameraDirector::openHappyValley(float hor) {
     const auto& part = RunV.gRunHVPartDistance;
     const float distance = RunV.gRacDistance;
-    if (distance == 1000 && hor < 500) {
+    const float chuteEnd = distance == 1000 ? part[12] : distance == 2400 ? part[2] : -1;  // both start in the same one
+    if (hor <= chuteEnd && hor < 500) {
         take({1, {3500, {-990, 440, 0}, 30}, cut}, overStands);
-    } else if (distance == 1000 && hor <= part[12]) {
+    } else if (hor <= chuteEnd) {
         take({121, {3000, {250, 340, -400}, 35, lCCTarget.lookOffset}, 2}, overStands);
     } else if (distance == 1200 && hor < 500) {
         take({1, {2000, {-200, 540, 200}, 30}, cut}, overStands);

@@ -60,7 +60,7 @@ Place happyValley(float hor, float ver) {
 }
 
 float approach(float now, float target, float perSecond) {
-    return RunF::CalNewCur(target, now, perSecond, 1, RunV.gTimeElapsed);
+    return RunF::approach(now, target, perSecond, RunV.gTimeElapsed);
 }
 
 }  // namespace

@@ -1,0 +1,282 @@
+// What the racecourses are made of: turf, sand, water, walls, leaves and people.
+#include <glm/geometric.hpp>
+
+#include "kit/canvas.h"
+#include "kit/scatter.h"
+#include "scenes/courses/fittings.h"
+#include "scenes/noise.h"
+
+namespace art::scenes {
+namespace {
+
+using glm::vec3;
+
+// Soft marks pressed into a picture that joins at its edges.
+void press(Image& image, float x, float y, float wide, float high, vec3 colour, float strength) {
+    for (int row = int(y - high); row <= int(y + high) + 1; ++row) {
+        for (int column = int(x - wide); column <= int(x + wide) + 1; ++column) {
+            const float far = std::hypot((float(column) - x) / wide, (float(row) - y) / high);
+            const float share = strength * std::clamp((1 - far) * 2, 0.0f, 1.0f);
+            std::uint8_t* pixel = image.at(wrapped(column, image.width), wrapped(row, image.height));
+            for (int i = 0; i < 3; ++i) pixel[i] = std::uint8_t(glm::mix(float(pixel[i]), colour[i] * 255, share));
+        }
+    }
+}
+
+// A track is 32 m wide, with the rail 0.75 m from the left edge. How much of the field passes there:
+float traffic(float u) {
+    return glm::smoothstep(0.025f, 0.06f, u) * (1 - glm::smoothstep(0.08f, 0.36f, u));
+}
+
+void hoofprints(Image& image, int count, vec3 hole, vec3 thrown) {
+    Scatter pick(3);
+    for (int i = 0; i < count; ++i) {
+        const auto u = float(pick(0.03, 0.95)), y = float(pick(0, image.height)), size = float(pick(1.4, 3));
+        if (pick(0, 1) > traffic(u) + 0.045) continue;
+        const float x = u * float(image.width);
+        press(image, x + float(pick(-2, 2)), y - size * 2, size * 0.8f, size * 1.2f, thrown, float(pick(0.2, 0.6)));
+        press(image, x, y, size, size * 1.6f, hole, float(pick(0.3, 0.8)));
+    }
+}
+
+void drawGrounds(Output& out) {
+    Image turf = painted(1024, 512, [](float u, float v) {
+        const float blades =
+            cloud(u, v, 640, 256, 1) * 0.35f + cloud(u, v, 256, 110, 2) * 0.35f + cloud(u, v, 96, 44, 3) * 0.3f;
+        const float patches = clouds(u, v, 20, 7, 4, 2), mower = cloud(u, v, 70, 1, 7);
+        const vec3 grass = glm::mix(vec3(0.17f, 0.33f, 0.11f), vec3(0.43f, 0.60f, 0.23f),
+                                    blades * 0.66f + patches * 0.22f + mower * 0.12f);
+        const float worn = traffic(u) * (0.2f + 0.6f * cloud(u, v, 90, 9, 9));
+        return solid(glm::mix(grass, vec3(0.46f, 0.47f, 0.22f) * (0.7f + blades * 0.6f), worn * 0.7f));
+    });
+    hoofprints(turf, 9000, {0.22f, 0.2f, 0.1f}, {0.52f, 0.5f, 0.27f});
+    out.picture("Course_turf", turf, 1);
+
+    Image sand = painted(1024, 512, [](float u, float v) {
+        const float grit = cloud(u, v, 512, 256, 11) * 0.5f + cloud(u, v, 150, 70, 12) * 0.5f;
+        const float harrow = cloud(u, v, 260, 3, 13) * 0.6f + cloud(u, v, 30, 2, 14) * 0.4f;
+        const vec3 dry = glm::mix(vec3(0.47f, 0.34f, 0.23f), vec3(0.74f, 0.59f, 0.43f),
+                                  grit * 0.42f + harrow * 0.4f + cloud(u, v, 14, 7, 15) * 0.18f);
+        return solid(dry * (1 - 0.1f * traffic(u)));
+    });
+    hoofprints(sand, 20000, {0.36f, 0.25f, 0.16f}, {0.76f, 0.62f, 0.46f});
+    out.picture("Course_sand", sand, 1);
+
+    paint(out, "Course_lawn", 256, 256, [](float u, float v) {
+        return solid(glm::mix(vec3(0.19f, 0.33f, 0.13f), vec3(0.40f, 0.53f, 0.22f),
+                              cloud(u, v, 128, 128, 21) * 0.4f + clouds(u, v, 10, 10, 22, 3) * 0.6f));
+    });
+    paint(out, "Course_water", 256, 256, [](float u, float v) {
+        const float ripples = clouds(u, v, 10, 22, 31, 3);
+        return solid(glm::mix(vec3(0.24f, 0.44f, 0.54f), vec3(0.52f, 0.68f, 0.80f), ripples));
+    });
+    paint(out, "Course_paving", 128, 128, [](float u, float v) {
+        return solid(vec3(0.6f, 0.59f, 0.57f) *
+                     (0.88f + 0.14f * clouds(u, v, 8, 8, 41, 3) + 0.08f * chance(int(u * 8), int(v * 8), 4)));
+    });
+
+    Image leaves = painted(256, 256, [](float u, float v) {
+        const float tufts =
+            cloud(u, v, 72, 72, 51) * 0.5f + cloud(u, v, 28, 28, 52) * 0.3f + cloud(u, v, 7, 7, 53) * 0.2f;
+        return solid(
+            glm::mix(vec3(0.05f, 0.15f, 0.06f), vec3(0.33f, 0.52f, 0.19f), glm::smoothstep(0.2f, 0.85f, tufts)));
+    });
+    out.picture("Course_hedge", leaves, 1);
+    const vec3 blossoms[] = {{0.9f, 0.16f, 0.2f}, {0.98f, 0.8f, 0.2f}, {0.93f, 0.36f, 0.6f}, {0.97f, 0.95f, 0.92f}};
+    Scatter pick(9);
+    for (int i = 0; i < 1500; ++i) {
+        const auto x = float(pick(0, 256)), y = float(pick(0, 256)), size = float(pick(2.2, 4));
+        press(leaves, x, y, size, size, blossoms[wrapped(int((y + float(pick(0, 22))) / 64), 4)] * float(pick(0.75, 1)),
+              1);
+    }
+    out.picture("Course_flowers", leaves, 1);
+    paint(out, "Course_rail_shadow", 128, 64, [](float u, float v) {
+        const float bar = 1 - glm::smoothstep(0.04f, 0.13f, std::abs(v - 0.17f));
+        const float post = v > 0.17f ? 1 - glm::smoothstep(0.006f, 0.022f, std::min(u, 1 - u)) : 0;
+        return glm::vec4(0, 0.02f, 0.03f, std::max(bar, post) * 0.42f);
+    });
+    paint(out, "Course_glow", 128, 128, [](float u, float v) {
+        const float far = std::min(1.0f, std::hypot(u - 0.5f, v - 0.5f) * 2);
+        const float streak = std::exp(-std::abs(v - 0.5f) * 60) * (1 - far) * 0.4f;
+        return glm::vec4(0.92f, 0.95f, 1, std::min(1.0f, std::pow(1 - far, 3.2f) * 1.4f + streak));
+    });
+}
+
+// Eight windows by eight. After dark some of them are lit.
+void drawFlats(Output& out, bool night) {
+    Canvas c(256, 256, night ? 2 : 1);
+    const Colour wall = night ? rgb(0x3b3d52) : rgb(0xdcdad4);
+    const Colour lamps[] = {rgb(0xffd88c), rgb(0xffe9bd), rgb(0xf7b866), rgb(0xd5ecf5)};
+    Scatter pick(night ? 21 : 22);
+    c.box(0, 0, 256, 256).fill(wall);
+    for (int column = 0; column < 8; ++column) {
+        const double x = column * 32, wide = column % 4 == 3 ? 12 : 22, left = x + 16 - wide / 2;
+        if (column % 4 == 3) c.box(x + 2, 0, 28, 256).fill(darker(wall, 0.28));
+        for (double y = 0; y < 256; y += 32) {
+            const bool lit = night && pick(0, 1) < 0.42;
+            const Colour pane = lit     ? darker(lamps[int(pick(0, 4))], pick(0, 0.45))
+                                : night ? mix(rgb(0x161a2c), rgb(0x27304c), pick(0, 1))
+                                        : mix(rgb(0x34495a), rgb(0x7d98a8), pick(0, 1));
+            c.box(left, y + 7, wide, 15).fill(pane, darker(pane, 0.2));
+            c.box(left + pick(0, wide * 0.6), y + 7, wide * 0.35, 15).fill(wall.with(pick(0, 0.5)));
+            for (double bar = left + 7; bar < left + wide - 2; bar += 7.4)
+                c.box(bar, y + 7, 0.8, 15).fill(wall.with(0.8));
+            c.box(left - 1, y + 22, wide + 2, 1.6).fill(lighter(wall, night ? 0.12 : 0.5));
+            c.box(x, y + 30, 32, 1.2).fill(darker(wall, 0.18));
+            if (pick(0, 1) < 0.5) c.box(left + pick(0, wide - 6), y + 24.5, 6, 4).fill(darker(wall, 0.3));
+        }
+    }
+    out.picture(night ? "Course_flats_night" : "Course_flats", c.image(), 1);
+}
+
+void drawOffices(Output& out, bool night) {
+    Canvas c(256, 256, 1);
+    Scatter pick(31);
+    c.box(0, 0, 256, 256).fill(night ? rgb(0x232c46) : rgb(0xd5d9da));
+    for (double y = 0; y < 256; y += 32) {
+        const double busy = pick(0, 1.1);
+        for (double x = 0; x < 256; x += 16) {
+            const bool lit = night && pick(0, 1) < busy * busy;
+            const Colour pane =
+                lit ? darker(rgb(0xcfe9ee), pick(0.1, 0.4))
+                    : mix(rgb(night ? 0x18223e : 0x3c657e), rgb(night ? 0x2a3c66 : 0x6b98ae), pick(0, 1));
+            c.box(x + 1, y + 5, 14, 19).fill(pane, darker(pane, 0.2));
+        }
+    }
+    out.picture(night ? "Course_offices_night" : "Course_offices", c.image(), 1);
+}
+
+// About 100 high, with the feet at the origin.
+void person(Canvas& c, Scatter& pick, double shade) {
+    const unsigned shirts[] = {0xf2f2ee, 0xf2f2ee, 0xdfe6ee, 0x27344e, 0x2c2c33, 0x8fb4d8,
+                               0xc9433c, 0xe8c65a, 0x4f8a66, 0xe7a9b4, 0x7d8590, 0xd9cdb4};
+    const unsigned skins[] = {0xeec39e, 0xdcab82, 0xc48e66, 0x96643f};
+    const Colour shirt = darker(rgb(shirts[int(pick(0, 12))]), shade),
+                 skin = darker(rgb(skins[int(pick(0, 1.9) * pick(0, 2.1))]), shade);
+    for (double x : {-9.0, 1.0}) c.box(x, -48, 8.5, 48).fill(darker(rgb(0x3a4254), shade + x * 0.01 + 0.1));
+    c.box(-13.5, -84, 27, 40, 7).fillAcross(shirt, darker(shirt, 0.25));
+    if (pick(0, 1) < 0.2) {  // cheering
+        const double side = pick(0, 1) < 0.5 ? -1 : 1;
+        c.box(side * 14 - 3, -106, 6, 28, 3).fill(skin, shirt);
+    }
+    c.ellipse(0, -93, 7.6, 8.4).fill(pick(0, 1) < 0.14 ? darker(rgb(0xe9dfc4), shade) : rgb(0x1e1a1a));
+    c.ellipse(pick(-1.5, 1.5), -90, 6, 6.6).fill(skin);
+}
+
+void drawPeople(Output& out) {
+    Scatter pick(51);
+    auto row = [&](Canvas& c, double y, double scale, double gap, double shade, double share) {
+        for (double x = pick(0, gap); x < c.width; x += gap * pick(0.7, 1.3)) {
+            if (pick(0, 1) > share) continue;
+            const double size = scale * pick(0.88, 1.05);
+            const Scatter same(std::uint32_t(pick(0, 1e9)));
+            for (double shift : {0.0, x < 20 ? c.width : x > c.width - 20 ? -c.width : 0.0}) {
+                Scatter again = same;
+                c.at(x + shift, y, size, size, 0, [&] { person(c, again, shade); });
+                if (x >= 20 && x <= c.width - 20) break;
+            }
+        }
+    };
+    Canvas standing(1024, 128, 1);
+    row(standing, 124, 1.06, 36, 0.3, 1);
+    row(standing, 128, 1, 38, 0, 0.9);
+    out.picture("Course_crowd", standing.image(), 1);
+
+    Canvas seated(512, 512, 1);
+    seated.box(0, 0, 512, 512).fill(rgb(0x4b5257));
+    for (int tier = 0; tier < 16; ++tier) {
+        row(seated, tier * 32 + 66, 0.64, 20, 0.05, 0.86);
+        seated.box(0, tier * 32 + 29, 512, 3).fill(rgb(0x9aa0a2));
+        seated.box(0, tier * 32 + 32, 512, 36).fill(rgb(0x3c4449));
+    }
+    seated.box(0, 0, 26, 512).fill(rgb(0xb4b6b2));
+    for (int y = 0; y < 512; y += 16) seated.box(0, y, 26, 4).fill(rgb(0x83867f));
+    out.picture("Course_seats", seated.image(), 1);
+
+    Canvas railings(128, 64, 1);
+    for (int x = 0; x < 128; x += 16) railings.box(x, 4, x ? 3 : 6, 60).fill(art::paint::white);
+    for (int y : {3, 50}) railings.box(0, y, 128, 5).fill(art::paint::white);
+    out.picture("Course_railings", railings.image(), 1);
+}
+
+// A crown of boughs, each lit from the top left and dark underneath.
+void boughs(Canvas& c, Scatter& pick, double x, double y, double wide, double high, int count, Colour light,
+            Colour blossom = {0, 0, 0, 0}) {
+    const Colour dark = rgb(0x0f2614);
+    c.ellipse(x, y + high * 0.08, wide * 0.72, high * 0.66).fill(dark);
+    for (int bough = 0; bough < count; ++bough) {
+        const double level = 1 - 2 * (bough + 0.5) / count,
+                     side = std::sin(bough * 2.4) * std::sqrt(1 - level * level * 0.85);
+        const double size = std::min(wide, high) * pick(0.24, 0.36);
+        const double middleX = x + side * (wide - size), middleY = y + level * (high - size);
+        for (int leaf = 0; leaf < 64; ++leaf) {
+            const double angle = pick(0, 6.283), reach = std::sqrt(pick(0, 1));
+            const double dx = std::cos(angle) * reach, dy = std::sin(angle) * reach;
+            const double lit =
+                std::clamp(0.52 - dy * 0.34 - dx * 0.12 - level * 0.2 - side * 0.1 + pick(-0.14, 0.14), 0.0, 1.0);
+            const bool blooms = pick(0, 1) < blossom.alpha * lit * 1.6;
+            c.box(middleX + dx * size - 2, middleY + dy * size * 0.8 - 1.5, pick(2.5, 5.5), pick(2, 4));
+            c.fill(blooms ? darker(blossom.with(1), 0.5 - lit * 0.5) : mix(dark, light, lit));
+        }
+    }
+}
+
+void drawTrees(Output& out) {
+    using namespace fittings;
+    Canvas c(2048, 256, 1);
+    Scatter pick(61);
+    auto broadleaf = [&](Tree kind, double wide, double high, Colour light, Colour blossom = {0, 0, 0, 0}) {
+        const double x = int(kind) * 256 + 128, y = 10 + high + (high < 80 ? 34 : 0);
+        c.limb({{x, 256, 8}, {x - 2, 215, 5}, {x + 2, y, 3}}).fillAcross(rgb(0x7c6a54), rgb(0x352a20));
+        for (double side : {-1.0, 1.0})
+            c.limb({{x, 222, 4}, {x + side * 26, 190, 2.5}, {x + side * 52, y + 20, 1.5}}).fill(rgb(0x433627));
+        boughs(c, pick, x, y, wide, high, 44, light, blossom);
+    };
+    broadleaf(banyan, 120, 98, rgb(0x6c9c45));
+    broadleaf(camphor, 100, 104, rgb(0x8cb24c));
+    broadleaf(flameTree, 122, 78, rgb(0x7aa545), rgb(0xe8562c, 0.6));
+    broadleaf(orchidTree, 98, 96, rgb(0x719c52), rgb(0xd878b4, 0.45));
+
+    const double palmX = int(palm) * 256 + 128;
+    c.limb({{palmX, 256, 5.5}, {palmX + 3, 160, 3.8}, {palmX, 66, 3}}).fillAcross(rgb(0xc2b9a6), rgb(0x625a4c));
+    for (int frond = 0; frond < 22; ++frond) {
+        const double angle = frond * 2.4, lift = 1.25 - frond / 22.0 * 1.3, reach = std::cos(angle) * pick(56, 72);
+        const Colour green = mix(rgb(0x1b3c1b), rgb(0x6fa246), std::clamp(lift * 0.6 + pick(0, 0.4), 0.0, 1.0));
+        for (double t = 0.08; t < 1; t += 0.035) {
+            const double x = palmX + reach * t, y = 66 - lift * 74 * t + 46 * t * t,
+                         leaf = 15 * std::sin(t * 2.6 + 0.4);
+            cairo_new_path(c.pen);
+            cairo_move_to(c.pen, x - 3, y + leaf * 0.5);
+            cairo_line_to(c.pen, x, y);
+            cairo_line_to(c.pen, x + reach * 0.07, y + leaf);
+            c.line(green, 1.7);
+        }
+    }
+    const double pineX = int(pine) * 256 + 128;
+    c.box(pineX - 3, 60, 6, 196).fill(rgb(0x433627));
+    for (int level = 0; level < 8; ++level)
+        boughs(c, pick, pineX, 208 - level * 26, 62 - level * 7, 27 - level, 9 - level / 2, rgb(0x4f8650));
+
+    for (int i = 0; i < 7; ++i) {
+        const bool front = i >= 3;
+        const double x = front ? 1536 + 84 + (i - 3) * 114 : 1536 + 116 + i * 140;
+        boughs(c, pick, x, front ? 196 : pick(104, 130), front ? 80 : 98, front ? 76 : 98, 26,
+               mix(rgb(0x578a44), rgb(0x8cb04e), pick(0, 1)));
+    }
+    out.picture("Course_trees", c.image(), 1);
+}
+
+void draw(Output& out) {
+    drawGrounds(out);
+    for (bool night : {false, true}) {
+        drawFlats(out, night);
+        drawOffices(out, night);
+    }
+    drawPeople(out);
+    drawTrees(out);
+}
+
+const Family family{"course_surfaces", draw};
+
+}  // namespace
+}  // namespace art::scenes

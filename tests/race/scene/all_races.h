@@ -1,0 +1,48 @@
+// Every course and distance, and a field that runs them at an even pace before a camera director.
+#pragma once
+
+#include <vector>
+
+#include "race/engine/course.h"
+#include "race/scene/camera_director.h"
+
+struct CourseAndDistance {
+    int land, distance;
+};
+inline const std::vector<CourseAndDistance> allRaces{{1, 1000}, {1, 1200}, {1, 1400}, {1, 1600}, {1, 1800}, {1, 2000},
+                                                     {1, 2200}, {1, 2400}, {3, 1200}, {3, 1650}, {3, 1800}, {3, 2000},
+                                                     {2, 1000}, {2, 1200}, {2, 1650}, {2, 1800}, {2, 2200}, {2, 2400}};
+
+struct Filming : CameraDirector {
+    static constexpr float stride = 100;  // cm in a frame of 45 ms
+    RaceClock clock;
+
+    explicit Filming(CourseAndDistance race, int type = 0) {
+        RunV = {};
+        RunV.gRacLand = race.land;
+        RunV.gRacDistance = float(race.distance);
+        RunV.gRacType = type;
+        RunV.gTimeElapsed = 45;
+        RunF::PrepareDistance();
+    }
+
+    // Where runner 1 is shown in the scene.
+    glm::vec3 put(float hor, float ver) {
+        lShownHor[1] = hor;
+        lShownVer[1] = ver;
+        RunV.gRacLand == 2 ? CalHVActualHorPosition(1) : CalActualHorPosition(1);
+        return scenePosition(1);
+    }
+    void film() { RunV.gRacLand == 2 ? getHVViewerCam(clock) : getViewerCam(clock); }
+
+    // Films runner 1 from where it is up to there, and tells the shots that were taken.
+    std::vector<int> runTo(float hor, float ver = 200) {
+        std::vector<int> shots;
+        for (float now = lShownHor[1]; now <= hor; now += stride) {
+            put(now, ver);
+            film();
+            if (shots.empty() || shots.back() != lCCStatus) shots.push_back(lCCStatus);
+        }
+        return shots;
+    }
+};

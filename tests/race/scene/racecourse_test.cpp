@@ -1,0 +1,179 @@
+// The racecourses as the art program built them, held against where runners and cameras go.
+#include <SDL_image.h>
+
+#include <filesystem>
+#include <glm/gtc/matrix_transform.hpp>
+#include <map>
+
+#include "all_races.h"
+#include "platform/pack.h"
+#include "race_on_show.h"
+
+namespace {
+
+using glm::vec3;
+using platform::Object;
+
+constexpr vec3 up(0, 1, 0);
+
+// The triangles of a scene, sorted into squares of the ground. A tree counts as a cross of two sheets.
+class Survey {
+  public:
+    explicit Survey(std::string_view scene)
+        : model(platform::unpackModel(platform::findAsset(platform::AssetKind::model, scene))) {
+        for (const platform::Node& node : model.nodes) {
+            if (node.mesh < 0 || node.name == "Sky" || node.name == "Glow" || node.name.ends_with("Shadows")) continue;
+            add(node, glm::mat3(1));
+            if (node.facesCamera) add(node, glm::mat3(0, 0, 1, 0, 1, 0, 1, 0, 0));
+        }
+    }
+
+    // The name of something that lies between two points; empty when nothing does.
+    std::string between(vec3 from, vec3 to, const std::function<bool(const std::string&)>& counts) {
+        std::string found;
+        forSquares(glm::min(from, to), glm::max(from, to), [&](std::vector<Triangle>& square) {
+            for (const Triangle& each : square)
+                if (each.crosses(from, to - from) && counts(*each.name)) found = *each.name;
+        });
+        return found;
+    }
+
+  private:
+    struct Triangle {
+        vec3 corner, first, second;
+        const std::string* name;
+
+        bool crosses(vec3 from, vec3 way) const {
+            const vec3 p = glm::cross(way, second), start = from - corner, q = glm::cross(start, first);
+            const vec3 share = vec3(glm::dot(start, p), glm::dot(way, q), glm::dot(second, q)) / glm::dot(first, p);
+            constexpr float seam = 0.002f;
+            return share.x >= -seam && share.y >= -seam && share.x + share.y <= 1 + seam && share.z >= 0 &&
+                   share.z <= 1;
+        }
+    };
+    platform::Model model;
+    std::map<std::pair<int, int>, std::vector<Triangle>> squares;
+
+    template <class Visit>
+    void forSquares(vec3 low, vec3 high, Visit visit) {
+        const glm::ivec3 first(glm::floor(low / 20.0f)), last(glm::floor(high / 20.0f));
+        for (int x = first.x; x <= last.x; ++x)
+            for (int z = first.z; z <= last.z; ++z) visit(squares[{x, z}]);
+    }
+    void add(const platform::Node& node, const glm::mat3& turn) {
+        const platform::Mesh& mesh = model.meshes[std::size_t(node.mesh)];
+        auto corner = [&](std::size_t i) {
+            return node.position + turn * mesh.vertices[mesh.indices[i]].position * node.scale;
+        };
+        for (std::size_t i = 0; i < mesh.indices.size(); i += 3) {
+            const vec3 a = corner(i), b = corner(i + 1), c = corner(i + 2);
+            forSquares(glm::min(a, glm::min(b, c)), glm::max(a, glm::max(b, c)), [&](std::vector<Triangle>& square) {
+                square.push_back({a, b - a, c - a, &node.name});
+            });
+        }
+    }
+};
+
+struct Racecourse : RaceOnShow {
+    static std::string nameOf(CourseAndDistance race) {
+        return std::to_string(race.land) + "_" + std::to_string(race.distance);
+    }
+    static Survey& survey() {
+        static Survey shaTin(MainF::kShaTinScene), happyValley(MainF::kHappyValleyScene);
+        return RunV.gRacLand == 2 ? happyValley : shaTin;
+    }
+    static bool standsInThisRace(const std::string& name) {
+        if (name == "Lugger_W_Race1000") return RunV.gRacDistance == 1000;
+        return name != "Lugger_W_Race1800" || RunV.gRacDistance == 1600 || RunV.gRacDistance == 1800;
+    }
+};
+
+TEST_F(Racecourse, EveryHoofIsOnTheTrackAndNothingIsInTheWay) {
+    auto isTrack = [](const std::string& name) { return name.find("Track") != name.npos; };
+    for (const CourseAndDistance& race : allRaces) {
+        Filming track(race);
+        for (float ver : {0.0f, 1200.0f, RunV.gRunRaceCourseBottom}) {
+            vec3 before = track.put(0, ver);
+            for (float hor = 430; hor < RunF::post() + 25000; hor += 430) {
+                const vec3 foot = track.put(hor, ver);
+                SCOPED_TRACE(testing::Message() << nameOf(race) << " at " << hor << ", " << ver);
+                ASSERT_NE(survey().between(foot + up * 0.005f, foot - up * 0.08f, isTrack), "");
+                for (float height : {0.3f, 1.15f})
+                    ASSERT_EQ(survey().between(before + up * height, foot + up * height, standsInThisRace), "");
+                before = foot;
+            }
+        }
+    }
+}
+
+TEST_F(Racecourse, NoCameraIsBuriedOrLosesTheLeader) {
+    // Rails and poles may pass through the picture.
+    auto isBulky = [](const std::string& name) { return !name.starts_with("Lugger") && !name.starts_with("Range"); };
+    auto isGround = [](const std::string& name) {
+        return name.find("Track") != name.npos || name.starts_with("OutSide") || name == "Lawns" || name == "Streets";
+    };
+    for (const CourseAndDistance& race : allRaces) {
+        for (int type : {0, 1}) {
+            Filming director(race, type);
+            for (float hor = 0; hor <= RunF::post(); hor += 300) {
+                director.runTo(hor - 100, RunF::CheckShatin1000() ? 1800 : type ? 1000 : 200);
+                director.film();
+                const vec3 camera = director.gMainCamPos, saddle = director.put(hor, RunF::CheckShatin1000() ? 1800
+                                                                                     : type                  ? 1000
+                                                                                                             : 200) +
+                                                                   up * 1.3f;
+                SCOPED_TRACE(testing::Message() << nameOf(race) << " at " << hor << ", shot " << director.lCCStatus);
+                EXPECT_EQ(survey().between(camera, saddle, isBulky), "");
+                EXPECT_NE(survey().between(camera - up * 0.6f, camera - up * 60.0f, isGround), "");
+                EXPECT_EQ(survey().between(camera, camera + up * 60.0f, isBulky), "");
+            }
+        }
+    }
+}
+
+TEST_F(Racecourse, TheLowDisplayLevelDoesWithoutTreesCrowdsAndRain) {
+    const char* const spared[] = {
+        "PlayGround_HK_SaiTin_Tree", "Spectators_00", "GreenViewCounter01", "BackBoard600", "Box3583", "WindowsHouse01",
+        "OutsideBdg_whiteplant1",    "Rain Particle"};
+    for (int level : {2, 1}) {
+        start({.weather = 5}, [&] { PubF::gDisplayLevel = level; });
+        step();
+        for (const std::string name : spared)
+            EXPECT_EQ(Object::find(name) || Object::find(name + "_Source"), level == 2) << name;
+        EXPECT_TRUE(Object::find("Track_Grass02_SM1"));
+        screenshot("screenshots/sha_tin_wet_level_" + std::to_string(level));
+    }
+}
+
+// By hand, with --gtest_also_run_disabled_tests: a page for each race with all its shots, as
+// build/screenshots/shots_*.png.
+TEST_F(Racecourse, DISABLED_ContactSheets) {
+    constexpr int wide = 330, high = 220, columns = 6, rows = 5;
+    const platform::Texture frame = platform::Picture::make(wide, high);
+    std::filesystem::create_directories(BUILD_FOLDER "/screenshots");
+    for (const CourseAndDistance& race : allRaces) {
+        start({.land = race.land, .distance = race.distance},
+              [&] { RunV.gRacType = race.distance == 1800 || race.distance == 2000; });
+        SDL_Surface* page = SDL_CreateRGBSurfaceWithFormat(0, wide * columns, high * rows, 32, SDL_PIXELFORMAT_RGBA32);
+        CameraDirector logger;  // takes the same shots as the scene's own
+        int tile = -1, shot = -1, age = 0;
+        for (; RunV.gRacMode == 1; ++age) {
+            logger.lShownHor = RunV.gRacRunHor;
+            race.land == 2 ? logger.getHVViewerCam({}) : logger.getViewerCam({});
+            step(1, 45);
+            if (std::exchange(shot, logger.lCCStatus) != logger.lCCStatus) ++tile, age = 0;
+            if ((age != 3 && age != 28) || (age == 28 && logger.lCCCamStop) || RunV.gRacMode != 1) continue;
+            platform::mainCamera().setTarget(frame);
+            platform::mainCamera().draw();
+            for (int y = 0; y < high; ++y) {
+                auto* row = static_cast<platform::Pixel*>(page->pixels) + (tile / columns * high + y) * page->w;
+                std::copy_n(&frame->pixels()[std::size_t(y * wide)], wide - 2, row + tile % columns * wide);
+            }
+        }
+        page->h = (tile / columns + 1) * high;
+        EXPECT_EQ(IMG_SavePNG(page, (BUILD_FOLDER "/screenshots/shots_" + nameOf(race) + ".png").c_str()), 0);
+        SDL_FreeSurface(page);
+    }
+}
+
+}  // namespace
