@@ -51,7 +51,7 @@ void Output::picture(std::string_view name, const Image& image, int scale) {
     bytes.reserve(sizeof header + image.pixels.size());
     append(bytes, &header, 1);
     append(bytes, image.pixels.data(), image.pixels.size());
-    pack.add(platform::AssetKind::picture, name, std::move(bytes));
+    pack.add(platform::AssetKind::picture, name, bytes);
 }
 
 void Output::model(const platform::Model& model) {

@@ -114,7 +114,7 @@ void Output::sound(std::string_view name, const std::vector<float>& samples, boo
     wave.text("data");
     wave.number(data.bytes.size(), 4);
     wave.bytes.insert(wave.bytes.end(), data.bytes.begin(), data.bytes.end());
-    pack.add(platform::AssetKind::sound, name, std::move(wave.bytes));
+    pack.add(platform::AssetKind::sound, name, wave.bytes);
 }
 
 }  // namespace art

@@ -124,7 +124,7 @@ void uploadTexture(Image& image) {
         image.texture = makeTexture(image.width, image.height, levels);
     }
     glBindTexture(GL_TEXTURE_2D, image.texture);
-    inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
+    inRows(image, [&](int top, int count, const std::uint32_t* rows) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, image.width, count, GL_RGBA, GL_UNSIGNED_BYTE, rows);
     });
     glGenerateMipmap(GL_TEXTURE_2D);
@@ -171,8 +171,11 @@ GLuint makeRectangleIndices() {
     return buffer;
 }
 
-void inRows(std::span<const Pixel> pixels, int width, int height,
-            const std::function<void(int, int, const std::uint32_t*)>& take) {
+void inRows(Image& image, const std::function<void(int, int, const std::uint32_t*)>& take) {
+    const bool read = !image.unpacked.empty();
+    const std::span<const Pixel> pixels = pixelsOf(image);
+    const int width = image.width;
+    const int height = image.height;
     constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
     static std::vector<std::uint32_t> multiplied;
     int rows = std::clamp(most / width, 1, height);
@@ -183,6 +186,7 @@ void inRows(std::span<const Pixel> pixels, int width, int height,
                  std::size_t(width) * std::size_t(count));
         take(top, count, multiplied.data());
     }
+    if (!read) image.unpacked = std::vector<std::byte>();  // the graphics chip's copy is enough
 }
 
 GLuint textureOf(const Texture& picture) {

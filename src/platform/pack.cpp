@@ -4,20 +4,24 @@
 #include <sys/mman.h>
 #include <sys/stat.h>
 #include <unistd.h>
+#include <zstd.h>
 
 #include <algorithm>
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <memory>
 #include <set>
 #include <stdexcept>
 #include <unordered_map>
 
+#include "platform/log.h"
+
 namespace platform {
 namespace {
 
-constexpr std::uint32_t magic = 0x314b504b;
-constexpr std::size_t alignment = 64;
+constexpr std::uint32_t magic = 0x324b504b;
+constexpr int effort = 3;  // higher ones save little and slow every build
 
 struct FileHeader {
     std::uint32_t magic;
@@ -27,6 +31,8 @@ struct FileHeader {
 struct FileEntry {
     std::uint64_t offset;
     std::uint64_t size;
+    std::uint64_t unpackedSize;
+    std::array<std::byte, 8> head;
     char key[64];  // the kind's digit, then the name
 };
 
@@ -36,7 +42,7 @@ std::string keyOf(AssetKind kind, std::string_view name) {
 
 struct Assets {
     std::set<std::string> folders;
-    std::unordered_map<std::string, std::span<const std::byte>> entries;
+    std::unordered_map<std::string, Packed> entries;
 };
 
 Assets& assets() {
@@ -59,16 +65,21 @@ void openPack(const std::string& file) {
     for (const FileEntry& entry : std::span(table, header->entries)) {
         if (entry.offset > size || entry.size > size - entry.offset) continue;
         std::string key(entry.key, strnlen(entry.key, sizeof entry.key));
-        assets().entries[key] = {bytes + entry.offset, entry.size};
+        assets().entries[key] = {entry.unpackedSize, entry.head, {bytes + entry.offset, entry.size}};
     }
 }
 
 }  // namespace
 
-void PackWriter::add(AssetKind kind, std::string_view name, std::vector<std::byte> bytes) {
+void PackWriter::add(AssetKind kind, std::string_view name, std::span<const std::byte> bytes) {
     std::string key = keyOf(kind, name);
     if (key.size() > sizeof FileEntry::key) throw std::runtime_error("Too long a name: " + key);
-    entries.emplace_back(std::move(key), std::move(bytes));
+    const std::size_t room = ZSTD_compressBound(bytes.size());
+    const auto packed = std::make_unique_for_overwrite<std::byte[]>(room);
+    const std::size_t size = ZSTD_compress(packed.get(), room, bytes.data(), bytes.size(), effort);
+    if (ZSTD_isError(size)) throw std::runtime_error("Cannot pack " + key);
+    Entry& entry = entries.emplace_back(Entry{std::move(key), bytes.size(), {}, {packed.get(), packed.get() + size}});
+    std::copy_n(bytes.begin(), std::min(bytes.size(), entry.head.size()), entry.head.begin());
 }
 
 void PackWriter::write(const std::string& file) const {
@@ -77,18 +88,14 @@ void PackWriter::write(const std::string& file) const {
     FileHeader header{magic, std::uint32_t(entries.size())};
     out.write(reinterpret_cast<const char*>(&header), sizeof header);
     std::size_t offset = sizeof header + entries.size() * sizeof(FileEntry);
-    auto aligned = [](std::size_t at) { return (at + alignment - 1) / alignment * alignment; };
-    for (const auto& [key, bytes] : entries) {
-        offset = aligned(offset);
-        FileEntry entry{offset, bytes.size(), {}};
-        std::memcpy(entry.key, key.data(), key.size());
-        out.write(reinterpret_cast<const char*>(&entry), sizeof entry);
-        offset += bytes.size();
+    for (const Entry& entry : entries) {
+        FileEntry row{offset, entry.packed.size(), entry.size, entry.head, {}};
+        std::memcpy(row.key, entry.key.data(), entry.key.size());
+        out.write(reinterpret_cast<const char*>(&row), sizeof row);
+        offset += entry.packed.size();
     }
-    for (const auto& [key, bytes] : entries) {
-        out.seekp(std::streamoff(aligned(std::size_t(out.tellp()))));
-        out.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
-    }
+    for (const Entry& entry : entries)
+        out.write(reinterpret_cast<const char*>(entry.packed.data()), std::streamsize(entry.packed.size()));
     out.close();
     if (!out) throw std::runtime_error("Cannot write " + unfinished);
     std::filesystem::rename(unfinished, file);
@@ -102,9 +109,23 @@ void openAssets(const std::string& folder) {
     }
 }
 
-std::span<const std::byte> findAsset(AssetKind kind, std::string_view name) {
+std::vector<std::byte> Packed::unpack() const {
+    std::vector<std::byte> unpacked(size);
+    if (ZSTD_decompress(unpacked.data(), size, bytes.data(), bytes.size()) != size) {
+        log("damaged pack", std::to_string(size) + " bytes are lost");
+        std::fill(unpacked.begin(), unpacked.end(), std::byte{});
+    }
+    return unpacked;
+}
+
+const Packed* findPacked(AssetKind kind, std::string_view name) {
     auto found = assets().entries.find(keyOf(kind, name));
-    return found == assets().entries.end() ? std::span<const std::byte>{} : found->second;
+    return found == assets().entries.end() ? nullptr : &found->second;
+}
+
+std::vector<std::byte> findAsset(AssetKind kind, std::string_view name) {
+    const Packed* packed = findPacked(kind, name);
+    return packed ? packed->unpack() : std::vector<std::byte>();
 }
 
 std::vector<std::string> assetNames(AssetKind kind) {

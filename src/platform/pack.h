@@ -1,12 +1,13 @@
-// Packs: files of pictures, models and sounds that the art program writes and the game maps into memory.
+// Packs: files of pictures, models and sounds that the art program writes and the game maps into memory. Each entry is
+// compressed by itself and unpacked when it is needed.
 #pragma once
 
+#include <array>
 #include <cstddef>
 #include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <vector>
 
 namespace platform {
@@ -23,18 +24,33 @@ struct PictureHeader {
 
 class PackWriter {
   public:
-    void add(AssetKind kind, std::string_view name, std::vector<std::byte> bytes);
+    void add(AssetKind kind, std::string_view name, std::span<const std::byte> bytes);
     void write(const std::string& file) const;  // throws std::runtime_error
 
   private:
-    std::vector<std::pair<std::string, std::vector<std::byte>>> entries;
+    struct Entry {
+        std::string key;
+        std::size_t size;
+        std::array<std::byte, 8> head;
+        std::vector<std::byte> packed;
+    };
+    std::vector<Entry> entries;
+};
+
+// Stays valid as long as the process lives.
+struct Packed {
+    std::size_t size = 0;           // unpacked
+    std::array<std::byte, 8> head;  // its first bytes: the size of a picture is known without unpacking it
+    std::span<const std::byte> bytes;
+
+    std::vector<std::byte> unpack() const;  // of a damaged one: as many zeros, which is logged
 };
 
 // Opens every pack of a folder; later calls with the same folder do nothing.
 void openAssets(const std::string& folder);
 
-// The bytes stay valid as long as the process lives; an unknown name gives an empty span.
-std::span<const std::byte> findAsset(AssetKind kind, std::string_view name);
+const Packed* findPacked(AssetKind kind, std::string_view name);          // null: no such name
+std::vector<std::byte> findAsset(AssetKind kind, std::string_view name);  // unpacked; empty: no such name
 
 // For galleries and tests.
 std::vector<std::string> assetNames(AssetKind kind);

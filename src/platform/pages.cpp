@@ -180,7 +180,7 @@ Place placeOf(Image& image, void (*busy)()) {
     } else {
         busy();
     }
-    inRows(image.pixels, image.width, image.height, [&](int top, int count, const std::uint32_t* rows) {
+    inRows(image, [&](int top, int count, const std::uint32_t* rows) {
         copyTo({image.place.page, image.place.x, image.place.y + top, image.width, count}, rows);
     });
     image.placeOld = false;

@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <bit>
 #include <cstring>
 #include <unordered_map>
 
@@ -15,7 +16,7 @@ namespace {
 
 // Unpainted pictures of the same name share their pixels.
 struct Key {
-    const void* pixels;
+    const Packed* pixels;
     Shelf shelf;
     bool operator==(const Key&) const = default;
 };
@@ -34,7 +35,6 @@ std::shared_ptr<Image> makeImage(int width, int height) {
     image->width = std::max(width, 1);
     image->height = std::max(height, 1);
     image->own.resize(std::size_t(image->width) * std::size_t(image->height));
-    image->pixels = image->own;
     return image;
 }
 
@@ -64,30 +64,35 @@ Size encodedSize(std::span<const std::byte> file) {
 
 }  // namespace
 
+std::span<const Pixel> pixelsOf(Image& image) {
+    if (!image.packed) return image.own;
+    if (image.unpacked.empty()) image.unpacked = image.packed->unpack();
+    return {reinterpret_cast<const Pixel*>(image.unpacked.data() + sizeof(PictureHeader)),
+            std::size_t(image.width) * std::size_t(image.height)};
+}
+
 Picture::Picture(std::unique_ptr<Impl> made) : data(std::move(made)) {}
 Picture::~Picture() = default;
 
 Texture Picture::load(std::string_view name, Shelf shelf) {
-    std::span<const std::byte> bytes = findAsset(AssetKind::picture, name);
-    PictureHeader header;
-    if (bytes.size() < sizeof header) {
+    const Packed* pixels = findPacked(AssetKind::picture, name);
+    if (!pixels) {
         flaw("no picture " + std::string(name));
         return {};
     }
-    std::memcpy(&header, bytes.data(), sizeof header);
+    const auto header = std::bit_cast<PictureHeader>(pixels->head);
     std::size_t count = std::size_t(header.pixelWidth) * header.pixelHeight;
-    if (count == 0 || bytes.size() < sizeof header + count * sizeof(Pixel)) {
+    if (count == 0 || pixels->size != sizeof header + count * sizeof(Pixel)) {
         log("damaged picture", name);
         return {};
     }
-    const auto* pixels = reinterpret_cast<const Pixel*>(bytes.data() + sizeof header);
     std::weak_ptr<Image>& shared = loaded()[{pixels, shelf}];
     std::shared_ptr<Image> image = shared.lock();
     if (!image) {
         image = std::make_shared<Image>();
         image->width = header.pixelWidth;
         image->height = header.pixelHeight;
-        image->pixels = {pixels, count};
+        image->packed = pixels;
         image->shelf = shelf;
         shared = image;
     }
@@ -95,7 +100,7 @@ Texture Picture::load(std::string_view name, Shelf shelf) {
 }
 
 bool Picture::exists(std::string_view name) {
-    return !findAsset(AssetKind::picture, name).empty();
+    return findPacked(AssetKind::picture, name) != nullptr;
 }
 
 Texture Picture::make(int width, int height) {
@@ -137,7 +142,7 @@ int Picture::pixelHeight() const {
 
 std::span<const Pixel> Picture::pixels() const {
     readTarget(*data->image);
-    return data->image->pixels;
+    return pixelsOf(*data->image);
 }
 
 std::span<Pixel> Picture::paint() {
@@ -146,7 +151,7 @@ std::span<Pixel> Picture::paint() {
     if (image.own.empty()) {
         auto copy = makeImage(image.width, image.height);
         copy->shelf = image.shelf;
-        std::copy(image.pixels.begin(), image.pixels.end(), copy->own.begin());
+        std::ranges::copy(pixelsOf(image), copy->own.begin());
         data->image = std::move(copy);
     }
     data->image->placeOld = true;

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "platform/graphics.h"
+#include "platform/pack.h"
 #include "platform/pages.h"
 
 namespace platform {
@@ -14,7 +15,8 @@ namespace platform {
 struct Image {
     int width = 0;
     int height = 0;
-    std::span<const Pixel> pixels;  // in a pack or in `own`
+    const Packed* packed = nullptr;   // null: the pixels are in `own`
+    std::vector<std::byte> unpacked;  // kept only once the game has read it
     std::vector<Pixel> own;
     Shelf shelf = Shelf::scene;
 
@@ -25,7 +27,7 @@ struct Image {
     GLuint texture = 0;  // for the 3D layer
     bool textureOld = true;
     GLuint target = 0;         // frame buffer on `texture`: a camera draws into this picture
-    bool targetNewer = false;  // than `pixels`
+    bool targetNewer = false;  // than `own`
 
     Image() = default;
     Image(const Image&) = delete;
@@ -39,12 +41,12 @@ struct Picture::Impl {
     std::string name{};  // empty: made in memory
 };
 
+std::span<const Pixel> pixelsOf(Image& image);
 GLuint textureOf(Image& image);
 void readTarget(Image& image);        // brings the pixels up to date
 void forgetOldContext(Image& image);  // its copies are gone with the context
 
 // The pixels as OpenGL takes them, colours multiplied with alpha, a few rows at a time.
-void inRows(std::span<const Pixel> pixels, int width, int height,
-            const std::function<void(int top, int count, const std::uint32_t* rows)>& take);
+void inRows(Image& image, const std::function<void(int top, int count, const std::uint32_t* rows)>& take);
 
 }  // namespace platform

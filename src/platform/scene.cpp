@@ -28,7 +28,7 @@ std::uint32_t hashOf(std::string_view name) {
 Asset* assetOf(std::string_view name) {
     auto found = assets.find(std::string(name));
     if (found != assets.end()) return found->second.get();
-    std::span<const std::byte> bytes = findAsset(AssetKind::model, name);
+    const std::vector<std::byte> bytes = findAsset(AssetKind::model, name);
     if (bytes.empty()) {
         flaw("no model " + std::string(name));
         return nullptr;
@@ -294,7 +294,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
 }  // namespace
 
 bool sceneExists(std::string_view name) {
-    return !findAsset(AssetKind::model, name).empty();
+    return findPacked(AssetKind::model, name) != nullptr;
 }
 
 bool loadScene(std::string_view name) {

@@ -37,15 +37,16 @@ bool valid(int channel) {
 
 class SoundData {
   public:
-    explicit SoundData(std::span<const std::byte> file) : bytes(file) {}
+    explicit SoundData(const Packed& file) : file(file) {}
     SoundData(const SoundData&) = delete;
     ~SoundData() { Mix_FreeChunk(chunk); }
 
     Mix_Chunk* sound() {
         if (chunk || !opened) return chunk;
-        // The game's own clips are played out of the pack as they are; only other forms are converted.
+        if (bytes.empty()) bytes = file.unpack();
+        // The game's own clips are played as they are; only other forms are converted.
         if (bytes.size() > plainHead.size() && matches(0, 4) && matches(8, 32)) {
-            auto* samples = reinterpret_cast<Uint8*>(const_cast<std::byte*>(bytes.data())) + plainHead.size();
+            auto* samples = reinterpret_cast<Uint8*>(bytes.data()) + plainHead.size();
             chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead.size()) / frameBytes * frameBytes);
         } else {
             chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
@@ -54,7 +55,8 @@ class SoundData {
     }
 
   private:
-    std::span<const std::byte> bytes;
+    const Packed& file;
+    std::vector<std::byte> bytes;
     Mix_Chunk* chunk = nullptr;
 
     // A wave file of two channels, 22050 samples a second and 16 bits each. The sizes at 4 and 40 may differ.
@@ -67,15 +69,15 @@ class SoundData {
 
 SoundClip loadSound(std::string_view name) {
     static std::unordered_map<std::string, std::weak_ptr<SoundData>> loaded;
-    std::span<const std::byte> bytes = findAsset(AssetKind::sound, name);
-    if (bytes.empty()) {
+    const Packed* file = findPacked(AssetKind::sound, name);
+    if (!file) {
         flaw("no sound " + std::string(name));
         return {};
     }
     std::weak_ptr<SoundData>& shared = loaded[std::string(name)];
     SoundClip clip = shared.lock();
     if (!clip) {
-        clip = std::make_shared<SoundData>(bytes);
+        clip = std::make_shared<SoundData>(*file);
         shared = clip;
     }
     return clip;

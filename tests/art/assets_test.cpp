@@ -22,6 +22,14 @@ platform::PictureHeader size(const std::string& name) {
     return header;
 }
 
+TEST(Packs, fit_on_a_phone) {
+    std::uintmax_t bytes = 0;
+    for (const auto& file : std::filesystem::directory_iterator(BUILD_FOLDER "/assets"))
+        if (file.path().extension() == ".pack") bytes += file.file_size();
+    EXPECT_GT(bytes, 0u);
+    EXPECT_LE(bytes, 50'000'000u);
+}
+
 TEST(Pictures, cells_and_headings_are_as_wide_as_their_names) {
     size("PT_digi_0");  // opens the packs
     const std::regex pattern("BR_(bar|heading)_w([0-9]+).*");
