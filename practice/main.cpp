@@ -4,6 +4,7 @@
 #include <string>
 
 #include "frame/dates.h"
+#include "frame/scramble.h"
 #include "frame/text_helpers.h"
 #include "server.h"
 
@@ -60,6 +61,7 @@ int main(int count, char** words) {
         }
     }
 
+    if (!PubF::keyTextsReadable()) return 1;
     practice::Server server(options);
     if (!server.trouble().empty()) {
         std::fprintf(stderr, "practice: %s\n", server.trouble().c_str());

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "account/entry_box.h"
+#include "account/save_watch.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
@@ -399,8 +400,8 @@ void Scene::CheckMsgBoxResult() {
 void Scene::offerReset() {
     question.ask(TxtF::getMsg("Setting_SelectReset"), [](bool yes) {
         if (!yes) return;
+        if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
         SettingF::Reset_Variable();
-        SaveDataF::DeleteAllNow();
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_DeleteAllSuccess"), MsgBoxF::information);
     });
 }
@@ -415,7 +416,7 @@ void LoginProc() {
     gRecoverProcess = false;
     if (gUserID == 0) {
         SaveDataF::SaveKey(newNameKey, gUserName);
-        SaveDataF::DataSave();
+        if (!SaveDataF::DataSave()) return SaveDataF::tellNotSaved("Login_CannotSave");
     }
     NetProcessF::startRequest("L01");
 }

@@ -6,7 +6,6 @@
 #include "account/login.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
-#include "frame/loading_box.h"
 #include "frame/saved_data.h"
 #include "race/online/messages.h"
 #include "world/account.h"
@@ -174,7 +173,6 @@ void readSpecial(const Fields& fields) {
 }  // namespace
 
 void Result_UserLogin(const Reply& reply) {
-    SettingF::Reset_Variable();
     for (const Group& group : groups()) {
         int field = group.field;
         for (const Target& target : group.targets) field = target.read(reply.fields, field);
@@ -187,6 +185,7 @@ void Result_UserLogin(const Reply& reply) {
     SaveDataF::DataSave();
 
     MailF::LoadMailFromPP();
+    for (void (*const start)() : startLists) start();
     JockeyF::getJockeyList();
     ComHorseF::LoadBreedSeed();
     LoginScrF::gLoginScreen = LoginScrF::title;

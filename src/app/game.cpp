@@ -7,7 +7,9 @@
 #include "account/adverts.h"
 #include "account/input_code.h"
 #include "account/login.h"
+#include "account/login_reply.h"
 #include "account/login_requests.h"
+#include "account/save_watch.h"
 #include "account/shop.h"
 #include "breeding/pedigree.h"
 #include "frame/device_setup.h"
@@ -88,14 +90,22 @@ constexpr std::array popUpTable{
     PubF::PopUp{"NewShop", &NewShopF::gShowNewShop, NewShopF::Draw_NewShop},
     PubF::PopUp{"AllRanking", &AllRankingF::gShowAllRanking, AllRankingF::Draw_AllRanking},
     PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
+    PubF::PopUp{"", nullptr, SaveDataF::watchSaving},
     PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
     PubF::PopUp{"", nullptr, NetProcessF::NetProcess},
     PubF::PopUp{"", nullptr, ONetProcessF::ONetProcess},
     PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
 };
 
+// The lists that start anew after the last field of a login's reply: some build a row from the player's values.
+constexpr void (*listTable[])() = {
+    MainScrF::ClearHorseInfo,
+    PubF::forgetLists,
+};
+
 // What is dropped when the player leaves, so that the next one starts clean.
 constexpr void (*forgetTable[])() = {
+    ONetProcessF::leaveRace,
     MainScrF::ClearHorseInfo,
     [] { MainScrF::gMainScreen = 0; },
     PubF::forgetLists,
@@ -129,6 +139,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     scenes::setTable(sceneTable);
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
+    NetProcessF::startLists = listTable;
     static std::once_flag once;
     std::call_once(once, [] {
         for (void (*const add)() : requestTable) add();

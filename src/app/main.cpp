@@ -1,7 +1,8 @@
 #include "app/game.h"
+#include "frame/scramble.h"
 
 int main() {
-    if (!platform::openApp({}, game::steps())) return 1;
+    if (!PubF::keyTextsReadable() || !platform::openApp({}, game::steps())) return 1;
     platform::runApp();
     platform::closeApp();
     return 0;

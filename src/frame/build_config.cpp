@@ -27,6 +27,11 @@ std::map<std::string, std::string, std::less<>> readSettings() {
 
 }  // namespace
 
+std::string unreadSettings() {
+    const char* file = std::getenv("KESTROVA_SETTINGS");
+    return file && *file && !std::ifstream(file) ? file : "";
+}
+
 std::string setting(std::string_view name, std::string_view builtIn) {
     static const auto settings = readSettings();
     const auto found = settings.find(name);

@@ -10,6 +10,7 @@ namespace LangF {
 // A line "name = value" of the file that the environment variable KESTROVA_SETTINGS names, else the built-in value.
 // Games and servers that talk to each other share the file.
 std::string setting(std::string_view name, std::string_view builtIn);
+std::string unreadSettings();  // that file, if it cannot be read
 
 inline std::string gSysIPAddress = setting("system_server", "127.0.0.1");  // says at login which server to log in to
 inline int gDefaultStartPort = 9000;                                       // each message goes to one port of the range

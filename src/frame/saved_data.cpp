@@ -21,6 +21,14 @@ platform::TextStore& store() {
     return gNewSave ? platform::savedFile() : platform::preferences();
 }
 
+// A settings record that gives no account may still hold the only password there is.
+void spareUnreadSettings(platform::TextStore& store) {
+    const std::string stored = store.read(settingsKey);
+    const Fields record = getData2(DecodeStr(stored), gSep);
+    if (!stored.empty() && (ArrayInt(record, 0) == 0 || ArrayInt64(record, 6) == 0 || ArrayStr(record, 8).empty()))
+        store.markDamaged();
+}
+
 std::string raceKey(std::int64_t meeting, char kind, int race) {
     return CStr(meeting) + kind + CStr(race);
 }
@@ -55,6 +63,7 @@ void SaveSetting() {
                                    noise3, gPWD, gBGNo);
     for (int i = 1; i <= 5; ++i) record += fieldList(EtceteraF::gSchID[i]);
     platform::log("gNewSave", CStr(gNewSave));
+    spareUnreadSettings(store());
     SaveKey(settingsKey, record);
 }
 
@@ -69,18 +78,22 @@ void DeleteKey(std::string_view key) {
 }
 
 void DeleteAll() {
-    platform::savedFile().clear();
-    platform::preferences().clear();
+    for (platform::TextStore* one : {&platform::savedFile(), &platform::preferences()}) {
+        spareUnreadSettings(*one);
+        one->clear();
+    }
 }
 
-void DeleteAllNow() {
-    DeleteAll();
-    platform::savedFile().save();
-    platform::preferences().save();
+bool DeleteAllNow() {
+    platform::TextStore& other = gNewSave ? platform::preferences() : platform::savedFile();
+    spareUnreadSettings(other);
+    spareUnreadSettings(store());
+    return other.erase() && store().erase();  // the account last
 }
 
 bool DataSave() {
-    return store().save();
+    gSaveFailed = !store().save();
+    return !gSaveFailed;
 }
 
 std::int64_t getRaceServerNo(std::int64_t meeting, int race) {

@@ -40,8 +40,9 @@ std::string getKey(std::string_view key);
 void SaveKey(std::string_view key, std::string_view text);
 void DeleteKey(std::string_view key);
 void DeleteAll();
-bool DataSave();      // false when the device refused
-void DeleteAllNow();  // nothing comes back, whenever the game ends
+bool DeleteAllNow();  // nothing comes back, whenever the game ends; false: the device refused, and the account stays
+bool DataSave();      // false when the device refused; account/save_watch.h then tells the player and tries again
+inline bool gSaveFailed = false;
 
 std::int64_t getRaceServerNo(std::int64_t meeting, int race);
 void SaveRaceServerNo(std::int64_t meeting, int race, std::int64_t serverNo);

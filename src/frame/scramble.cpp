@@ -18,6 +18,8 @@ constexpr int lastStart = 60;
 
 using KeyTable = std::array<std::string, keyCount + 1>;
 
+std::string trouble;
+
 // The key texts are a setting that game and servers share: a file of 50 lines. Without one, both use this made-up
 // table.
 KeyTable readKeyTable() {
@@ -38,8 +40,8 @@ KeyTable readKeyTable() {
         std::string& key = own[static_cast<std::size_t>(number)];
         std::getline(lines, key);
         if (key.size() != keyLength || key.find_first_not_of(alphabet) != std::string::npos) {
-            platform::log("key_texts",
-                          "no 66 letters and digits in line " + CStr(number) + "; using the built-in keys");
+            trouble = lines.is_open() ? file + " has no 66 letters and digits in line " + CStr(number)
+                                      : "cannot read " + file;
             return keys;
         }
     }
@@ -58,6 +60,13 @@ std::int64_t takeNumber(std::string_view& text, std::size_t digits) {
 const std::string& getEncodeRndNo(int number) {
     static const KeyTable keys = readKeyTable();
     return keys[number >= 1 && number <= keyCount ? static_cast<std::size_t>(number) : 0];
+}
+
+bool keyTextsReadable() {
+    getEncodeRndNo(1);
+    const std::string why = LangF::unreadSettings().empty() ? trouble : "cannot read " + LangF::unreadSettings();
+    if (!why.empty()) platform::log("Cannot start without the key_texts", why);
+    return why.empty();
 }
 
 std::string EncodeStr(std::string_view plain) {
@@ -89,7 +98,7 @@ std::string DecodeStr(std::string_view text) {
     if (start < 1 || start > lastStart) return {};
     const std::int64_t digits = takeNumber(text, 1);
     if (digits <= 0 || digits >= static_cast<std::int64_t>(text.size())) return {};
-    std::int64_t checksum = takeNumber(text, static_cast<std::size_t>(digits));
+    auto checksum = static_cast<std::uint32_t>(takeNumber(text, static_cast<std::size_t>(digits)));  // wraps round
     if (text.size() < 3) return {};
     const std::int64_t keyNumber = takeNumber(text, 2);
     if (keyNumber < 1 || keyNumber > keyCount) return {};
@@ -99,7 +108,7 @@ std::string DecodeStr(std::string_view text) {
     plain.reserve(text.size());
     auto position = static_cast<std::size_t>(start - 1);
     eachUnit(text, [&](int code) {
-        checksum -= code;
+        checksum -= static_cast<std::uint32_t>(code);
         if (code != 13) {
             code -= key[position];
             if (code < 28) code += (28 - code + 98) / 99 * 99;
@@ -107,8 +116,8 @@ std::string DecodeStr(std::string_view text) {
         appendCharacter(plain, static_cast<char32_t>(code));
         position = (position + 1) % keyLength;
     });
-    if (static_cast<std::uint32_t>(checksum) == 0) return plain;
-    platform::log("Checksum error", CStr(checksum));
+    if (checksum == 0) return plain;
+    platform::log("Checksum error", CStr(static_cast<int>(checksum)));
     return {};
 }
 

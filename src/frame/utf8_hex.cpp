@@ -34,9 +34,9 @@ std::string utf8Hex(std::string_view text) {
 std::string gUTF8ToStr(std::string_view text) {
     if (text.find(gUTF8) == std::string_view::npos) return std::string(text);
     gGDArr = getData(text, " ");
-    const std::int64_t count = ValInt64(gGDArr[0]) + 1;
-    if (count <= 0 || count > longestCount) return {};
-    const auto wanted = static_cast<std::size_t>(count);
+    const std::int64_t last = ValInt64(gGDArr[0]);
+    if (last < 0 || last >= longestCount) return {};
+    const auto wanted = static_cast<std::size_t>(last) + 1;
     std::string digits;
     for (std::size_t at = 0; at < gGDArr[1].size() && digits.size() < 2 * wanted;)
         digits += static_cast<char>(worth(static_cast<int>(nextCharacter(gGDArr[1], at))));

@@ -106,14 +106,38 @@ void TextStore::clear() {
     texts.clear();
 }
 
+bool TextStore::erase() {
+    load();
+    TextStore empty = *this;
+    empty.clear();
+    const bool done = empty.save();
+    if (done) *this = empty;
+    return done;
+}
+
+void TextStore::markDamaged() {
+    load();
+    damaged = true;
+}
+
+// Somebody may be able to mend what could not be read.
+bool TextStore::keepCopy() {
+    namespace fs = std::filesystem;
+    const std::string path = dataFolder() + '/' + fileName;
+    std::error_code error;
+    std::string copy = path + ".damaged";
+    for (int number = 2; fs::exists(copy, error); ++number) copy = path + ".damaged." + std::to_string(number);
+    if (!fs::exists(path, error)) return !error;
+    fs::create_hard_link(path, copy, error);
+    if (error) fs::rename(path, copy, error);
+    log("Damaged store kept", error ? error.message() : copy);
+    return !error;
+}
+
 bool TextStore::save() {
     if (!changed) return true;
-    if (damaged) {  // keep what could not be read: somebody may be able to mend it
-        const std::string path = dataFolder() + '/' + fileName;
-        std::error_code error;
-        std::filesystem::rename(path, path + ".damaged", error);
-        damaged = false;
-    }
+    if (damaged && !keepCopy()) return false;
+    damaged = false;
     std::string file(firstLine);
     for (const auto& [key, text] : texts) {
         appendText(file, key);
@@ -136,8 +160,10 @@ TextStore& savedFile() {
 std::string deviceId() {
     static const std::string id = [] {
         const std::string file = dataFolder() + "/device";
-        if (const auto saved = readFile(file); saved && !saved->empty()) return *saved;
         constexpr std::string_view digits = "0123456789abcdef";
+        std::string saved = readFile(file).value_or("");
+        if (saved.ends_with('\n')) saved.pop_back();
+        if (saved.size() == 32 && saved.find_first_not_of("0123456789abcdefABCDEF") == saved.npos) return saved;
         std::random_device random;
         std::string made;
         for (int i = 0; i < 32; ++i) made += digits[random() % digits.size()];

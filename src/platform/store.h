@@ -20,10 +20,13 @@ class TextStore {
     void write(std::string_view key, std::string_view text);  // in memory, until save()
     void remove(std::string_view key);
     void clear();
-    bool save();  // false: the device refused, which is logged; the old file stands
+    bool save();         // false: the device refused, which is logged; the old file stands
+    bool erase();        // clears and saves, or leaves everything as it was
+    void markDamaged();  // before the file is next replaced, it is kept as NAME.damaged, NAME.damaged.2...
 
   private:
     void load();
+    bool keepCopy();
 
     std::string fileName;
     std::map<std::string, std::string, std::less<>> texts;
@@ -35,6 +38,6 @@ class TextStore {
 TextStore& preferences();  // where the first versions of the game kept everything
 TextStore& savedFile();
 
-std::string deviceId();  // random letters and digits, made once per install
+std::string deviceId();  // 32 random hex digits, made once per install
 
 }  // namespace platform

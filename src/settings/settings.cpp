@@ -1,5 +1,6 @@
 #include "settings/settings.h"
 
+#include "account/save_watch.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
@@ -130,7 +131,7 @@ void Scene::resetAccount() {
         if (!yes) return;
         question.ask(TxtF::getMsg("Setting_ConfirmReset"), [](bool sure) {
             if (!sure) return;
-            SaveDataF::DeleteAllNow();
+            if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
             LoadingBoxF::BackScene(0);
         });
     });

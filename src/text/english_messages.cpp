@@ -984,6 +984,9 @@ constinit const MessageTable Msg_ENG{
     .Setting_DeleteAllSuccess =
         "Reset complete\r\r"
         "You can start afresh now\r",
+    .Setting_ResetFailed = "The reset failed: this device cannot save\r\rYour account is still on it\r",
+    .Login_CannotSave = "This device cannot save\r\rA new account would be lost\rFree some storage and try again\r",
+    .Sys_SaveFailed = "This device cannot save\r\rFree some storage before you quit,\ror your login may be lost\r",
     .Setting_ChangeDisplayRestart = "The new graphics start with your next login\r",
 
     .FriendZuva_SelectDelete = "Please choose the friends to remove first\r",

@@ -824,6 +824,12 @@ constinit const MessageTable Msg_JPN{
     .Setting_ConfirmReset = "本当に端末をリセットしますか？\r",
     .Setting_SelectReset = "端末をリセットしますか？\r",
     .Setting_DeleteAllSuccess = "端末をリセットしました。最初から始められます。\r",
+    .Setting_ResetFailed = "端末に保存できず、リセットに失敗しました。\r\rアカウントは端末に残っています。\r",
+    .Login_CannotSave =
+        "端末に保存できないため、\rアカウントを作成できません。\r\r空き容量を増やしてからお試しください。\r",
+    .Sys_SaveFailed =
+        "端末に保存できません。\r\r終了する前に空き容量を増やしてください。\rログイン情報が失われるおそれがあります。"
+        "\r",
     .Setting_ChangeDisplayRestart = "新しい画質は再ログイン後に反映されます。\r",
 
     .FriendZuva_SelectDelete = "先に削除するフレンドを選んでください。\r",

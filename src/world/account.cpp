@@ -5,18 +5,31 @@
 #include "world/meeting_clock.h"
 
 namespace PubF {
+namespace {
+
+// Balances and amounts come from outside: at the ends of the range they stay there.
+std::int64_t plus(std::int64_t balance, std::int64_t amount) {
+    std::int64_t sum = 0;
+    return !__builtin_add_overflow(balance, amount, &sum) ? sum : amount > 0 ? INT64_MAX : INT64_MIN;
+}
+std::int64_t minus(std::int64_t balance, std::int64_t amount) {
+    std::int64_t rest = 0;
+    return balance <= amount ? 0 : __builtin_sub_overflow(balance, amount, &rest) ? INT64_MAX : rest;
+}
+
+}  // namespace
 
 void AddCredits(std::int64_t lCredits) {
-    gCredits += lCredits;
+    gCredits = plus(gCredits, lCredits);
 }
 void ReduceCredits(std::int64_t lCredits) {
-    gCredits = std::max<std::int64_t>(gCredits - lCredits, 0);
+    gCredits = minus(gCredits, lCredits);
 }
 void AddCoin(std::int64_t lCoin) {
-    gCoin += lCoin;
+    gCoin = plus(gCoin, lCoin);
 }
 void ReduceCoin(std::int64_t lCoin) {
-    gCoin = std::max<std::int64_t>(gCoin - lCoin, 0);
+    gCoin = minus(gCoin, lCoin);
 }
 
 void forgetLists() {

@@ -36,6 +36,19 @@ struct LoginReply : testing::Test {
     Fields fields;  // each holds its own number
 };
 
+TEST_F(LoginReply, ListsStartAnewWhenThePlayerIsKnown) {
+    gRanchListLastNo = 5;
+    read();
+    EXPECT_EQ(gRanchListLastNo, 0);
+
+    static std::int64_t known = 0;
+    static constexpr void (*ownRow[])() = {[] { known = gUserID + gCapColour2; }};
+    NetProcessF::startLists = ownRow;
+    gUserID = gCapColour2 = 0;
+    read();
+    EXPECT_EQ(known, 13 + 52);
+}
+
 TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     read();
     EXPECT_EQ(NetProcessF::gServerCurPort, 1);

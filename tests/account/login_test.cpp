@@ -2,6 +2,10 @@
 #include "account/login.h"
 
 #include "account/login_fixture.h"
+#include "net/race_link.h"
+#include "platform/store.h"
+#include "race/online/messages.h"
+#include "request.h"
 #include "world/account.h"
 #include "world/horses.h"
 
@@ -287,6 +291,56 @@ TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
     EXPECT_TRUE(SaveDataF::CheckNewSave().empty());
     becomePlayer("Orlando");
     EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+// A folder in the place of the new file stops even root.
+TEST_F(Login, MakesNoAccountThatCannotBeKept) {
+    serve();
+    start();
+    std::filesystem::create_directories(device + "/saved.new");
+    becomePlayer("Rosalind");
+    EXPECT_TRUE(asks("Login_CannotSave"));
+    EXPECT_EQ(PubF::gUserID, 0);
+    closeMessage();
+    step(20);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+
+    std::filesystem::remove(device + "/saved.new");
+    confirmName("Rosalind");
+    answer(yes);
+    wait();
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+}
+
+TEST_F(Login, TellsOfASaveThatFailedAndTriesAgain) {
+    serve();
+    start();
+    tapTitle();
+    chooseEnglish();
+    confirmName("Rosalind");
+    answer(yes);
+    std::filesystem::create_directories(device + "/saved.new");
+    wait();
+    step(30);
+    EXPECT_TRUE(asks("Sys_SaveFailed"));
+    closeMessage();
+    step(110, 100);
+    EXPECT_FALSE(asks("Sys_SaveFailed"));
+    EXPECT_EQ(platform::TextStore("saved").read("Plo2Data"), "");
+
+    std::filesystem::remove(device + "/saved.new");
+    step(60, 100);
+    EXPECT_NE(platform::TextStore("saved").read("Plo2Data"), "");
+}
+
+TEST_F(Login, IsNotFollowedByTheRaceThatWasLeft) {
+    serve();
+    start();
+    ONetProcessF::ONetConnect("127.0.0.1", practice::Address{"", server->portBase()}.raceRiders(), false);
+    ONetF::gOnlineReceiveStr = "OR02";
+    LoadingBoxF::BackScene(0);
+    EXPECT_EQ(ONetF::gOnlineStatus, ONetF::closed);
+    EXPECT_EQ(ONetF::gOnlineReceiveStr, "");
 }
 
 TEST_F(Login, ALostPasswordLeadsToTheRecovery) {

@@ -45,6 +45,30 @@ TEST_F(SavedData, SettingsStayInTheStoreWhereTheyWere) {
     EXPECT_TRUE(PubF::gNewSave);
 }
 
+TEST_F(SavedData, SettingsThatCannotBeReadAreKeptBeforeTheyAreReplaced) {
+    SaveDataF::CheckNewSave();
+    PubF::gUserID = 7;
+    PubF::gPWD = "secret";
+    const auto save = [] {
+        SaveDataF::SaveSetting();
+        ASSERT_TRUE(SaveDataF::DataSave());
+    };
+    save();
+    save();
+    EXPECT_FALSE(std::filesystem::exists(folder + "/saved.damaged"));
+
+    for (const std::string copy : {"saved.damaged", "saved.damaged.2"}) {
+        std::string record = platform::savedFile().read("Plo2Data");
+        record[5] ^= 1;
+        platform::savedFile().write("Plo2Data", record);
+        platform::savedFile().save();
+        ASSERT_TRUE(SaveDataF::CheckNewSave().empty());
+        if (copy.ends_with('2')) SaveDataF::DeleteAll();  // as a recovery does
+        save();
+        EXPECT_EQ(platform::TextStore(copy).read("Plo2Data"), record);
+    }
+}
+
 TEST_F(SavedData, BetsAndResultsOfRaces) {
     SaveDataF::CheckNewSave();
     EXPECT_EQ(SaveDataF::betKey(9, 7), "9B7");

@@ -64,6 +64,12 @@ TEST_F(Stores, KeepWhatADamagedFileHeld) {
     EXPECT_TRUE(cut.save());
     EXPECT_TRUE(std::filesystem::exists(folder + "/cut.damaged"));
     EXPECT_EQ(TextStore("cut").read("b"), "new");
+
+    const auto first = platform::readFile(folder + "/cut.damaged");
+    platform::replaceFile(folder + "/cut", "nonsense");
+    EXPECT_TRUE(TextStore("cut").erase());
+    EXPECT_EQ(platform::readFile(folder + "/cut.damaged"), first);
+    EXPECT_EQ(platform::readFile(folder + "/cut.damaged.2"), "nonsense");
 }
 
 TEST_F(Stores, AFileThatCannotBeReadIsPutAside) {
@@ -136,6 +142,19 @@ TEST_F(Stores, SurviveBeingKilledWhileSaving) {
         EXPECT_EQ(store.read("zlast"), std::to_string(state));
         EXPECT_EQ(store.read("long"), std::string(200'000, static_cast<char>('a' + state % 26)));
     }
+}
+
+TEST_F(Stores, ADeviceIdThatIsNoneIsMadeAnew) {
+    platform::replaceFile(folder + "/device",
+                          "0123456789abcdef\x1f"
+                          "123456789abcdef");
+    EXPECT_EQ(platform::deviceId().find_first_not_of("0123456789abcdef"), std::string::npos);
+    EXPECT_EQ(platform::readFile(folder + "/device"), platform::deviceId());
+}
+
+TEST_F(Stores, ADeviceIdIsKept) {
+    platform::replaceFile(folder + "/device", std::string(32, 'a') + '\n');
+    EXPECT_EQ(platform::deviceId(), std::string(32, 'a'));
 }
 
 TEST_F(Stores, DeviceIdIsMadeOnce) {

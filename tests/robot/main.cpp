@@ -16,6 +16,7 @@
 #include "frame/random.h"
 #include "frame/saved_data.h"
 #include "frame/scenes.h"
+#include "frame/scramble.h"
 #include "frame/session.h"
 #include "frame/sound.h"
 #include "platform/files.h"
@@ -194,6 +195,7 @@ int main(int count, char** words) {
         std::cout << optionHelp << commandHelp;
         return std::string(words[1]) == "--help" ? 0 : 2;
     }
+    if (!PubF::keyTextsReadable()) return 1;
     const bool kept = !options.home.empty();
     if (!kept) options.home = (std::filesystem::temp_directory_path() / ("robot" + std::to_string(getpid()))).string();
     platform::setDataFolder(options.home + '/' + options.name);

@@ -1,5 +1,7 @@
 #include "settings/settings.h"
 
+#include <filesystem>
+
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -7,6 +9,8 @@
 #include "frame/saved_data.h"
 #include "frame/scenes.h"
 #include "frame/sound.h"
+#include "platform/store.h"
+#include "text/catalogue.h"
 
 struct Settings : Frame {
     void start() {
@@ -68,4 +72,17 @@ TEST_F(Settings, StartingOverAsksTwice) {
     answer(yes);
     EXPECT_EQ(SaveDataF::getKey("RoomNo"), "");
     EXPECT_TRUE(LoadingBoxF::gLoadingSceneArr.empty());
+}
+
+TEST_F(Settings, AResetThatFailsSaysSoAndKeepsTheAccount) {
+    start();
+    SaveDataF::SaveKey("RoomNo", "3");
+    std::filesystem::create_directories(platform::dataFolder() + "/saved.new");
+    tap(400, 457);
+    answer(yes);
+    answer(yes);
+    std::filesystem::remove(platform::dataFolder() + "/saved.new");
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Setting_ResetFailed"));
+    EXPECT_EQ(SaveDataF::getKey("RoomNo"), "3");
+    EXPECT_EQ(LoadingBoxF::gLoadingSceneArr.back(), "Setting");
 }

@@ -16,6 +16,19 @@ TEST(Account, BalancesAreNotReducedBelowNothing) {
     EXPECT_EQ(gCoin, -5);
 }
 
+TEST(Account, TheLargestBalanceDoesNotTurnIntoADebt) {
+    gCredits = gCoin = INT64_MAX;
+    AddCredits(1);
+    ReduceCoin(-1);
+    EXPECT_EQ(gCredits, INT64_MAX);
+    EXPECT_EQ(gCoin, INT64_MAX);
+    gCredits = gCoin = INT64_MIN;
+    ReduceCredits(1);
+    AddCoin(-1);
+    EXPECT_EQ(gCredits, 0);
+    EXPECT_EQ(gCoin, INT64_MIN);
+}
+
 TEST(Account, ActionPointsComeBackWithTheRaces) {
     EXPECT_EQ(getCurActionPoint(), 0);
     gMaxActionPoint = 60;

@@ -240,6 +240,13 @@ void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer) {
                 : message("OR01", noise, moreNoise, PubF::gUserID, RunV.gRacRaceHint, RunV.gRacEasyControlMode));
 }
 
+void leaveRace() {
+    ONetF::OnlineClose();
+    ONetF::gOnlineError = ONetF::none;
+    ONetF::gOnlineReceiveStr.clear();
+    RaceCardF::gConnectOnlineServer = MainF::gConfirmOnlineConnectError = false;
+}
+
 void OnlineGateControl() {
     const int h = RunV.gRacUserControlHorse;
     ONetF::OnlineSendMsg(message("OR02", h, RunV.gRacUserID[h], RunV.gRacUserGateRndNo[h], RunV.gRacRunGateDelate_Store,

@@ -14,6 +14,7 @@ void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer);
 void OnlineGateControl();              // the rider's horse leaves the gate
 void ONetProcess(float lTimeElapsed);  // one step, in every frame
 void OReceiveProcess();                // takes one message
+void leaveRace();                      // closes the link and drops what has come over it
 
 // Set by the race card on show: loads the race scene once the rider's horse is ready.
 inline void (*RaceStart)() = nullptr;

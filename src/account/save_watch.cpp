@@ -1,0 +1,35 @@
+#include "account/save_watch.h"
+
+#include "frame/message_box.h"
+#include "frame/popups.h"
+#include "frame/saved_data.h"
+#include "text/catalogue.h"
+
+namespace SaveDataF {
+namespace {
+
+constexpr float betweenTries = 5000;  // milliseconds
+
+bool told = false;  // once, until a save has worked again
+float waited = 0;
+
+}  // namespace
+
+void tellNotSaved(std::string_view message) {
+    told = true;
+    MsgBoxF::Start_MsgBox(TxtF::getMsg(message), MsgBoxF::information);
+}
+
+void watchSaving(float milliseconds) {
+    if (!gSaveFailed) {
+        told = false;
+        return;
+    }
+    if (!told && !PubF::gSystemProcessing && PubF::nothingAbovePopUps()) tellNotSaved("Sys_SaveFailed");
+    waited += milliseconds;
+    if (waited < betweenTries) return;
+    waited = 0;
+    DataSave();
+}
+
+}  // namespace SaveDataF

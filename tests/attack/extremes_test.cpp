@@ -1,0 +1,13 @@
+// The largest and smallest numbers in outside text. It is the sanitizers that would object.
+#include <gtest/gtest.h>
+
+#include "frame/constants.h"
+#include "frame/scramble.h"
+#include "frame/utf8_hex.h"
+
+TEST(Extremes, OverflowNoCountAndNoChecksum) {
+    for (const std::string number : {"9e99", "-9e99"}) {
+        EXPECT_EQ(PubF::gUTF8ToStr(number + " 41" + PubF::gUTF8), "");
+        EXPECT_EQ(PubF::DecodeStr("M a01" + number + std::to_string(number.size()) + "01"), "");
+    }
+}
