@@ -19,6 +19,7 @@ using glm::vec3;
 
 constexpr int stalls = 12;
 constexpr float apart = 0.96f, front = 0.95f, rear = -2.15f;
+constexpr float roof = 3.56f;  // the rider's camera, 3 m up, passes under it and under the numbers
 float wall(int number) {
     return -6.07f + apart * (float(number) + 0.5f);
 }  // 0 to 12
@@ -81,12 +82,12 @@ platform::Model gate() {
     // Steel.
     for (int i = 0; i <= stalls; ++i) {
         float z = wall(i);
-        for (float x : {rear, front}) made.box({x - 0.04f, 0, z - 0.04f}, {x + 0.04f, 2.72f, z + 0.04f}, steel);
-        made.box({rear, 2.62f, z - 0.03f}, {front, 2.70f, z + 0.03f}, steel);
+        for (float x : {rear, front}) made.box({x - 0.04f, 0, z - 0.04f}, {x + 0.04f, roof + 0.1f, z + 0.04f}, steel);
+        if (i % 3 == 0) made.box({rear, roof, z - 0.03f}, {front, roof + 0.08f, z + 0.03f}, steel);
         made.box({rear, 0.30f, z - 0.025f}, {front, 0.38f, z + 0.025f}, steel);
     }
     float low = wall(0) - 0.05f, high = wall(stalls) + 0.05f;
-    for (float x : {rear, front}) made.box({x - 0.05f, 2.62f, low}, {x + 0.05f, 2.74f, high}, steel);
+    for (float x : {rear, front}) made.box({x - 0.05f, roof, low}, {x + 0.05f, roof + 0.12f, high}, steel);
     made.box({rear - 0.03f, 0.30f, low - 0.7f}, {rear + 0.07f, 0.42f, low}, steel);
     for (float end : {low - 0.32f, high + 0.18f}) {
         for (float x : {rear + 0.5f, front - 0.5f}) {
@@ -99,11 +100,11 @@ platform::Model gate() {
         made.box({rear + 0.08f, 0.62f, wall(i) - 0.065f}, {front - 0.08f, 1.62f, wall(i) + 0.065f}, pad);
     for (int i = 0; i < stalls; ++i) {
         float z = (wall(i) + wall(i + 1)) / 2;
-        made.quad({front + 0.07f, 2.24f, z - 0.21f}, {0, 0, 0.42f}, {0, 0.35f, 0}, plate(i + 1), 0);
-        made.quad({rear - 0.07f, 2.24f, z + 0.21f}, {0, 0, -0.42f}, {0, 0.35f, 0}, plate(i + 1), 0);
+        made.quad({front + 0.07f, roof - 0.36f, z - 0.21f}, {0, 0, 0.42f}, {0, 0.35f, 0}, plate(i + 1), 0);
+        made.quad({rear - 0.07f, roof - 0.36f, z + 0.21f}, {0, 0, -0.42f}, {0, 0.35f, 0}, plate(i + 1), 0);
     }
-    made.quad({front + 0.06f, 2.76f, low}, {0, 0, high - low}, {0, 0.55f, 0}, banner, 0);
-    made.quad({front + 0.05f, 2.76f, high}, {0, 0, low - high}, {0, 0.55f, 0}, banner, 0);
+    made.quad({front + 0.06f, roof + 0.12f, low}, {0, 0, high - low}, {0, 0.55f, 0}, banner, 0);
+    made.quad({front + 0.05f, roof + 0.12f, high}, {0, 0, low - high}, {0, 0.55f, 0}, banner, 0);
     made.endPart();
     // Doors: grids in front, closed tail gates behind.
     for (int stall = 0; stall < stalls; ++stall) {
@@ -120,7 +121,7 @@ platform::Model gate() {
 
     Mesher lamp;
     lamp.mesh.name = "lamp";
-    vec3 at(front + 0.1f, 3.42f, low + 0.3f);
+    vec3 at(front + 0.1f, roof + 0.8f, low + 0.3f);
     lamp.quad(at - vec3(0, 0.2f, 0.2f), {0, 0, 0.4f}, {0, 0.4f, 0}, bars, 0);
     lamp.quad(at - vec3(0.2f, 0.2f, 0), {0.4f, 0, 0}, {0, 0.4f, 0}, bars, 0);
     lamp.endPart();
@@ -171,7 +172,7 @@ platform::Model gate() {
 }
 
 void drawGatePictures(Output& out) {
-    Canvas c(256, 256, 1);
+    Canvas c(256, 256, 2);
     c.box(0, 0, 256, 256).fill(rgb(0xe8ebee));
     c.box(steel.left - 4, steel.top - 4, 32, 32).fill(rgb(0xf3f5f6), rgb(0xcfd5d9));
     c.box(pad.left - 4, pad.top - 4, 64, 64).fill(rgb(0x1f7a4a), rgb(0x145534));
@@ -183,7 +184,8 @@ void drawGatePictures(Output& out) {
     c.circle(wheel.left + 28, wheel.top + 28, 14).fill(rgb(0xd9dee2), rgb(0x8d959b));
     c.box(banner.left - 4, banner.top - 3, 256, 30).fill(rgb(0x14613d), rgb(0x0d4129));
     c.box(banner.left - 4, banner.top + 20, 256, 3).fill(paint::gold);
-    c.textIn("KESTROVA", banner.left + 40, banner.top, 168, 21, 19, Font::serif).fill(paint::cream);
+    c.at(banner.left + banner.wide / 2, banner.top, 0.6, 1, 0,  // the gate stretches it again
+         [&] { c.textIn("KESTROVA", -84, 0, 168, 21, 19, Font::serif).fill(paint::cream); });
     for (int i = 1; i <= stalls; ++i) {
         Patch p = plate(i);
         c.box(p.left - 2, p.top - 2, p.wide + 4, p.high + 4).fill(rgb(0x10233a));

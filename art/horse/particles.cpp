@@ -16,11 +16,12 @@ struct Swarm {
 platform::Model swarms(std::string name, std::vector<Swarm> list) {
     platform::Model model;
     model.name = std::move(name);
+    model.nodes.emplace_back().name = model.name;  // the race puts this one at the horse's feet
     for (std::size_t i = 0; i < list.size(); ++i) {
         model.particles.push_back(list[i].kind);
         platform::Node node;
-        node.name = i == 0 ? model.name : model.name + " " + std::to_string(i + 1);
-        node.parent = i == 0 ? -1 : 0;
+        node.name = model.name + " " + std::to_string(i + 1);
+        node.parent = 0;
         node.position = list[i].at;
         node.particles = {int(i)};
         model.nodes.push_back(node);
@@ -71,15 +72,15 @@ platform::Model wind() {
     platform::Particles streaks;
     streaks.picture = "Speed_glow";
     streaks.surface = platform::Surface::additive;
-    streaks.rate = 70;
-    streaks.life = 0.35f;
-    streaks.box = {1.9f, 1.7f, 1.2f};
+    streaks.rate = 150;
+    streaks.life = 0.4f;
+    streaks.box = {2.2f, 2.2f, 1.2f};
     streaks.speed = {0, 0, -11};
-    streaks.speedSpread = {0.2f, 0.2f, 2};
-    streaks.sizeStart = 0.05f;
-    streaks.sizeEnd = 0.02f;
-    streaks.stretch = 0.09f;
-    streaks.colorStart = {0.35f, 0.68f, 1, 0.9f};
+    streaks.speedSpread = {1.2f, 0.8f, 2};
+    streaks.sizeStart = 0.07f;
+    streaks.sizeEnd = 0.04f;
+    streaks.stretch = 0.1f;
+    streaks.colorStart = {0.45f, 0.72f, 1, 1};
     streaks.colorEnd = {0.2f, 0.5f, 1, 0};
     streaks.attached = true;
     return swarms("Speed Particle_Blue", {{streaks, {0, 1.3f, 1.8f}}});
@@ -89,14 +90,15 @@ platform::Model fire() {
     platform::Particles flames;
     flames.picture = "Speed_glow";
     flames.surface = platform::Surface::additive;
-    flames.rate = 130;
-    flames.life = 0.45f;
-    flames.box = {0.9f, 1.3f, 2.2f};
-    flames.speed = {0, 1.0f, -5};
-    flames.speedSpread = {0.4f, 0.7f, 1.5f};
-    flames.sizeStart = 0.42f;
+    flames.rate = 220;
+    flames.life = 0.4f;
+    flames.box = {1.1f, 1.4f, 2.2f};
+    flames.speed = {0, 1.6f, -4};
+    flames.speedSpread = {0.8f, 0.7f, 1.5f};
+    flames.sizeStart = 0.3f;
     flames.sizeEnd = 0.06f;
-    flames.colorStart = {1, 0.46f, 0.08f, 0.9f};
+    flames.stretch = 0.12f;
+    flames.colorStart = {1, 0.3f, 0.06f, 0.85f};
     flames.colorEnd = {0.9f, 0.08f, 0.02f, 0};
     flames.attached = true;
     platform::Particles sparks = flames;
@@ -108,7 +110,7 @@ platform::Model fire() {
     sparks.sizeEnd = 0.02f;
     sparks.stretch = 0.03f;
     sparks.colorStart = {1, 0.8f, 0.35f, 1};
-    return swarms("Speed Particle_Red", {{flames, {0, 0.95f, 0.3f}}, {sparks, {0, 0.1f, 0}}});
+    return swarms("Speed Particle_Red", {{flames, {0, 0.95f, 0.3f}}, {sparks, {0, 1.05f, 0.3f}}});
 }
 
 platform::Model rain() {

@@ -141,7 +141,6 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
           {cream, "M33 22 L45 14 L45 36 L33 28 Z"},
           {red, "O 11 20 2.6"},
           {gold, "O 12 8 5 O 24 8 5"}}},
-        {"phone", {{ink, "R 12 2 24 44 5"}, {sky, "R 15 7 18 32 1"}, {white, "M21 42.5 L27 42.5", 2}}},
         {"door",
          {{leather, "R 8 4 24 41 1"},
           {gold, "O 27 25 2"},

@@ -140,7 +140,7 @@ const Sized others[] = {
     {{"UG_btn_detail_w53", show, "magnifier"}, 53, 53},
     {{"UG_btn_no_w53", end, "no"}, 53, 53},
     {{"PT_into_pack_btn", go, "bag", "plus"}, 70, 64},
-    {{"SP_btn_skip", end, "no"}, 55, 55},
+    {{"SP_btn_skip", calm, "forward"}, 55, 55},
     {{"SP_btn_view_back", calm, "jockey", "camera"}, 104, 83},
     {{"SP_btn_view_side", calm, "race", "camera"}, 104, 83},
     {{"ZVM_arrow_L", go, "left"}, 69, 69},

@@ -52,7 +52,6 @@ const Mark marks[] = {
     {"HR_arrow_change", 18, 24, "change"},
     {"RA_race_card_icon_good", 26, 23, "star"},
     {"BE_bet_bar_4_cross", 40, 40, "no"},
-    {"RA_iphone_icon", 150, 150, "phone"},
 };
 
 const char* const trainings[] = {"ginseng", "beer",  "mint",     "carrot",  "big carrot",  "grass",
@@ -237,7 +236,6 @@ void drawMarks(Output& out) {
         });
     };
     styleMark("MA_style_arrow1", 26, 26);
-    styleMark("SP_style_arrow", 25, 28);
     styleMark("BH_style_sign", 28, 28);
     draw(out, "MA_style_sign_bg", 120, 24, [](Canvas& c) {
         for (int i = 0; i < 4; ++i) well(c, 1 + i * 30, 1, 26, 21, 6);

@@ -14,10 +14,10 @@ using namespace paint;
 // A round control of clear glass with a golden ring, so that the race stays in sight behind it.
 void control(Canvas& c, double size, Colour face) {
     double middle = size / 2, ring = size / 2 - 3;
+    double opacity = face.red > face.green ? 0.8 : 0.56;  // thin red turns brown over turf
     c.circle(middle, middle - 1, ring)
-        .shadow(0, 2, 2, 0.35)
         .line(ink, 3)
-        .fill(lighter(face, 0.25).with(0.62), darker(face, 0.4).with(0.72));
+        .fill(lighter(face, 0.15).with(opacity), darker(face, 0.45).with(opacity + 0.12));
     c.circle(middle, middle - 1, ring - 3).line(lighter(gold, 0.4), 4);
     c.circle(middle, middle - 1, ring - 6).line(darker(bronze, 0.2), 1.4);
     c.ellipse(middle * 0.82, middle * 0.5, ring * 0.62, ring * 0.3).fill(white.with(0.34), white.with(0.02));
@@ -62,11 +62,32 @@ void drawRaceControls(Output& out) {
                 .line(white, 3);
         });
     }
+    draw(out, "RA_iphone_icon", 150, 150, [](Canvas& c) {
+        c.box(31, 51, 88, 48, 9).line(white, 4).fill(ink.with(0.9));
+        c.box(38, 56, 70, 38, 3).fill(sky, rgb(0xd6f1fb)).inside([&] { c.box(38, 74, 70, 20).fill(turf); });
+        icon(c, "race", 73, 74, 32);
+        c.circle(113.5, 75, 2.4).fill(white);
+        for (double side : {-1.0, 1.0}) {
+            c.at(75, 75, side, 1, 0, [&] {
+                c.path("M51 -30 C61 -16 63 -2 61 10 L70 11 L55 29 L46 8 L54 9 C55 -2 54 -14 45 -26 Z")
+                    .line(ink, 3)
+                    .fill(lighter(gold, 0.4), gold);
+            });
+        }
+    });
     draw(out, "ZV_btn_stop", 195, 195, [](Canvas& c) {
         control(c, 195, red);
         sign(c, "M-9 -22 L9 -22 L22 -9 L22 9 L9 22 L-9 22 L-22 9 L-22 -9 Z", 97, 93, 130, red);
         metalWords(c, "STOP", 44, 63, 107, 60, 42, white);
     });
+    for (int mode = 1; mode <= 3; ++mode) {  // how hard each way of riding is
+        draw(out, "CM_stars" + std::to_string(mode), 122, 44, [&](Canvas& c) {
+            for (int i = 0; i < 3; ++i) {
+                if (i < mode) starMark(c, 24 + i * 37, 23, 16, gold);
+                if (i >= mode) c.star(24 + i * 37, 23, 15).fill(leather.with(0.2));
+            }
+        });
+    }
     static const char* const count[] = {"GO!", "1", "2", "3"};
     for (int i = 0; i < 4; ++i) {
         draw(out, i == 0 ? "countdown_go" : "countdown_" + std::to_string(i), 146, 130, [&](Canvas& c) {
@@ -116,17 +137,18 @@ void drawGateGame(Output& out) {
         c.box(4.5, 4.5, 160, 94, 12).fill(lighter(pine, 0.15), darker(pine, 0.45)).gloss(0.12);
         well(c, 14, 52, 141, 38, 8, 0.6);
     });
-    draw(out, "WH_guideline_ready_bar_w400", 400, 62, [](Canvas& c) {
-        c.box(0, 0, 400, 62, 9).fill(rgb(0x0b1d27), rgb(0x14323f)).rim(0.3, 1);
+    draw(out, "WH_guideline_ready_bar_w400", 400, 68, [](Canvas& c) {
+        c.box(0, 10, 400, 58, 9).fill(rgb(0x0b1d27), rgb(0x14323f)).rim(0.3, 1);
         for (int i = 0; i <= 30; ++i)
-            c.box(49 + i * 10, 31 - (i % 5 ? 8 : 15), 1.6, i % 5 ? 16 : 30).fill(white.with(0.5));
-        c.box(46, 28.5, 308, 5, 2.5).fill(lighter(gold, 0.4), gold);
-        c.path(
-             "M200 29 L190 15 L195 15 L195 3 L205 3 L205 15 L210 15 Z M200 33 L190 47 L195 47 L195 59 L205 59 L205 "
-             "47 L210 47 Z")
-            .line(ink, 2.6)
-            .fill(lighter(red, 0.2), red);
-        icon(c, "yes", 248, 31, 26);
+            c.box(49 + i * 10, 39 - (i % 5 ? 7 : 13), 1.6, i % 5 ? 14 : 26).fill(white.with(0.5));
+        c.box(46, 36.5, 308, 5, 2.5).fill(lighter(gold, 0.4), gold);
+        for (double side : {-1.0, 1.0}) {
+            c.at(200, 39, 1, side, 0, [&] {
+                c.path("M0 2 L-10 15 L-5 15 L-5 25 L5 25 L5 15 L10 15 Z").line(ink, 2.6).fill(lighter(red, 0.2), red);
+            });
+        }
+        c.circle(376, 39, 15).line(ink, 2).fill(lighter(turf, 0.3), turf);
+        icon(c, "yes", 376, 39, 22);
     });
 }
 
@@ -139,71 +161,80 @@ void fillBar(Canvas& c, double wide, double high, Colour from, Colour to, double
     for (double x = part; x < wide - 2; x += part) c.box(x, 0, 1.4, high).fill(rgb(0, 0.3));
 }
 
+// Dark glass in a thin golden frame.
+void instrument(Canvas& c, double x, double y, double wide, double high, double radius) {
+    c.box(x, y, wide, high, radius).fill(rgb(0x163544, 0.84), rgb(0x07141b, 0.88)).line(gold.with(0.9), 1.4);
+}
+
 void drawRaceGauges(Output& out) {
-    constexpr double length = 600;  // of the speed bar; it starts 67 from the screen's left edge
-    draw(out, "SP_PWR_bg", 680, 50, [](Canvas& c) {
-        c.box(-12, 0, 688, 48, 11).fill(lighter(gold, 0.3).with(0.9), darker(bronze, 0.1).with(0.9));
-        c.box(-12, 1.5, 686.5, 45, 10).fill(rgb(0x163544, 0.88), rgb(0x07141b, 0.9));
+    constexpr double length = 270;  // of the speed bar; it starts 67 from the screen's left edge
+    draw(out, "SP_PWR_bg", 346, 50, [](Canvas& c) {
+        instrument(c, -12, 1, 356, 48, 9);
         well(c, 65, 4, length + 4, 26, 5, 0.8);
-        well(c, 65, 30, length + 4, 17, 4, 0.8);
-        icon(c, "race", 34, 23, 46);
+        well(c, 65, 30, length + 4, 18, 4, 0.8);
+        words(c, "SP", 4, 3, 58, 26, 23, lighter(sky, 0.4));
+        words(c, "PWR", 4, 28, 58, 20, 18, lighter(orange, 0.35));
     });
-    draw(out, "SP_SP_bar", length, 22, [](Canvas& c) { fillBar(c, length, 22, rgb(0x2f7fe0), rgb(0x8fd4ff), 60); });
-    draw(out, "SP_GREEN_bar", length, 22, [](Canvas& c) {
-        c.box(0, 0, length, 22).fill(rgb(0x8dff7a, 0.72), rgb(0x2fc24a, 0.72));
-        c.box(0, 0, length, 2).fill(white.with(0.9));
-        c.box(0, 20, length, 2).fill(white.with(0.9));
+    draw(out, "SP_SP_bar", length, 22, [](Canvas& c) { fillBar(c, length, 22, rgb(0x1f5fd0), rgb(0xa8e0ff), 27); });
+    draw(out, "SP_GREEN_bar", length, 22, [](Canvas& c) {  // clear enough to see the speed bar end in it
+        c.box(0, 0, length, 22).fill(rgb(0x3cff3c, 0.45));
+        for (double y : {0, 18}) c.box(0, y, length, 4).fill(rgb(0x5dff4a));
     });
-    draw(out, "SP_PWR_bar", length, 16, [](Canvas& c) { fillBar(c, length, 16, rgb(0xe0352c), rgb(0xffc04a), 60); });
-    draw(out, "SP_ST_bg", 82, 80, [](Canvas& c) {
-        c.box(-12, 0, 93, 79, 12).fill(lighter(gold, 0.3).with(0.9), darker(bronze, 0.1).with(0.9));
-        c.box(-12, 1.5, 91.5, 76, 11).fill(rgb(0x163544, 0.92), rgb(0x07141b, 0.94));
-        well(c, 6, 4, 70, 72, 8, 0.9);
+    draw(out, "SP_PWR_bar", length, 16, [](Canvas& c) { fillBar(c, length, 16, rgb(0xe0352c), rgb(0xffc04a), 27); });
+    draw(out, "SP_ST_bg", 83, 81, [](Canvas& c) {
+        instrument(c, -12, 1, 93, 79, 10);
+        well(c, 5, 3, 72, 74, 8, 0.9);
+        icon(c, "heart", 18, 16, 17);
     });
     draw(out, "SP_ST_bar", 68, 70, [](Canvas& c) {
-        c.box(0, 0, 68, 70, 7).fill(rgb(0xffd25a), rgb(0xe0591e)).gloss(0.2);
-        for (double y = 14; y < 70; y += 14) c.box(0, y, 68, 1.2).fill(rgb(0, 0.2));
+        c.box(0, 0, 68, 70, 7).fill(rgb(0x8a4fd0), rgb(0x3b2a8c)).rim(0.4, 1.2);
+        for (double y = 14; y < 70; y += 14) c.box(0, y, 68, 1).fill(white.with(0.14));
+        icon(c, "heart", 11, 11, 17);
     });
-    draw(out, "SP_style_place_bg", 125, 35, [](Canvas& c) {
-        c.box(0, 0, 124, 34, 9).fill(rgb(0x163544, 0.88), rgb(0x07141b, 0.9)).rim(0.35, 1);
-        for (int i = 0; i < 4; ++i) well(c, 14 + i * 27.5, 4, 25, 26, 6);
+    // The field runs to the left, as on the mini map: the first place is the front runner's.
+    constexpr const char* ahead = "M5 -7 L-7 0 L5 7 L2 0 Z";
+    draw(out, "SP_style_place_bg", 134, 35, [&](Canvas& c) {
+        instrument(c, 1, 3, 132, 30, 9);
+        c.box(7, 7, 3, 22).fill(white.with(0.8));
+        for (int i = 0; i < 4; ++i) c.at(27.5 + i * 30, 18, 1, 1, 0, [&] { c.path(ahead).fill(white.with(0.35)); });
     });
-    draw(out, "SP_guideline_zoom_in_2", 266, 34, [](Canvas& c) {
-        c.box(0, 0, 266, 33, 10).fill(lighter(gold, 0.4), darker(bronze, 0.1));
-        c.box(2, 2, 262, 29, 8).fill(lighter(pine, 0.1), darker(pine, 0.4));
-        c.box(62, 0, 194, 33, 4).cut();
-        c.line(ink.with(0.8), 2).line(gold, 1);
-        icon(c, "race", 31, 16.5, 36);
+    draw(out, "SP_style_arrow", 25, 28, [&](Canvas& c) {
+        c.circle(12.5, 15, 11).line(ink, 2.4).fill(lighter(gold, 0.45), orange).rim(0.6, 1);
+        c.at(12.5, 15, 1, 1, 0, [&] { c.path(ahead).fill(rgb(0x5a2c08)); });
     });
-    draw(out, "SP_guideline_zoom_in_SP_bar_2", 190, 29,
-         [](Canvas& c) { fillBar(c, 190, 29, rgb(0x2fc24a), rgb(0xc4ff7a), 19); });
-    for (bool warning : {true, false}) {
-        double wide = warning ? 229 : 217, high = warning ? 118 : 130;
-        draw(out, warning ? "SP_tag_warning" : "SP_tag_speed_explain", wide, high, [&](Canvas& c) {
-            if (warning) {
-                c.box(3, 3, wide - 6, high - 9, 18)
-                    .shadow(0, 2, 2, 0.4)
-                    .line(ink, 3)
-                    .fill(rgb(0xfff0a0), rgb(0xffb93c))
-                    .rim(0.6, 1.6);
-                c.box(10, 10, wide - 20, high - 23, 12).line(rgb(0x5a2c08, 0.5), 2);
-            } else {
-                c.path(
-                     "M18 4 L199 4 C207 4 213 10 213 18 L213 92 C213 100 207 106 199 106 L124 106 L108 126 L92 106 "
-                     "L18 106 C10 106 4 100 4 92 L4 18 C4 10 10 4 18 4 Z")
-                    .shadow(0, 1.5, 1.5, 0.4)
-                    .line(lighter(gold, 0.3), 4)
-                    .fill(rgb(0x1d4b62, 0.95), rgb(0x0a1d28, 0.95));
-            }
-        });
-    }
-    draw(out, "WH_guideline_SP_step", 462, 42, [](Canvas& c) {
-        well(c, 0, 0, 462, 41, 8, 1);
-        c.box(4, 5, 454, 30, 5).inside([&] {
-            fillBar(c, 462, 42, rgb(0x2f7fe0), rgb(0x8fd4ff), 46);
-            c.box(160, 0, 146, 42).fill(rgb(0x8dff7a, 0.85), rgb(0x2fc24a, 0.85));
-        });
-        for (double x : {159.0, 306.0}) c.box(x, 2, 2.4, 37).fill(white);
+    // It lies over the filling, which shows through ten windows.
+    draw(out, "SP_guideline_zoom_in_2", 260, 34, [](Canvas& c) {
+        instrument(c, 1, 1, 258, 31, 9);
+        for (int i = 0; i < 10; ++i)
+            c.box(65.5 + i * 19, 5, 16, 23, 3).cut().fill(ink.with(0.16)).line(white.with(0.5), 1);
+        words(c, "SP", 4, 2, 58, 28, 23, lighter(sky, 0.4));
+    });
+    draw(out, "SP_guideline_zoom_in_SP_bar_2", 190, 29, [](Canvas& c) {
+        for (int i = 0; i < 10; ++i) {
+            Colour step = i < 3 ? rgb(0x58c4ff) : i < 7 ? rgb(0x62ff58) : rgb(0xffb43c);
+            c.box(1.5 + i * 19, 3, 16, 23, 3).fill(lighter(step, 0.4), step);
+        }
+    });
+    draw(out, "SP_tag_warning", 229, 118, [](Canvas& c) {
+        c.box(14, 32, 201, 54, 16).shadow(0, 2, 2, 0.4).line(ink, 3).fill(rgb(0xfff0a0), rgb(0xffb93c)).rim(0.6, 1.6);
+        c.path("M114.5 8 L131 37 L98 37 Z").line(ink, 4).fill(lighter(red, 0.25), red);
+        c.path("R 112.7 17 3.6 11 1.5 O 114.5 32 2.1").fill(white);
+    });
+    draw(out, "SP_tag_speed_explain", 217, 130, [](Canvas& c) {
+        c.path(
+             "M32 40 L185 40 C193 40 199 46 199 54 L199 77 C199 85 193 91 185 91 L122 91 L110 106 L98 91 L32 91 "
+             "C24 91 18 85 18 77 L18 54 C18 46 24 40 32 40 Z")
+            .shadow(0, 1.5, 1.5, 0.4)
+            .line(lighter(gold, 0.3), 3.4)
+            .fill(rgb(0x1d4b62, 0.95), rgb(0x0a1d28, 0.95));
+    });
+    draw(out, "WH_guideline_SP_step", 462, 44, [](Canvas& c) {
+        well(c, 6, 7, 450, 36, 8, 1);
+        int x = 10;
+        for (Colour step : {rgb(0x58c4ff), rgb(0x62ff58), rgb(0xffb43c)}) {
+            for (int i = 0; i < 3; ++i, x += 49)
+                c.box(x + 1.5, 12, 45, 26, 4).fill(lighter(step, 0.2), darker(step, 0.25));
+        }
     });
 }
 
@@ -213,35 +244,36 @@ void drawWhipRhythm(Output& out) {
     // The first 60 units hold the whip; a horseshoe under it is the moment to strike.
     auto bar = [](Canvas& c, Colour top, Colour low) {
         c.box(0, 0, 428, 46, 22).fill(lighter(gold, 0.4), darker(bronze, 0.2));
-        c.box(2.4, 2.4, 423.2, 41.2, 20).fill(top, low).rim(0.3, 1.2);
+        c.box(2.4, 2.4, 423.2, 41.2, 20).cut().fill(top, low).rim(0.3, 1.2);
     };
     draw(out, "WH_rhythm_bar", 428, 46, [&](Canvas& c) {
-        bar(c, rgb(0x173a4c, 0.94), rgb(0x07151d, 0.94));
+        bar(c, rgb(0x173a4c, 0.6), rgb(0x07151d, 0.7));
         c.box(4, 22, 420, 2).fill(white.with(0.25));
-        c.circle(18, 23, 17).fill(rgb(0xffd23c, 0.35)).line(rgb(0xffe27a), 2.4);
+        c.circle(22, 23, 20).fill(rgb(0xffd23c, 0.5)).line(rgb(0xffe27a), 2.4);
+        c.layer(0.55, [&] { icon(c, "horseshoe", 22, 23, 30); });
     });
     draw(out, "WH_rhythm_bar_hit_miss", 428, 46,
          [](Canvas& c) { c.box(0, 0, 428, 46, 22).fill(rgb(0x8a2020, 0.5), rgb(0x3a0808, 0.6)); });
     draw(out, "WH_rhythm_bar_hit_light", 436, 54,
          [](Canvas& c) { c.box(5, 5, 426, 44, 21).halo(rgb(0xffe45e, 0.9), 5).line(white, 2.6); });
-    draw(out, "WH_rhythm_bar_sign", 32, 34, [](Canvas& c) { icon(c, "horseshoe", 16, 17, 34); });
+    draw(out, "WH_rhythm_bar_sign", 40, 34, [](Canvas& c) { icon(c, "horseshoe", 23, 17, 34); });
     draw(out, "WH_rhythm_bar_horsewhip", 64, 92,
-         [](Canvas& c) { c.at(30, 46, 1, 1, -18, [&] { icon(c, "whip", 0, 0, 64); }); });
+         [](Canvas& c) { c.at(34, 28, 1, 1, -12, [&] { icon(c, "whip", 0, 0, 50); }); });
     draw(out, "WH_rhythm_bar_horsewhip_hit", 64, 92,
-         [](Canvas& c) { c.at(32, 58, 1, 1, 62, [&] { icon(c, "whip", 0, 0, 66); }); });
+         [](Canvas& c) { c.at(36, 56, 1, 1, -78, [&] { icon(c, "whip", 0, 0, 50); }); });
     draw(out, "WH_rhythm_bar_hit_boom", 112, 104, [](Canvas& c) {
-        c.star(56, 52, 50, 12, 0.62).line(ink, 3).fill(lighter(gold, 0.5), orange);
-        c.star(56, 52, 33, 12, 0.62).fill(white, rgb(0xfff0a8));
+        c.star(50, 57, 38, 12, 0.66).line(ink, 2.4).fill(lighter(gold, 0.5), orange);
+        c.circle(50, 57, 21).cut();  // so that the rider sees where the horseshoe was
     });
     draw(out, "WH_rhythm_bar_good", 112, 38, [](Canvas& c) { metalWords(c, "GOOD!", 2, 0, 108, 36, 33, gold); });
     draw(out, "WH_rhythm_bar_miss", 112, 38,
          [](Canvas& c) { metalWords(c, "MISS", 2, 0, 108, 36, 33, rgb(0x9fb4c4)); });
-    draw(out, "WH_guideline_horsewhip_hit", 462, 68, [&](Canvas& c) {
-        c.at(17, 12, 1, 1, 0, [&] { bar(c, rgb(0x173a4c), rgb(0x07151d)); });
-        c.star(50, 34, 33, 12, 0.66).line(ink, 2.4).fill(lighter(gold, 0.5), orange);
-        for (double x : {50.0, 190.0, 330.0}) icon(c, "horseshoe", x, 35, 32);
-        c.at(62, 26, 1, 1, 50, [&] { icon(c, "whip", 0, 0, 50); });
-        for (double x : {134.0, 274.0, 404.0}) icon(c, "left", x, 35, 18);
+    draw(out, "WH_guideline_horsewhip_hit", 462, 76, [&](Canvas& c) {
+        c.at(17, 19, 1, 1, 0, [&] { bar(c, rgb(0x173a4c), rgb(0x07151d)); });
+        c.star(41, 42, 31, 12, 0.7).line(ink, 2.4).fill(lighter(gold, 0.5), orange);
+        for (double x : {41.0, 230.0, 370.0}) icon(c, "horseshoe", x, 42, 32);
+        metalWords(c, "GOOD!", 76, 26, 92, 32, 27, gold);
+        for (double x : {196.0, 336.0}) icon(c, "left", x, 42, 18);
     });
 }
 
@@ -265,17 +297,28 @@ void drawMiniMap(Output& out) {
         });
         draw(out, "MM_No" + number, 32, 32,
              [&](Canvas& c) { c.textIn(number, 3, 2, 26, 27, 21).line(ink, 3.6).fill(white); });
-        draw(out, "RB_no" + number, 42, 36, [&](Canvas& c) {
-            c.box(1, 1, 40, 32, 8).shadow(0, 1, 1, 0.4).fill(ink).box(2, 2, 38, 30, 7).fill(white, rgb(0xcfd8de));
-            c.textIn(number, 4, 1, 34, 32, 26).fill(ink);
+        draw(out, "RB_no" + number, 36, 32, [&](Canvas& c) {
+            c.box(1, 1, 34, 28, 7).shadow(0, 1, 1, 0.4).fill(ink).box(2, 2, 32, 26, 6).fill(white, rgb(0xcfd8de));
+            c.textIn(number, 4, 1, 28, 28, 23).fill(ink);
         });
     }
+    draw(out, "RB_cell", 111, 122, [](Canvas& c) {  // the silks stand on the name
+        c.box(0.5, 0, 110, 117, 8).fill(rgb(0x07141b, 0), rgb(0x07141b, 0.5));
+        c.box(0.5, 86, 110, 31, 7).fill(rgb(0x163544, 0.9), rgb(0x07141b, 0.92)).line(gold.with(0.8), 1);
+    });
     for (bool mine : {true, false}) {
         Colour colour = mine ? rgb(0xff3a3a) : rgb(0x3f9bff);
         draw(out, mine ? "MM_Mine" : "MM_OtherP", 32, 32,
-             [&](Canvas& c) { c.circle(16, 16, 14.2).line(ink, 4).line(lighter(colour, 0.2), 2.6); });
+             [&](Canvas& c) {  // in two colours, so that it shows on a ball of any
+                 c.circle(16, 16, 14).line(ink, 4).line(white, 3);
+                 for (int quarter = 0; quarter < 4; ++quarter)
+                     c.at(16, 16, 1, 1, 45 + quarter * 90,
+                          [&] { c.path("M-6.6 -12.4 Q0 -15.8 6.6 -12.4").line(colour, 3); });
+             });
         draw(out, mine ? "RB_Mine" : "RB_OtherP", 60, 40, [&](Canvas& c) {
-            c.path("M30 3 L56 24 L42 24 L42 37 L18 37 L18 24 L4 24 Z")
+            c.box(1, 1.5, 58, 6, 3).line(ink, 1.6).fill(lighter(colour, 0.4), colour);  // seen above the bet strip, too
+            if (!mine) return;
+            c.path("M30 11 L46 26 L37 26 L37 36 L23 36 L23 26 L14 26 Z")
                 .shadow(0, 1, 1, 0.4)
                 .line(ink, 3)
                 .fill(lighter(colour, 0.4), colour)
@@ -287,12 +330,9 @@ void drawMiniMap(Output& out) {
         draw(out, grass ? "MM_BG" : "MM_BG_2", 960, 94, [&](Canvas& c) {
             Colour ground = grass ? rgb(0x3f9a46) : rgb(0xa8713f);
             // It lies where the skyline is, which must show through.
-            c.box(0, 0, 960, 94).fill(darker(ground, 0.5).with(0.3), darker(ground, 0.5).with(0.22));
-
-            c.box(0, 8, 960, 4).fill(white, rgb(0xb8c6cc));
-            c.box(0, 88, 960, 4).fill(white, rgb(0xb8c6cc));
-            for (int i = 0; i < 24; ++i) c.box(18 + i * 40, 2, 2.4, 8).fill(white);
-            c.box(0, 92, 960, 2).fill(rgb(0, 0.4));
+            c.box(0, 0, 960, 92).fill(darker(ground, 0.5).with(0.45), darker(ground, 0.5).with(0.2));
+            c.box(0, 4, 960, 3).fill(white.with(0.9), rgb(0xb8c6cc, 0.9));  // the inside rail
+            c.box(0, 92, 960, 1.4).fill(gold.with(0.7));
         });
     }
     draw(out, "MM_Line", 2, 80, [](Canvas& c) { c.box(0.3, 0, 1.4, 80).fill(white.with(0.55)); });

@@ -11,6 +11,8 @@ namespace {
 
 constexpr char name[] = "ControlMode";
 
+PubF::Textures<4> TexCM_stars;
+
 bool freeChoice() {
     return gAllowControlMode == "123";
 }
@@ -31,6 +33,11 @@ void drawMode(Mode mode, Button& button, const std::string& label) {
     if (!button.shown) DrawF::DrawSimpleTexture(PubF::TexMA_btn_register4, button.area);
     DrawF::DrawText(label, button.area.inset(6, 0), Align::centre, button.shown ? DrawF::yellow : DrawF::gray);
     if (mode == gSelectControlMode) DrawF::DrawSimpleTexture(PubF::TexPT_btn_light, button.area);
+
+    TexCM_stars[mode] =
+        PubF::LoadTextureFromRes(TexCM_stars[mode], "CM_stars" + PubF::CStr(int{mode}), platform::Shelf::game);
+    const DrawF::Tint faint({1, 1, 1, button.shown ? 1 : 0.35f});
+    DrawF::DrawSimpleTexture(TexCM_stars[mode], button.area.left(), button.area.bottom() + 12);
 }
 
 }  // namespace

@@ -169,8 +169,8 @@ void Controls::explainButtons() const {
     for (const Side side : {up, down}) {
         const int x = ButControl[side].area.left();
         DrawSimpleTexture(TexSP_tag_speed_explain, x - 13, 255);
-        DrawText(side == up ? TxtF::Control_SpeedUp : TxtF::Control_SpeedDown, {x, 270, 191, 100}, Align::centre, white,
-                 1.1f);
+        DrawText(side == up ? TxtF::Control_SpeedUp : TxtF::Control_SpeedDown, Area{x, 270, 191, 100}.inset(12, 0),
+                 Align::centre, white, 1.1f);
     }
 }
 

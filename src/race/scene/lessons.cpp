@@ -1,5 +1,6 @@
 #include "race/scene/lessons.h"
 
+#include "frame/session.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
 #include "text/catalogue.h"
@@ -13,8 +14,12 @@ using namespace TxtF;
 void drawBox(std::string_view title, Person person, int left, std::initializer_list<std::string_view> lines) {
     Draw_Box(BoxSize::small, title, 234, 315, person, Behind::clear);
     Area line{left, 430, 706 - left, 38};
+    // The lines are one text: where one must be set narrower, all are.
+    float widest = 1;
+    for (const std::string_view text : lines) widest = std::max(widest, platform::gui::labelSize(text).x);
+    const Font font{std::min(PubF::chineseText() ? 0.9f : 0.8f, 0.97f * line.width / widest), 0.9f, PubF::gLang};
     for (const std::string_view text : lines) {
-        DrawText(text, line, Align::left, black, 0.9f);
+        DrawText(text, line, Align::left, black, font);
         line = line.moved(0, 30);
     }
 }

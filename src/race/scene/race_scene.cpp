@@ -124,13 +124,14 @@ void Scene::ShatinScr_RenderAll() {
     field.show(*this, *this, waits);
     if (!waits) sounds.SoundControl();
 
-    if (RunV.gRacControlView) {
-        riderCamera.follow(scenePosition(RunV.gRacUserControlHorse), lHorseRot[RunV.gRacUserControlHorse].y, waits);
-    } else if (RunV.gRacLand == 2) {
+    // The director follows a rider's race too, unseen: a replay may switch to its picture at any moment.
+    if (RunV.gRacLand == 2) {
         getHVViewerCam(*this);
     } else {
         getViewerCam(*this);
     }
+    const int ridden = RunV.gRacUserControlHorse;
+    if (RunV.gRacControlView) riderCamera.follow(scenePosition(ridden), lHorseRot[ridden].y, waits);
     GateHide();
 }
 

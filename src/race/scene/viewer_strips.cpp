@@ -44,6 +44,7 @@ void PositionStrip::Draw_BottomNo() const {
     if (!stripsShown()) return;
     for (int place = 1; place <= 8; ++place) {
         const int n = RunV.gRacRunSortHor[place], x = 38 + 113 * (place - 1);
+        DrawSimpleTexture(TexRB_cell, x, 485);
         DrawSimpleTexture(TexShirtSmall[n], {x + 5, 485, 100, 100});
         if (const std::int64_t player = RunV.gRacUserID[n]; player != 0)
             DrawSimpleTexture(player == PubF::gUserID ? TexRB_Mine : TexRB_OtherP, x + 25, 600);
@@ -52,8 +53,8 @@ void PositionStrip::Draw_BottomNo() const {
         std::string name = !lDisplayJockey ? gRAC_HOR_Name[n] : gRAC_USR_ID[n] != 0 ? gRAC_USR_Name[n] : "";
         if (!PubF::chineseText()) name = PubF::Left(name, 10);
         const Font font{0.8f, 0.8f, PubF::chineseText() ? 0 : 1};
-        DrawText(name, {x + 3, 567, 108, 41}, Align::centre, black, font, Fit::cut);
-        DrawText(name, {x + 1, 565, 108, 41}, Align::centre, white, font, Fit::cut);
+        DrawText(name, Area{x + 3, 567, 108, 41}.inset(3, 0), Align::centre, black, font, Fit::cut);
+        DrawText(name, Area{x + 1, 565, 108, 41}.inset(3, 0), Align::centre, white, font, Fit::cut);
     }
 }
 

@@ -15,6 +15,7 @@ class PositionStrip {
     bool lDisplayJockey = false;  // the players' names in place of the horses'
 
   private:
+    platform::Texture TexRB_cell = platform::Picture::load("RB_cell");
     platform::Texture TexRB_Mine = platform::Picture::load("RB_Mine");
     platform::Texture TexRB_OtherP = platform::Picture::load("RB_OtherP");
     Runners<platform::Texture> TexRB_no;

@@ -2,10 +2,14 @@
 #include <glm/geometric.hpp>
 #include <set>
 
+#include "frame/scramble.h"
 #include "frame/sound.h"
+#include "net/race_link.h"
 #include "race/card/open_card.h"
 #include "race/card/result.h"
+#include "race/online/messages.h"
 #include "race/scene/race_on_show.h"
+#include "race_server.h"
 
 namespace {
 
@@ -162,6 +166,8 @@ TEST_F(RaceScene, RidesARecordedRaceAgainWithItsOwnButtons) {
     key(platform::input::Arrow::down);
     poke(70, 45);
     EXPECT_FALSE(RunV.gRacControlView);
+    step();
+    EXPECT_GT(glm::distance(platform::mainCamera().position(), horse(me).position()), 10) << "a shot, at once";
     poke(70, 45);
     EXPECT_TRUE(RunV.gRacControlView);
     back();
@@ -211,6 +217,40 @@ TEST_F(RaceScene, KeepsTheReplayOfALiveRaceAndPlaysItFromTheResult) {
     ASSERT_TRUE(arrivesAt("RaceResult"));
     EXPECT_EQ(LoadingBoxF::getLastScene(), "Card");
     EXPECT_EQ(RaceResultF::getReplayStr(100, 4, 1), "");
+}
+
+TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
+    using PubF::fieldList;
+    practice::World world;
+    world.setClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before a race of 1600 m on turf
+    practice::RaceServer server{world};
+    const auto guest = std::make_shared<practice::Guest>();
+    guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
+    prepareTrialRace({.distance = 1600, .ridden = me});
+    MainF::gRacingMode = 2;
+    ONetProcessF::RaceStart = MainF::goToRace;
+    server.receive(guest, true, "OR01\x1f" + PubF::EncodeStr(fieldList("OR01", "ab", "cd", PubF::gUserID, 3, 0)));
+
+    int frames = 0, stumbles = 0;
+    float x = 0, way = 0;
+    ASSERT_TRUE(until(
+        [&] {
+            world.setClock(world.now() + std::chrono::milliseconds(16));
+            server.step();
+            ONetProcessF::OReceiveProcess();
+            const float before = std::exchange(x, horse(RunV.gRacUserControlHorse).position().x);
+            const float last = std::exchange(way, before - x);
+            if (RunV.gRacMode == 1 && MainF::riddenHor() > 20'000 && MainF::riddenHor() < 60'000) {
+                ++frames;
+                stumbles += std::abs(way - last) > 0.35f * last;
+            }
+            return scenes::current() == "RaceResult";
+        },
+        16));
+    EXPECT_GT(frames, 500);
+    EXPECT_LT(stumbles, frames / 100) << "the back straight passes evenly, however the messages come";
+    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, practice::raceResult(world, {34722, 3})->order));
+    EXPECT_TRUE(RaceResultF::getReplayStr(0, 0, 0).starts_with("ST~"));
 }
 
 TEST_F(RaceScene, LeavesPastTheCardWhenTheRaceServerFallsSilent) {
