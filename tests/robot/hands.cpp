@@ -64,7 +64,11 @@ void settle() {
     const auto settled = [] {
         return scenes::state() != scenes::State::loading && !LoadingBoxF::gShowLoadingBox && !waitsForServer();
     };
-    if (!runUntil(settled, 60'000)) throw Trouble("waited too long for the server or the next scene");
+    if (settled()) return;
+    // The last frame of the wait still shows its shade, and the next one may ask for more.
+    int calm = 0;
+    if (!runUntil([&] { return (calm = settled() ? calm + 1 : 0) > 1; }, 60'000))
+        throw Trouble("waited too long for the server or the next scene");
 }
 
 void skip(double seconds) {

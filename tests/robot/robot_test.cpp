@@ -76,6 +76,17 @@ TEST(Robot, PlaysAgainstAServerOnTheNetwork) {
     )"));
 }
 
+TEST(Robot, WatchesALiveRaceAsFastAsItCan) {
+    const Played played = play("--scene RaceCard", R"(
+        skip to 19:00:54
+        wait PlayGround_HK_SaiTin
+        run 60000
+        state
+    )");
+    EXPECT_TRUE(played);
+    EXPECT_TRUE(played.says("scene=PlayGround_HK_SaiTin popups= busy=0")) << played.said;  // no word of a lost link
+}
+
 TEST(Game, DoesNotStartWithoutItsKeyTexts) {
     const SharedWorld folder;
     std::filesystem::create_directories(folder.home);
