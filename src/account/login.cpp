@@ -7,6 +7,7 @@
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
+#include "frame/links.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/name_rules.h"
@@ -177,6 +178,7 @@ struct Scene : SceneScript {
 };
 
 Scene::Scene() {
+    FlurryF::Flurry_Init();
     const int chosen = gLang;
     if (!getSetting()) {
         // Someone who was sent back here while choosing a name has chosen the language already.

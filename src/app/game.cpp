@@ -39,12 +39,12 @@
 #include "social/club/club.h"
 #include "social/friends.h"
 #include "social/mail.h"
+#include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "training/bag.h"
 #include "training/buy_item.h"
 #include "world/account.h"
-#include "world/events.h"
 #include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/mail_store.h"
@@ -107,12 +107,11 @@ constexpr void (*listTable[])() = {
 constexpr void (*forgetTable[])() = {
     ONetProcessF::leaveRace,
     MainScrF::ClearHorseInfo,
-    [] { MainScrF::gMainScreen = 0; },
+    MainScrF::forgetStable,
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::InitRaceEvents,
     ZuvaMainF::forgetLevels,
-    [] { PubF::gEventRacCount = 0; },
     [] { RecordF::gBackFirst = false; },
     [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
     [] { RaceResultF::gResultReplayMode = false; },
@@ -127,6 +126,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addHorseRequests,
     NetProcessF::addRaceCardRequests,
+    NetProcessF::addEventsRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addZuvaLevelRequests,
 };

@@ -3,13 +3,13 @@
 #include <array>
 
 #include "frame/constants.h"
+#include "frame/links.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/app.h"
-#include "platform/device.h"
 #include "platform/log.h"
 #include "text/catalogue.h"
 
@@ -44,7 +44,7 @@ void followLink() {
         return;
     }
     CloseMsgBox();
-    platform::openLink(gMessageLink);
+    EtceteraF::ShowWeb(gMessageLink);
 }
 
 Button ButClose{{775, 18, 80, 80}, nullptr, closeUnanswered, &SoundF::AudClose, true};
@@ -94,7 +94,7 @@ void CloseMsgBox() {
 }
 
 void openSocialPage() {
-    platform::openLink(chineseText() ? gFacebookLink : gFacebookLink_ENG);
+    EtceteraF::ShowWeb(chineseText() ? gFacebookLink : gFacebookLink_ENG);
 }
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {

@@ -3,13 +3,13 @@
 #include "account/save_watch.h"
 #include "frame/button.h"
 #include "frame/constants.h"
+#include "frame/links.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/saved_data.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/app.h"
-#include "platform/device.h"
 #include "text/catalogue.h"
 #include "world/events.h"
 #include "world/meeting_clock.h"
@@ -60,7 +60,7 @@ struct Scene : SceneScript {
     Button ButSound{row(2), nullptr, [this] { switchOver(SoundF::gSoundOpen); }, nullptr};
     Button ButGraphic{row(3), nullptr, [this] { changeDisplay(); }, nullptr};
     Button ButService{row(4), &TexST_setting_btn,
-                      [] { platform::openLink(chineseText() ? gServerAgreementLink : gServerAgreementLink_ENG); }};
+                      [] { EtceteraF::ShowWeb(chineseText() ? gServerAgreementLink : gServerAgreementLink_ENG); }};
     Button ButReset{row(5), &TexST_setting_btn, [this] { resetAccount(); }};
 
     MsgBoxF::Question question;

@@ -1,11 +1,15 @@
 #include "stable/button_bar.h"
 
+#include "account/shop.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "race/calendar/race_list.h"
+#include "race/card/open_card.h"
+#include "ranch/ranch.h"
 #include "stable/news.h"
 #include "stable/stable.h"
 #include "world/account.h"
@@ -21,6 +25,18 @@ namespace {
 using namespace PubF;
 using platform::Picture;
 using platform::Texture;
+
+bool aHorseIsAboutToStart() {
+    return RaceF::gRaceCurRegisterHORNo > 0 && gRaceRemindSec <= 30;
+}
+
+void goRacing() {
+    if (aHorseIsAboutToStart()) {
+        RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
+    } else {
+        RaceListF::openRaceList();
+    }
+}
 
 struct ButtonBar : Panel {
     void Draw() override;
@@ -38,8 +54,8 @@ struct ButtonBar : Panel {
 
     Button ButBack{gLButton1, &TexPT_backButton2, [] { LoadingBoxF::BackScene(1); }};
     Button ButUserInfo{gLButton2, &TexMA_btn_palyer_data, [] { LoadingBoxF::GoScene("UserInfo"); }};
-    Button ButStable{gLButton3, &TexMA_btn_room, [] { LoadingBoxF::GoScene("Ranch"); }};
-    Button ButRun{gLButton4, &TexMA_btn_race, [] { LoadingBoxF::GoScene("RaceList"); }};
+    Button ButStable{gLButton3, &TexMA_btn_room, RanchF::openRanch};
+    Button ButRun{gLButton4, &TexMA_btn_race, goRacing};
     Button ButBuyHorse{gLButton5, &TexRH_btn_buy_horse, [] { LoadingBoxF::GoScene("BuyHorse"); }, &SoundF::AudClose};
     Button ButCup{gLButton6, &TexMA_btn_cup,
                   [] {
@@ -47,7 +63,7 @@ struct ButtonBar : Panel {
                       LoadingBoxF::GoScene("Record");
                   },
                   &SoundF::AudClose};
-    Button ButShop{gLButton7, &TexMA_btn_in_app, LoadingBoxF::tellNotOpenYet};
+    Button ButShop{gLButton7, &TexMA_btn_in_app, [] { NewShopF::Start_NewShop(0, 1); }};
     Button ButNews{gLButton8, &TexMA_btn_notice, [] { gMainScreen = newsScreen; }};
 };
 
@@ -76,7 +92,7 @@ void ButtonBar::drawRaceButton() {
     } else {
         ButRun.draw();
     }
-    if (RaceF::gRaceCurRegisterHORNo > 0 && gRaceRemindSec <= 30)
+    if (aHorseIsAboutToStart())
         DrawF::DrawTextureShrink(TexPT_btn_light_selecting, int(gLButton4.x), int(gLButton4.y), Pulse{3, 11});
 }
 

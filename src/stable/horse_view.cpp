@@ -17,6 +17,7 @@ namespace {
 using namespace PubF;
 
 constexpr int eating = 9;
+constexpr platform::Color stableLight{0.9f, 0.9f, 0.82f, 1};
 
 // What the animator's parameter "StableHorse" asks for, besides the number of an action.
 enum Pose { idlePose = 0, tiredPose = 10, littleTiredPose = 11, leaveTired = 101, leaveLittleTired = 111 };
@@ -35,26 +36,30 @@ void moveX(platform::Object object, float x) {
 }  // namespace
 
 HorseView::HorseView() {
-    ObjRaceCamera.setActive(false);
-    ObjRanchCamera.setActive(false);
     for (int i = 1; i <= 4; ++i) {
         Objstables_BonusB[i - 1] = platform::Object::find("stables_BonusB" + CStr(i));
         platform::Object::find("stables_BonusC" + CStr(i)).setActive(false);
     }
     ObjHorseEat.setActive(false);
+    platform::setAmbientLight(stableLight);
     placeCamera();
+    switchCameras();
+}
+
+// The list of all horses, and the picture of an empty stable, cover it all.
+void HorseView::switchCameras() {
+    const bool seen = gStable.rows() > 0 && !gLongHorseList;
+    ObjStableCamera.setActive(seen && camera == stableCamera);
+    ObjRaceCamera.setActive(seen && camera == raceCamera);
+    ObjRanchCamera.setActive(seen && camera == ranchCamera);
 }
 
 void HorseView::ChangeFocusHorse(int lHorseNo) {
-    ObjStableCamera.setActive(gStable.rows() > 0 && !gLongHorseList);  // else a picture covers it all
     if (gStable.rows() == 0) return;
     const std::int64_t id = gHORID[lHorseNo];
     const bool otherHorse = lHorseNo != lSelectOldHorseNo || id != lSelectOldHorseID;
     if (otherHorse) {
-        PrepareHorseTexture(lHorseNo, gHORHair[lHorseNo]);
-        gTempMaskColorNo1 = gHORMarkColor1[lHorseNo];
-        gTempMaskColorNo2 = gHORMarkColor2[lHorseNo];
-        gTempLineColorNo = gHORLineColor[lHorseNo];
+        wearOwnColours(lHorseNo);
         lSelectOldHorseNo = lHorseNo;
         lSelectOldHorseID = id;
         dressStable();
@@ -65,6 +70,13 @@ void HorseView::ChangeFocusHorse(int lHorseNo) {
     const bool away = RaceF::CheckisRacing(lHorseNo) != RaceF::notRacing;
     ObjHorseHPmodel.setActive(!away);
     for (platform::Object door : {ObjLv1GateDoorC, ObjLv2GateDoorC01}) moveX(door, away ? doorClosed : doorOpen);
+}
+
+void HorseView::wearOwnColours(int horse) {
+    PrepareHorseTexture(horse, gHORHair[horse]);
+    gTempMaskColorNo1 = gHORMarkColor1[horse];
+    gTempMaskColorNo2 = gHORMarkColor2[horse];
+    gTempLineColorNo = gHORLineColor[horse];
 }
 
 // A horse that has won a great race stands in the grand stable, among its trophies.
@@ -79,7 +91,8 @@ void HorseView::dressStable() {
 
 void HorseView::ChangeMonitor() {
     lTrainingProcess = false;
-    platform::setAmbientLight({0.9f, 0.9f, 0.82f, 1});
+    camera = stableCamera;
+    platform::setAmbientLight(stableLight);
     const glm::vec3 place = ObjHorseHPmodel.position();
     ObjHorseHPmodel.setPosition({place.x, place.y, 0});
     if (gSelectHorseInfo == itemPanel) {
@@ -112,6 +125,7 @@ void HorseView::PrepareHorseTexture(int lHorseNo, int lHair) {
 }
 
 void HorseView::RandomHorseAnimation() {
+    switchCameras();
     if (gStable.rows() == 0) return;
     const std::string state = ObjHorseHPmodel.state();
     const bool idle = state == "StablesIdleA";
@@ -164,6 +178,16 @@ void HorseView::startAction() {
     }
     ObjHorseHPmodel.setParameter("StableHorse", gAnimatorActionNo);
     gAnimatorPlay = requested;
+}
+
+void HorseView::choosePanel(HorsePanel panel) {
+    if (gSelectHorseInfo == panel) {
+        lHorseDetailMove = out;
+        return;
+    }
+    if (gSelectHorseInfo == noPanel) lHorseDetailMove = in;
+    gSelectHorseInfo = panel;
+    if (panel == itemPanel) wearOwnColours(gSelectHorseNo);
 }
 
 void HorseView::HorseDetailMove() {

@@ -24,8 +24,13 @@ class HorseView {
     void RandomHorseAnimation();
 
     void PrepareHorseTexture(int lHorseNo, int lHair);
+    void ChangeMonitor();  // back to the stall; ends a training
 
-    int gSelectHorseInfo = noPanel;
+    int gSelectHorseInfo = detailPanel;
+    void choosePanel(HorsePanel panel);  // the one that is there already slides away
+
+    enum Camera { stableCamera, raceCamera, ranchCamera };
+    Camera camera = stableCamera;  // a training takes the horse elsewhere
 
     enum Slide { still = 0, in = 1, out = 2 };
     int lHorseDetailMove = still;
@@ -37,7 +42,8 @@ class HorseView {
     bool lTrainingProcess = false;  // ends when the horse has eaten
 
   private:
-    void ChangeMonitor();
+    void switchCameras();
+    void wearOwnColours(int horse);
     void dressStable();
     void startAction();
     void placeCamera();
@@ -60,7 +66,7 @@ class HorseView {
     std::int64_t lSelectOldHorseID = 0;
     int lSelectOldHorseInfo = noPanel;
 
-    float slidOut = 1;  // 0: the panel is there, 1: it is gone
+    float slidOut = 0;  // 0: the panel is there, 1: it is gone
 
     enum Play { free = 0, requested = 1, playing = 2, tired = 3 };
     int gAnimatorPlay = free;

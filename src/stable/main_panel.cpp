@@ -1,18 +1,19 @@
 #include "stable/main_panel.h"
 
+#include "account/shop.h"
 #include "frame/button.h"
-#include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "social/chat.h"
+#include "stable/horse_columns.h"
 #include "stable/horse_view.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
-#include "world/race_entry.h"
 #include "world/top_bar.h"
 
 namespace MainScrF {
@@ -33,10 +34,11 @@ struct MainPanel : Panel {
     bool Touch(const ControlF::Press& press) override;
 
     void drawName();
-    const Texture& racingStamp() const;
     void drawSideMenu();
     void drawBadges();
     const Button* chosenButton() const;
+    void choose(HorsePanel panel, ListTab tab);
+    void sendToFarm();
     void retire();
 
     HorseView& view;
@@ -44,9 +46,7 @@ struct MainPanel : Panel {
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexMA_table_bar1 = Picture::load("MA_table_bar1");
-    Texture TexLC_memu_stamp_1 = Picture::load("LC_memu_stamp_1" + gLangStr);
-    Texture TexLC_memu_stamp_2 = Picture::load("LC_memu_stamp_2" + gLangStr);
-    Texture TexLC_memu_stamp_3 = Picture::load("LC_memu_stamp_3" + gLangStr);
+    RacingStamps stamps;
     Texture TexCH_btn_chat_room = Picture::load("CH_btn_chat_room");
     Texture TexMA_horse_name_box_arrow_L = Picture::load("MA_horse_name_box_arrow_L");
     Texture TexMA_horse_name_box_arrow_R = Picture::load("MA_horse_name_box_arrow_R");
@@ -61,17 +61,17 @@ struct MainPanel : Panel {
     Texture TexMA_memu_table_btn_6 = Picture::load("MA_memu_table_btn_6");
     Texture TexMA_memu_table_btn_light = Picture::load("MA_memu_table_btn_light");
 
-    Button ButChat{{458, 40, 54, 54}, &TexCH_btn_chat_room, LoadingBoxF::tellNotOpenYet};
+    Button ButChat{{458, 40, 54, 54}, &TexCH_btn_chat_room, ChatF::Start_Chat};
     Button ButHorseNameLeft{{0, 470, 50, 100}, nullptr, [] { stepTo(gSelectHorseNo - 1); }};
     Button ButHorseNameRight{{0, 470, 50, 100}, nullptr, [] { stepTo(gSelectHorseNo + 1); }};
 
     static constexpr Rect sideButton(float top) { return {814, top, 57, 71}; }
-    Button ButChangeHorseList{sideButton(40), &TexMA_menu_show_btn, LoadingBoxF::tellNotOpenYet};
-    Button ButHorseDetail{sideButton(140), &TexMA_memu_table_btn_P1, LoadingBoxF::tellNotOpenYet};
-    Button ButHorseTraining{sideButton(220), &TexMA_memu_table_btn_P2, LoadingBoxF::tellNotOpenYet};
-    Button ButHorseItem{sideButton(300), &TexMA_memu_table_btn_P3, LoadingBoxF::tellNotOpenYet};
-    Button ButHorseRace{sideButton(380), &TexMA_memu_table_btn_1, LoadingBoxF::tellNotOpenYet};
-    Button ButHorseBorn{sideButton(410), &TexMA_memu_table_btn_6, LoadingBoxF::tellNotOpenYet};
+    Button ButChangeHorseList{sideButton(40), &TexMA_menu_show_btn, [] { gLongHorseList = !gLongHorseList; }};
+    Button ButHorseDetail{sideButton(140), &TexMA_memu_table_btn_P1, [this] { choose(detailPanel, detailTab); }};
+    Button ButHorseTraining{sideButton(220), &TexMA_memu_table_btn_P2, [this] { choose(trainingPanel, trainingTab); }};
+    Button ButHorseItem{sideButton(300), &TexMA_memu_table_btn_P3, [this] { choose(itemPanel, itemTab); }};
+    Button ButHorseRace{sideButton(380), &TexMA_memu_table_btn_1, [] { gSelectHorseList = raceTab; }};
+    Button ButHorseBorn{sideButton(410), &TexMA_memu_table_btn_6, [this] { sendToFarm(); }};
     Button ButHorseRetire{sideButton(490), &TexMA_memu_table_btn_2, [this] { retire(); }};
 };
 
@@ -90,17 +90,15 @@ void MainPanel::Draw() {
 void MainPanel::drawName() {
     const int horse = gSelectHorseNo;
     const bool champion = gHORCoinChamp_Count[horse] != 0;
-    const bool transferred = gHORTransferHorse[horse] == 1 && gUserVIP <= 1;
-    const platform::Color blue{0.7f, 0.7f, 1, 1};
-    const platform::Color color = champion ? DrawF::yellow : transferred ? blue : DrawF::white;
-    const Texture& stamp = racingStamp();
+    const platform::Color color = nameColor(horse);
+    const Texture& stamp = stamps.of(horse);
 
     DrawF::DrawSimpleTexture(TexMA_table_bar1, 0, 42);
     if (stamp) {  // the name makes room for it
-        DrawF::DrawText(gHORName[horse], {0, 42, 215, 44}, Align::centre, color, {0.85f, 0.9f});
+        DrawF::DrawText(gHORName[horse], {0, 42, 215, 44}, Align::centre, color, {0.85f, 0.9f}, Fit::cut);
         DrawF::DrawSimpleTexture(stamp, 215, 42);
     } else {
-        DrawF::DrawText(gHORName[horse], {0, 42, 324, 44}, Align::centre, color);
+        DrawF::DrawText(gHORName[horse], {0, 42, 324, 44}, Align::centre, color, {}, Fit::cut);
         if (champion) DrawF::DrawSimpleTexture(TexPT_Coin_icon, 284, 48);
     }
 
@@ -109,14 +107,6 @@ void MainPanel::drawName() {
     ButHorseNameRight.area.x = float(left + 260);
     DrawF::DrawButtonDown(TexMA_horse_name_box_arrow_L, left - 39, 520, ButHorseNameLeft.pressed);
     DrawF::DrawButtonDown(TexMA_horse_name_box_arrow_R, left + 260, 520, ButHorseNameRight.pressed);
-}
-
-const Texture& MainPanel::racingStamp() const {
-    static const Texture none;
-    const int racing = RaceF::CheckisRacing(gSelectHorseNo);
-    if (racing == RaceF::racing) return TexLC_memu_stamp_1;
-    if (racing == RaceF::aboutToRace) return TexLC_memu_stamp_3;
-    return RaceF::CheckHorseRegister(gSelectHorseNo) ? TexLC_memu_stamp_2 : none;
 }
 
 void MainPanel::drawSideMenu() {
@@ -177,15 +167,36 @@ bool MainPanel::Touch(const ControlF::Press& press) {
                                 &ButHorseBorn, &ButHorseRetire});
 }
 
-void MainPanel::retire() {
+void MainPanel::choose(HorsePanel panel, ListTab tab) {
+    if (!gLongHorseList) return view.choosePanel(panel);
+    if (tab == detailTab && gSelectHorseList == detailTab) gSelectHorseListDetail = gSelectHorseListDetail % 3 + 1;
+    gSelectHorseList = tab;
+}
+
+// A horse that is entered in a race stays.
+void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::string_view request) {
     const int horse = gSelectHorseNo;
     if (gHORRegisterRaceCount[horse] != 0 || gHORRegisterRaceNo[horse] != 0) {
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[horse]), MsgBoxF::information);
         return;
     }
-    question.ask(TxtF::getMsg("Horse_ConfirmRetire", gHORName[horse]), [](bool yes) {
-        if (yes) NetProcessF::startRequest("H03");
+    question.ask(TxtF::getMsg(message, gHORName[horse]), [request](bool yes) {
+        if (yes) NetProcessF::startRequest(request);
     });
+}
+
+void MainPanel::sendToFarm() {
+    const int places = gVIPMaxBornHorse[gUserVIP];
+    if (gBornHorse >= places) {
+        NewShopF::Start_NewShop(0, 1);
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Breed_FullAddSpace", CStr(gUserVIP), CStr(places)), MsgBoxF::information);
+        return;
+    }
+    askToLetGo(question, gHORBorn[gSelectHorseNo] == 1 ? "Horse_ConfirmToBreed" : "Horse_ConfirmToRecoverHorse", "H07");
+}
+
+void MainPanel::retire() {
+    askToLetGo(question, "Horse_ConfirmRetire", "H03");
 }
 
 }  // namespace

@@ -8,7 +8,6 @@
 
 namespace MainScrF {
 
-class HorseView;
 std::unique_ptr<Panel> makeMainPanel(HorseView& view, MsgBoxF::Question& question);
 
 }  // namespace MainScrF

@@ -9,8 +9,13 @@
 #include "frame/saved_data.h"
 #include "frame/session.h"
 #include "frame/textures.h"
+#include "social/club/club.h"
+#include "social/friends.h"
+#include "social/gifts.h"
+#include "social/mail.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
+#include "training/bag.h"
 #include "world/account.h"
 #include "world/events.h"
 
@@ -61,14 +66,14 @@ struct News : Panel {
 
     static constexpr Rect place(float left, float top) { return {left, top, 138, 128}; }
     Button ButNews_News{place(103, 166), &TexNE_notice_btn, openNews};
-    Button ButNews_Friend{place(279, 166), &TexNE_notice_btn, [] { LoadingBoxF::GoScene("Friend"); }};
-    Button ButNews_Group{place(455, 166), &TexNE_notice_btn, [] { LoadingBoxF::GoScene("UserGroup"); }};
-    Button ButNews_Events{place(631, 166), &TexNE_notice_btn, LoadingBoxF::tellNotOpenYet};
+    Button ButNews_Friend{place(279, 166), &TexNE_notice_btn, FriendF::openFriends};
+    Button ButNews_Group{place(455, 166), &TexNE_notice_btn, UserGroupF::openClub};
+    Button ButNews_Events{place(631, 166), &TexNE_notice_btn, [] { gMainScreen = eventsScreen; }};
     Button ButNews_Setting{place(103, 334), &TexNE_notice_btn, [] { LoadingBoxF::GoScene("Setting"); }};
-    Button ButNews_Gift{place(279, 334), &TexNE_notice_btn, [] { LoadingBoxF::GoScene("Gift"); }};
-    Button ButNews_Mail{place(455, 334), &TexNE_notice_btn, [] { LoadingBoxF::GoScene("Mail"); }};
-    Button ButNews_Bag{place(631, 334), &TexNE_notice_btn, LoadingBoxF::tellNotOpenYet};
-    Button ButNews_Close{{775, 18, 80, 80}, nullptr, [] { gMainScreen = 0; }, &SoundF::AudClose, true};
+    Button ButNews_Gift{place(279, 334), &TexNE_notice_btn, GiftF::openGifts};
+    Button ButNews_Mail{place(455, 334), &TexNE_notice_btn, MailF::openMail};
+    Button ButNews_Bag{place(631, 334), &TexNE_notice_btn, ItemListF::Start_ItemList};
+    Button ButNews_Close{{775, 18, 80, 80}, nullptr, [] { gMainScreen = noScreen; }, &SoundF::AudClose, true};
 
     News() {
         for (int icon = 1; icon <= 8; ++icon)

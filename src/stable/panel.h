@@ -1,14 +1,20 @@
-// A part of the stable's screen. The scene draws its panels one over the other, and the one on top is asked first
-// whether a tap was meant for it.
+// A part of the stable's screen. The scene makes all its panels when it starts, draws those on show one over the other,
+// and hands touches to them alone.
 #pragma once
+
+#include <memory>
 
 #include "frame/touch.h"
 
 namespace MainScrF {
 
+class HorseView;
+
 class Panel {
   public:
     virtual ~Panel() = default;
+    virtual void Update() {}             // in every frame, on show or not
+    virtual void CheckMsgBoxResult() {}  // likewise
     virtual void Draw() = 0;
     virtual bool Touch(const ControlF::Press& press) = 0;  // true: the tap was meant for it
 };

@@ -5,9 +5,18 @@
 
 namespace MainScrF {
 
-// What lies over the stable, 0 nothing. It is still there when the player comes back from another scene.
-enum Screen { payoutScreen = 6, newsScreen = 10 };
-inline int gMainScreen = 0;
+// What lies over the stable. It is still there when the player comes back from another scene.
+enum Screen {
+    noScreen = 0,
+    raceResultScreen = 4,
+    payoutScreen = 6,
+    adviceScreen = 7,
+    trainingHelpScreen = 9,
+    newsScreen = 10,
+    eventsScreen = 12,
+    promoScreen = 15,
+};
+inline int gMainScreen = noScreen;
 
 // All horses in a table, in place of one in its stall.
 inline bool gLongHorseList = false;
@@ -15,6 +24,9 @@ enum ListTab { detailTab = 1, trainingTab = 2, itemTab = 3, raceTab = 4 };
 inline int gSelectHorseList = detailTab;
 inline int gSelectHorseListDetail = 1;  // page 1 to 3 of the first tab
 
+inline bool gFirstLoad = true;  // nobody has been here since the game was started
+
 std::unique_ptr<SceneScript> makeScene();
+void forgetStable();
 
 }  // namespace MainScrF

@@ -23,7 +23,7 @@ inline std::string gEVE_DoublePrize_StartDate, gEVE_DoublePrize_EndDate, gEVE_Do
 inline std::string gEVE_DoubleItem_StartDate, gEVE_DoubleItem_EndDate, gEVE_DoubleItem_Gift;
 
 inline int gEVE_Series = 0, gEVE_Series_No1 = 0, gEVE_Series_No2 = 0;
-inline std::string gEVE_Series_StartDate, gEVE_Series_EndDate;
+inline std::string gEVE_Series_StartDate, gEVE_Series_EndDate, gEVE_Series_Gift;
 inline int gEVE_Series_HHC_Grade1 = 0, gEVE_Series_HHC_Grade2 = 0, gEVE_Series_HHC_Born1 = 0, gEVE_Series_HHC_Born2 = 0;
 inline std::string gEVE_Series_HHC_Name1, gEVE_Series_HHC_Name2;
 
@@ -44,5 +44,7 @@ inline bool gHaveAdvProvide = false;
 }  // namespace AdmobF
 
 namespace CoinChampF {
-inline std::int64_t gCCS_RaceCount = 0;  // meeting of the main round, 0 none
-}
+// Meeting and date of the main round, the semi-final and the preliminary round; meeting 0: none.
+inline std::int64_t gCCS_RaceCount = 0, gCCS_Sem_RaceCount = 0, gCCS_Pre_RaceCount = 0;
+inline std::string gCCS_Date, gCCS_Sem_Date, gCCS_Pre_Date;
+}  // namespace CoinChampF

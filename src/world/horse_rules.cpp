@@ -6,7 +6,10 @@
 
 #include "frame/text_helpers.h"
 #include "text/catalogue.h"
+#include "world/account.h"
 #include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "world/race_events.h"
 
 namespace PubF {
 namespace {
@@ -115,4 +118,76 @@ int getRunningMethodPosNo(int lRunningMethodType, std::string_view lRunningMetho
     return static_cast<int>(std::find(places.begin(), places.end(), lRunningMethodPos) - places.begin()) + 1;
 }
 
+int horseStatus(int row) {
+    return CheckHorseStatus(gHORNoofRace[row], gHORPeriod[row], gHORAge[row], gHORUseFood1[row]);
+}
+
+bool showsAlignment(int row) {
+    return gHORUseFood1[row] != 0 || horseStatus(row) == 2;
+}
+
+float alignmentRatio(int row) {
+    const int place = getRunningMethodPosNo(ValInt(Left(gHORRunningMethod[row], 1)), gHORRunningMethodPos[row]);
+    return share((13 - float(place)) / 12);
+}
+
+std::array<int, 4> placesThisMeeting(int row) {
+    std::array<int, 4> places{};
+    if (gHORCurRaceCount[row] != RaceF::gRAICount) return places;
+    for (const char place : Left(gHORCurRecord[row], RaceF::gNoofRaceList))
+        if (place >= '1' && place <= '4') ++places[std::size_t(place - '1')];
+    return places;
+}
+
 }  // namespace PubF
+
+namespace MainScrF {
+
+using namespace PubF;
+
+int CheckHorseChamp(int row) {
+    constexpr int event = 4;
+    if (gHORCoinChamp_Count[row] != 0 || (gHORTransferHorse[row] == 1 && gUserVIP < 2)) return 0;
+    const DateTime born = StrToDate(gHORBornDate[row]);
+    const DateTime end = StrToDate(RecordF::gRaceEvents_EndDate[event]);
+    if (born < StrToDate(RecordF::gRaceEvents_StartDate[event]) || born > end || platform::now() > end) return 0;
+    switch (RecordF::gRaceEvents_Type[event]) {
+        case 1:
+            return 1;
+        case 2:
+            return gHORMaxDistance[row] <= 1400;
+        case 3:
+            return gHORMinDistance[row] >= 1400 && gHORMaxDistance[row] <= 2000;
+        case 4:
+            return gHORMinDistance[row] >= 1800;
+        case 5:
+            return gHORGrade[row] == 5;
+        case 6:
+            return gHORSex[row] == "F";
+        case 7:
+            return gHORHHCNo[row] == 0;
+        case 8:
+            return gHORGrade[row] == 6;
+        default:
+            return 0;
+    }
+}
+
+bool CheckisTraining(int lHorseNo) {
+    return gHORTrainRaceCount[lHorseNo] == RaceF::gRAICount && gHORTrainRaceNo[lHorseNo] == RaceF::gRAIRacNo &&
+           gHORTrain1[lHorseNo] != 0;
+}
+
+std::string TimeMSecToStr(int lTotalMSec) {
+    const int tenths = std::max(lTotalMSec, 0);
+    const int minutes = tenths / 600 % 60;
+    const int seconds = tenths / 10 % 60;
+    return (minutes > 0 ? CStr(minutes) + ':' + twoDigits(seconds) : CStr(seconds)) + '.' + CStr(tenths % 10);
+}
+
+std::string DispTrainTime(int lTime2, int lTotalTime) {
+    if (lTime2 < 1 || lTotalTime < 1) return {};
+    return TimeMSecToStr(lTotalTime - lTime2) + ' ' + TimeMSecToStr(lTime2) + ' ' + TimeMSecToStr(lTotalTime);
+}
+
+}  // namespace MainScrF

@@ -1,6 +1,7 @@
 // What the numbers and codes of a horse mean to the player: bars, grades, form and period of life.
 #pragma once
 
+#include <array>
 #include <string>
 #include <string_view>
 
@@ -27,4 +28,21 @@ void ClearHorseKingStr();
 // Where in the field the horse likes to lie: 1 in front to 12; the bar is filled to (13 - number) / 12.
 int getRunningMethodPosNo(int lRunningMethodType, std::string_view lRunningMethodPos);
 
+// Of a horse in the stable.
+int horseStatus(int row);      // CheckHorseStatus
+bool showsAlignment(int row);  // only a horse in its prime gives it away, or one that does not age
+float alignmentRatio(int row);
+std::array<int, 4> placesThisMeeting(int row);  // firsts to fourths
+
 }  // namespace PubF
+
+namespace MainScrF {
+
+int CheckHorseChamp(int row);        // 1: it may enter the horse championship that is on
+bool CheckisTraining(int lHorseNo);  // it has had its training for the current race
+
+// Times in tenths of a second.
+std::string TimeMSecToStr(int lTotalMSec);              // "59.9", "1:00.0"
+std::string DispTrainTime(int lTime2, int lTotalTime);  // first part, last part, the whole
+
+}  // namespace MainScrF

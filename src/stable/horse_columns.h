@@ -1,0 +1,57 @@
+// How the horses of the stable look in a table, column by column. A screen makes one of these and picks what it shows.
+#pragma once
+
+#include <vector>
+
+#include "frame/column_table.h"
+#include "frame/session.h"
+
+namespace MainScrF {
+
+platform::Color nameColor(int horse);  // yellow in the coin championship, blue when it may not race for this player
+
+// "Racing", "Entered" and the like.
+class RacingStamps {
+  public:
+    const platform::Texture& of(int horse) const;  // empty for a horse without an entry
+
+  private:
+    platform::Texture TexLC_memu_stamp_1 = platform::Picture::load("LC_memu_stamp_1" + PubF::gLangStr);
+    platform::Texture TexLC_memu_stamp_2 = platform::Picture::load("LC_memu_stamp_2" + PubF::gLangStr);
+    platform::Texture TexLC_memu_stamp_3 = platform::Picture::load("LC_memu_stamp_3" + PubF::gLangStr);
+};
+
+// A weight outside the horse's best has a colour and an arrow.
+class WeightMark {
+  public:
+    void draw(int horse, Area number, int arrowLeft, int arrowTop) const;
+
+  private:
+    platform::Texture TexMA_arrow_up = platform::Picture::load("MA_arrow_up");
+    platform::Texture TexMA_arrow_down = platform::Picture::load("MA_arrow_down");
+};
+
+int runningStyle(int horse);  // 1 leads to 4 comes from behind; 0 unknown
+
+namespace column {
+
+TableColumn number();  // gold in the horse-king contest, red in the horse championship
+TableColumn name();
+TableColumn rating();
+TableColumn condition();
+TableColumn training();  // for the current race
+TableColumn speedAndPower();
+TableColumn skills();
+TableColumn distance();
+TableColumn style();
+TableColumn sex();
+TableColumn age();
+TableColumn weight();
+TableColumn trainingCount(int kind);  // 1 or 2
+TableColumn trainingTime();
+TableColumn comment();
+TableColumn old();
+TableColumn meetingRecord();
+
+}  // namespace column
+}  // namespace MainScrF

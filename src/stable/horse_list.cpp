@@ -1,0 +1,132 @@
+#include "stable/horse_list.h"
+
+#include "frame/message_box.h"
+#include "frame/textures.h"
+#include "race/calendar/king_entry.h"
+#include "race/calendar/king_score.h"
+#include "race/calendar/race_list.h"
+#include "race/card/open_card.h"
+#include "race/engine/race_times.h"
+#include "stable/horse_columns.h"
+#include "stable/stable.h"
+#include "text/catalogue.h"
+#include "training/advice.h"
+#include "training/items.h"
+#include "world/horse_rules.h"
+#include "world/horses.h"
+#include "world/race_entry.h"
+
+namespace MainScrF {
+namespace {
+
+using namespace PubF;
+
+void followAdvice(int horse) {
+    gSelectHorseNo = horse;
+    const std::string advice = TrainerTips(horse, true);
+    if (advice == "TrainTips21") {  // fit to race
+        RaceListF::openRaceList();
+    } else if (advice == "TrainTips1") {  // racing
+        RaceCardF::openRaceCard(gHORRegisterRaceCount[horse], gHORRegisterRaceNo[horse]);
+    } else if (CheckisTraining(horse)) {
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_AlreadyTraining", gHORName[horse]), MsgBoxF::information);
+    } else {
+        gMainScreen = adviceScreen;
+    }
+}
+
+// None where the cell shows the race that the horse is entered in; after a gallop, its times.
+std::string adviceWords(int horse) {
+    constexpr int gallop = 7;
+    const std::string advice = TrainerTips(horse, false);
+    if (advice.empty() || advice == "TrainTips1_Short" || advice == "TrainTips22_Short" ||
+        advice == "TrainTips23_Short")
+        return {};
+    if (advice != "TrainTips3_Short" || gHORTrain1[horse] != gallop || gHORTrainNewTime2[horse] == 0)
+        return TxtF::getMsg(advice);
+    const std::int64_t last = gHORTrainNewTime1[horse], whole = gHORTrainNewTime2[horse];
+    const auto time = [](std::int64_t tenths) { return RunF::DispRacTime(tenths * 100, 1); };
+    return time(whole - last) + "  " + time(last) + "  (" + time(whole) + ')';
+}
+
+void drawAdvice(const Cell& cell) {
+    drawAdviceCell(cell, followAdvice);
+    const Area beforeTheButton{cell.area.x + 4, cell.area.y + 2, 284, 58};
+    DrawF::DrawTextScroll(adviceWords(cell.row), beforeTheButton, 22, Align::left, DrawF::white, Fit::wrap);
+}
+
+TableColumn itemColumn(int item) {
+    const auto upgrade = [item](int horse) {
+        gSelectHorseNo = horse;
+        if (RaceF::CheckisRacing(horse) == RaceF::notRacing) return PrepareItemUpgrade(item);
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Item_Racing"), MsgBoxF::information);
+    };
+    return {TexIT_icon_equipment[item], 102, [=](const Cell& cell) { drawItemCell(cell, item, upgrade); }};
+}
+
+void openHorseKing(int horse) {
+    gSelectHorseNo = horse;
+    gHORKingHorseList[horse].empty() ? KingRegisterF::Start_KingRegister() : KingScoreF::Start_KingScore();
+}
+
+void drawHorseKing(const Cell& cell) {
+    if (gHORCoinChamp_Count[cell.row] != 0) return;
+    const bool entered = !gHORKingHorseList[cell.row].empty();
+    cell.button(entered ? TexMA_btn_register4 : TexMA_btn_register2, 21, 4, openHorseKing);
+    DrawF::DrawTextScroll(entered ? TxtF::Horse_WinAmount : TxtF::Race_ShortRegisterFee,
+                          {cell.area.x + 27, cell.area.y - 1, 110, 60}, 22, Align::centre);
+}
+
+struct HorseList : Panel {
+    HorseList();
+
+    void Draw() override;
+    bool Touch(const ControlF::Press& press) override;
+
+    ColumnTable table{{0, 88, 831, 478}};
+    std::vector<int> order;
+};
+
+HorseList::HorseList() {
+    using namespace column;
+    table.columns = {number(), name(), rating(), condition(), training()};
+    table.pages = {
+        {speedAndPower(), skills(), distance()},  // the first tab has three pages
+        {style(), sex(), age(), weight(), trainingCount(1), trainingCount(2)},
+        {trainingTime(), comment(), old()},
+        {{TxtF::Horse_TrainAdvice, 414, drawAdvice, {}, Tone::none}},
+        {itemColumn(1), itemColumn(2), itemColumn(3), itemColumn(4)},
+        {{TxtF::HorseKing_Short, 165, drawHorseKing}, meetingRecord()},
+    };
+    table.sorting = {&order, &gHORSortBy, [](int key) {
+                         gHORSortBy = key;
+                         SortHorseList();
+                     }};
+    table.spareRows = 1;
+}
+
+void HorseList::Draw() {
+    order.clear();
+    for (int position = 0; position <= gStable.rows(); ++position) order.push_back(gHORSortID[position]);
+    table.page = gSelectHorseList == detailTab ? gSelectHorseListDetail : gSelectHorseList + 2;
+    table.list.position.y = gHorseScrollPos;
+    table.draw(gStable.rows(), gHORSortID.rowOf(gSelectHorseNo));
+    gHorseScrollPos = table.list.position.y;
+}
+
+bool HorseList::Touch(const ControlF::Press& press) {
+    const ColumnTable::Tap tap = table.touch(press);
+    gHorseScrollPos = table.list.position.y;
+    if (!tap) return false;
+    SoundF::effect(SoundF::AudClick);
+    gSelectHorseNo = tap.row;
+    return true;
+}
+
+}  // namespace
+
+std::unique_ptr<Panel> makeHorseList() {
+    return std::make_unique<HorseList>();
+}
+
+}  // namespace MainScrF
