@@ -22,7 +22,7 @@ int help(const char* trouble) {
                  "practice [options]\n"
                  "  --home DIR                   keeps the world there; otherwise in %s\n"
                  "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock\n"
-                 "  --port-base N                takes ports N to N+21; otherwise 9000\n"
+                 "  --port-base N                takes ports N to N+22; otherwise 9000\n"
                  "  --listen ADDRESS             answers other machines too; otherwise only this one\n"
                  "  --veteran                    adds a player who has played for a year, and says how he logs in\n"
                  "  --fault KIND[:CODE[:TIMES]]  misbehaves, for one request code, so many times:\n%s",
@@ -35,6 +35,7 @@ int help(const char* trouble) {
 int main(int count, char** words) {
     practice::Options options;
     options.home = homeFolder();
+    options.promo = true;
     for (int i = 1; i < count; ++i) {
         const std::string option = words[i];
         if (option == "--help") return help("");
@@ -68,6 +69,6 @@ int main(int count, char** words) {
         return 1;
     }
     std::fprintf(stderr, "practice server on %s, ports %d to %d; the world is kept in %s\n", options.listen.c_str(),
-                 options.portBase, options.portBase + 21, options.home.c_str());
+                 options.portBase, options.portBase + 22, options.home.c_str());
     server.run();
 }

@@ -17,6 +17,7 @@ enum class Service { system, general, other, training, ranch, buyHorse, race, gr
 struct Address {
     std::string host = "127.0.0.1";  // as the game reached the server
     int portBase = 9000;
+    bool hasWeb = false;
 
     int port(Service service) const {
         return service == Service::system ? portBase : portBase + 9 + static_cast<int>(service);
@@ -24,7 +25,8 @@ struct Address {
     int raceRiders() const { return portBase + 19; }
     int raceViewers() const { return portBase + 20; }
     int riderActions() const { return portBase + 21; }  // datagrams
-    static constexpr int ports = 22;
+    int web() const { return portBase + 22; }
+    static constexpr int ports = 23;
 };
 
 class Request {

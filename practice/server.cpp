@@ -12,6 +12,7 @@
 #include "platform/log.h"
 #include "players.h"
 #include "race_server.h"
+#include "web.h"
 
 namespace practice {
 
@@ -83,6 +84,7 @@ class Server::Network {
                  service = static_cast<Service>(static_cast<int>(service) + 1))
                 listen(service, ports.port(service));
             openRaceServer(ports);
+            if (options.promo) openWeb(ports);
         } catch (const std::system_error& error) {
             cannotServe = "cannot listen on " + options.listen + " from port " + PubF::CStr(options.portBase) +
                           " upward: " + error.code().message();
@@ -135,11 +137,15 @@ class Server::Network {
         listen(port, [this, service](tcp::socket socket) { read(std::make_shared<Call>(std::move(socket), service)); });
     }
 
-    void read(const std::shared_ptr<Call>& call) {
+    static void limitTime(const std::shared_ptr<Call>& call) {
         call->timer.expires_after(patience);
         call->timer.async_wait([call](std::error_code error) {
             if (!error) call->socket.close(error);
         });
+    }
+
+    void read(const std::shared_ptr<Call>& call) {
+        limitTime(call);
         asio::async_read_until(call->socket, asio::dynamic_buffer(call->text, longestRequest), PubF::gInd[0],
                                [this, call](std::error_code error, std::size_t size) {
                                    if (error) return void(call->timer.cancel());
@@ -152,7 +158,7 @@ class Server::Network {
         std::error_code error;
         const auto reached = call->socket.local_endpoint(error);
         if (error) return;
-        const Address address{reached.address().to_string(), options.portBase};
+        const Address address{reached.address().to_string(), options.portBase, options.promo};
         Answer made = answer(world, address, call->service, call->text);
         const std::string fault = takeFault(made.code);
         if (fault == "wrong-key") made.checkKey = "Nobody";
@@ -171,6 +177,19 @@ class Server::Network {
         asio::async_write(call->socket, asio::buffer(call->text), [call](std::error_code error, std::size_t) {
             call->timer.cancel();
             call->socket.shutdown(tcp::socket::shutdown_both, error);
+        });
+    }
+
+    void openWeb(const Address& ports) {
+        listen(ports.web(), [this](tcp::socket socket) {
+            const auto call = std::make_shared<Call>(std::move(socket), Service::general);
+            limitTime(call);
+            asio::async_read_until(call->socket, asio::dynamic_buffer(call->text, longestRequest), "\r\n\r\n",
+                                   [this, call](std::error_code error, std::size_t) {
+                                       if (error) return void(call->timer.cancel());
+                                       call->text = webAnswer(call->text);
+                                       write(call);
+                                   });
         });
     }
 

@@ -77,8 +77,8 @@ void World::setClock(PubF::DateTime time) {
     ahead = time.time_since_epoch() - std::chrono::system_clock::now().time_since_epoch();
 }
 
-int World::raceList(std::int64_t) {
-    return 1;
+int World::raceList(std::int64_t meeting) {
+    return static_cast<int>(meeting & 3) + 1;
 }
 
 Player* World::player(std::int64_t id) {

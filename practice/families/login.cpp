@@ -8,6 +8,7 @@
 #include "frame/constants.h"
 #include "frame/utf8_hex.h"
 #include "vip.h"
+#include "web.h"
 
 namespace practice {
 namespace {
@@ -87,7 +88,8 @@ std::string session(World& world, Player& player, const Address& address, bool n
     fields.add(0, 0, player.socialId);  // 216
     fields.add(sum.championshipEntry, sum.championshipChallenge, 0, 0, 0);
     for (const auto& table : vipTables) fields.addAll(table);  // 224
-    fields.empty(4);                                           // 343: promotion pictures
+    const std::string promo = "http://" + address.host + ':' + PubF::CStr(address.web()) + promoPath;
+    fields.add(address.hasWeb ? promo : "", "", "", "");  // 343: promotion pictures and their pages
 
     Session session{PubF::getData2(fields.list, PubF::gSep)};
     for (const Family* family : families())

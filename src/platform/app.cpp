@@ -37,19 +37,6 @@ struct App {
     float frameMs = 0;
 } app;
 
-// Beside the program, or one folder up for the tests.
-std::string assetFolder(const std::string& wanted) {
-    if (!wanted.empty()) return wanted;
-    char* base = SDL_GetBasePath();
-    std::string folder = base ? base : "";
-    SDL_free(base);
-    std::error_code error;
-    if (!std::filesystem::exists(folder + "assets", error) && std::filesystem::exists(folder + "../assets", error)) {
-        return folder + "../assets";
-    }
-    return folder + "assets";
-}
-
 void measureWindow() {
     int width = 0;
     int height = 0;
@@ -238,6 +225,19 @@ bool fail(const char* step) {
 }
 
 }  // namespace
+
+// Beside the program, or one folder up for the tests.
+std::string assetFolder(const std::string& wanted) {
+    if (!wanted.empty()) return wanted;
+    char* base = SDL_GetBasePath();
+    std::string folder = base ? base : "";
+    SDL_free(base);
+    std::error_code error;
+    if (!std::filesystem::exists(folder + "assets", error) && std::filesystem::exists(folder + "../assets", error)) {
+        return folder + "../assets";
+    }
+    return folder + "assets";
+}
 
 bool openApp(const AppOptions& options, AppSteps steps) {
     closeApp();

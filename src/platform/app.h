@@ -23,6 +23,8 @@ struct AppSteps {
         background{};  // the game leaves the front or returns; it stands still while it is away
 };
 
+std::string assetFolder(const std::string& wanted = {});  // that one, or the one beside the program
+
 bool openApp(const AppOptions& options, AppSteps steps);  // false: no window to be had, which is logged
 void runApp();                                            // until quit()
 // One frame of this length, as fast as the machine can. Unshown it runs all steps, but draws nothing.

@@ -31,6 +31,8 @@
 #include "robot/script.h"
 #include "robot/trial_race.h"
 #include "robot/trouble.h"
+#include "stable/events_requests.h"
+#include "stable/stable.h"
 #include "world/meeting_clock.h"
 
 namespace robot {
@@ -134,7 +136,11 @@ void walkIntoStable() {
     for (int tries = 0; tries < 8; ++tries) {
         run(300);
         settle();
-        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing) return;
+        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !MainScrF::eventsAreDue()) {
+            MainScrF::gMainScreen = MainScrF::noScreen;  // the events
+            frame();
+            return;
+        }
         if (PubF::gSystemProcessing && scenes::current() != "LoginScr") key("back");  // the news of the day
     }
     throw Trouble("the login does not lead into the stable");

@@ -27,6 +27,8 @@ struct Stable : Frame {
         platform::setClock(std::chrono::local_days(std::chrono::year(2025) / 6 / 7) + std::chrono::hours(10));
         RaceF::gLastGetRaceNoDate = gInputWaitTime = {};
         gRestartTime = platform::now() + std::chrono::hours(12);
+        RaceF::getCurRaceInfo();
+        gEventRacCount = RaceF::gRAICount;
     }
 
     static int addHorse(const std::string& name, int coat = 1) {
@@ -56,7 +58,7 @@ struct Stable : Frame {
         ZuvaMainF::gFirstMainScr = false;
         step(3);
     }
-    static void nextHorse() { tap(625, 545); }
+    static void nextHorse() { tap(715, 545); }
     static void answer(float x) {
         step(6, 100);  // the box slides in
         tap(x, 510);
@@ -103,7 +105,7 @@ TEST_F(Stable, EveryHorseHasItsOwnStallAndMood) {
 
     nextHorse();
     EXPECT_EQ(gSelectHorseNo, 1);
-    tap(325, 545);
+    tap(415, 545);
     EXPECT_EQ(gSelectHorseNo, weary);
 
     // Another horse that comes into the same row is another horse.
@@ -163,15 +165,11 @@ TEST_F(View, MakesRoomForAPanel) {
     start();
     HorseView view;
     const Object camera = Object::find("StableCamera");
-    EXPECT_FLOAT_EQ(camera.position().x, -2.61f);
-    view.gSelectHorseInfo = detailPanel;
-    view.lHorseDetailMove = HorseView::in;
-    show(view, 300);
     EXPECT_EQ(view.lHorseDetailLeft(), 0);
     EXPECT_EQ(view.lHorseNameLeft(), 436);
     EXPECT_FLOAT_EQ(camera.position().x, -2);
 
-    view.lHorseDetailMove = HorseView::out;
+    view.choosePanel(detailPanel);
     show(view, 150);
     EXPECT_EQ(view.lHorseDetailLeft(), -165);
     EXPECT_EQ(view.gSelectHorseInfo, detailPanel);
@@ -180,8 +178,9 @@ TEST_F(View, MakesRoomForAPanel) {
     EXPECT_EQ(view.lHorseNameLeft(), 346);
     EXPECT_EQ(view.gSelectHorseInfo, noPanel);
     EXPECT_EQ(view.lHorseDetailMove, HorseView::still);
+    EXPECT_FLOAT_EQ(camera.position().x, -2.61f);
 
-    view.lHorseDetailMove = HorseView::in;
+    view.choosePanel(trainingPanel);
     for (int frame = 0; frame < 3100; ++frame) show(view, 0.1f);  // however fast the frames come
     EXPECT_EQ(view.lHorseDetailLeft(), 0);
 }
@@ -213,29 +212,9 @@ TEST_F(View, FeedsTheHorseOnceItStandsStill) {
     EXPECT_NE(TexHorseItem, gHORTexture[1]);
 }
 
-TEST_F(Stable, EveryButtonAnswers) {
+TEST_F(Stable, RetiresAHorseThatIsEnteredNowhere) {
     const int horse = addHorse("Copper Lantern");
     start();
-    // Places that are not there yet say so and leave the player at home.
-    for (const platform::Point at : {platform::Point{485, 67},
-                                     {842, 75},
-                                     {842, 175},
-                                     {842, 255},
-                                     {842, 335},
-                                     {919, 110},
-                                     {919, 180},
-                                     {919, 250},
-                                     {919, 320},
-                                     {919, 390},
-                                     {919, 460}}) {
-        SCOPED_TRACE(at.y);
-        tap(at.x, at.y);
-        step(20);
-        EXPECT_TRUE(MsgBoxF::gShowMsgBox);
-        closeMessage();
-        EXPECT_EQ(scenes::current(), "MainScr");
-    }
-
     tap(842, 525);  // retire?
     answer(no);
     EXPECT_FALSE(NetProcessF::gNetProcessStart);

@@ -14,6 +14,9 @@ TEST_F(WayHome, ANewPlayerStandsBeforeAHorse) {
     ASSERT_EQ(scenes::current(), "MainScr");
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     ASSERT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_EQ(MainScrF::gMainScreen, MainScrF::eventsScreen);
+    tap(815, 58);
+    tap(815, 58);
     screenshot("screenshots/way_home");
 
     const std::string second = PubF::gHORName[2];

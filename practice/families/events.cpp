@@ -1,0 +1,71 @@
+// The events of the week and the race lists of the meetings: U09.
+#include "events.h"
+
+#include "calendar.h"
+#include "family.h"
+#include "frame/utf8_hex.h"
+
+namespace practice {
+
+using namespace std::chrono;
+
+Events eventsAt(PubF::DateTime time) {
+    const local_days today = floor<days>(time);
+    const local_days monday = today - (weekday(today) - Monday);
+    const int week = int(floor<weeks>(monday).time_since_epoch().count());
+    constexpr const char* goods[] = {"~16~17~201~", "~15~18~202~", "~1~203~204~"};
+
+    Events events;
+    events.begins = monday;
+    events.ends = monday + weeks(1);
+    events.horseDraw = true;
+    events.doubleItems = goods[week % 3];
+    events.doublePrizes = week % 2 == 0 ? "~10~30~50~" : "~20~40~60~";
+    for (int i = 0; i < 2; ++i)
+        events.featured[std::size_t(i)] = {(week * 2 + i) % 9 + 1, horseName(1900 + (week * 2 + i) % 100), 6};
+    return events;
+}
+
+Season seasonAt(PubF::DateTime time) {
+    const year_month_day today(floor<days>(time));
+    const year_month month = today.year() / today.month();
+    return {local_days(month / 1), local_days((month + months(1)) / 1)};
+}
+
+namespace {
+
+std::string tellEvents(Request& request) {
+    const PubF::DateTime now = request.world.now();
+    const auto in = [&](PubF::DateTime time) { return floor<seconds>(time - now).count(); };
+    const Events events = eventsAt(now);
+    const Season season = seasonAt(now);
+    const std::int64_t meeting = currentRace(request.world).meeting;
+
+    FieldList fields;
+    fields.add(meeting, PubF::DateToStr(events.begins));  // news comes on Mondays
+    fields.add(1, in(events.ends));                       // horse draw
+    fields.zeros(2);                                      // two that no screen lists
+    fields.add(0);                                        // a horse on the world tour
+    fields.add(0);                                        // betting
+    for (const std::string& gift : {events.doublePrizes, events.doubleItems})
+        fields.add(1, in(events.begins), in(events.ends), gift);
+    fields.add(1, in(events.begins), in(events.ends), "");
+    for (const Events::Featured& one : events.featured)
+        fields.add(one.series, PubF::gStrToUTF8(one.horse), one.grade, 0);
+    for (int championship = 0; championship < 3; ++championship) fields.add(1, in(season.begins), in(season.ends));
+    fields.zeros(3);  // rounds of the coin championship
+
+    // A month back, for results that are fetched late, and half a day ahead.
+    constexpr int past = 180, coming = 3;
+    fields.add(past + 1 + coming);
+    for (std::int64_t one = meeting - past; one <= meeting + coming; ++one) fields.add(one, World::raceList(one));
+    return success() + fields.list;
+}
+
+const Enrolled family({
+    .name = "events",
+    .rows = {{"U09", Service::general, "version language device", tellEvents}},
+});
+
+}  // namespace
+}  // namespace practice

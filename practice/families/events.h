@@ -1,0 +1,32 @@
+// What is on. Events change every week; whoever grants what an event promises asks here.
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "world.h"
+
+namespace practice {
+
+struct Events {
+    PubF::DateTime begins, ends;  // the week
+    bool horseDraw = false;       // a six-star horse is among those to be drawn
+    std::string doubleItems;      // "~16~201~": food 16 and parts of item 1 come twice; empty: none
+    std::string doublePrizes;     // "~10~20~": these races pay twice; empty: none
+
+    struct Featured {  // who wins the series gets this horse
+        int series = 0;
+        std::string horse;
+        int grade = 0;
+    };
+    std::array<Featured, 2> featured;
+};
+Events eventsAt(PubF::DateTime time);
+
+// The season championships of trainers, horses and clubs run through the calendar month.
+struct Season {
+    PubF::DateTime begins, ends;
+};
+Season seasonAt(PubF::DateTime time);
+
+}  // namespace practice
