@@ -32,11 +32,17 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         tap @PT_btn_yes
 
         wait MainScr
+        see $News_Events1
+        back
+        run 600
+        back
+        gone $News_Title
         see "1/3"
         run 1500
         shot first_evening_5_stable
         tap @MA_horse_name_box_arrow_R
         see "2/3"
+        run 600
         shot first_evening_6_next_horse
         back
         see "Quit game?"
@@ -47,7 +53,7 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         see "ID :"
         tap @ZLS_main_start
         wait MainScr
-        see "1/3"
+        see $News_Events1
     )"));
 }
 
