@@ -77,8 +77,11 @@ void World::setClock(PubF::DateTime time) {
     ahead = time.time_since_epoch() - std::chrono::system_clock::now().time_since_epoch();
 }
 
+// Two days of six meetings. Most run list 1, which has the series and races for every class. Each day must begin with
+// the same list, or its last race would not start at midnight.
 int World::raceList(std::int64_t meeting) {
-    return static_cast<int>(meeting & 3) + 1;
+    constexpr int inTurn[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4};
+    return meeting < 0 ? 1 : inTurn[meeting % 12];
 }
 
 Player* World::player(std::int64_t id) {

@@ -55,11 +55,16 @@ std::string tellEvents(Request& request) {
     for (int championship = 0; championship < 3; ++championship) fields.add(1, in(season.begins), in(season.ends));
     fields.zeros(3);  // rounds of the coin championship
 
-    // A month back, for results that are fetched late, and half a day ahead.
-    constexpr int past = 180, coming = 3;
-    fields.add(past + 1 + coming);
-    for (std::int64_t one = meeting - past; one <= meeting + coming; ++one) fields.add(one, World::raceList(one));
-    return success() + fields.list;
+    // A month back, for results that are fetched late, and two days ahead. Meetings that are not named run list 1.
+    FieldList pairs;
+    int count = 0;
+    for (std::int64_t one = meeting - 180; one <= meeting + 12; ++one) {
+        if (World::raceList(one) == 1) continue;
+        pairs.add(one, World::raceList(one));
+        ++count;
+    }
+    fields.add(count);
+    return success() + fields.list + pairs.list;
 }
 
 const Enrolled family({
