@@ -193,8 +193,9 @@ void drawRaceGauges(Output& out) {
     });
     // The field runs to the left, as on the mini map: the first place is the front runner's.
     constexpr const char* ahead = "M5 -7 L-7 0 L5 7 L2 0 Z";
-    draw(out, "SP_style_place_bg", 134, 35, [&](Canvas& c) {
-        instrument(c, 1, 3, 132, 30, 9);
+    draw(out, "SP_style_place_bg", 134, 74, [&](Canvas& c) {
+        instrument(c, 1, 3, 132, 70, 9);
+        well(c, 5, 37, 124, 33, 6, 0.8);  // for the distance to go
         c.box(7, 7, 3, 22).fill(white.with(0.8));
         for (int i = 0; i < 4; ++i) c.at(27.5 + i * 30, 18, 1, 1, 0, [&] { c.path(ahead).fill(white.with(0.35)); });
     });
@@ -214,6 +215,13 @@ void drawRaceGauges(Output& out) {
             Colour step = i < 3 ? rgb(0x58c4ff) : i < 7 ? rgb(0x62ff58) : rgb(0xffb43c);
             c.box(1.5 + i * 19, 3, 16, 23, 3).fill(lighter(step, 0.4), step);
         }
+    });
+    draw(out, "SP_time_shade", 200, 27, [](Canvas& c) {  // behind each line of the race clock
+        c.box(0, 0, 200, 27).fillAcross(rgb(0x07141b, 0), rgb(0x07141b, 0.6));
+        c.box(0, 0, 70, 27)
+            .fillAcross(rgb(0x07141b, 0), rgb(0x07141b, 0.35))
+            .box(70, 0, 130, 27)
+            .fill(rgb(0x07141b, 0.35));
     });
     draw(out, "SP_tag_warning", 229, 118, [](Canvas& c) {
         c.box(14, 32, 201, 54, 16).shadow(0, 2, 2, 0.4).line(ink, 3).fill(rgb(0xfff0a0), rgb(0xffb93c)).rim(0.6, 1.6);

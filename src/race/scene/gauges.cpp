@@ -68,6 +68,7 @@ void Gauges::Draw_SpeedPowerbar() {
         drawPaceBand();
         if (hor > RunV.gRacRunDistance[1]) warnOfPace();
         if (RunV.gRacEasyControlMode == 1) {
+            platform::gui::fill(PubF::ARect(411, 149, 190, 25), {0, 0, 0, 0.7f});
             DrawSimpleTexturePartial(TexSP_guideline_zoom_in_SP_bar_2, 411, 147, RunV.gRacControlPace / 10.0f);
             DrawSimpleTexture(TexSP_guideline_zoom_in_2, 347, 145);
         }

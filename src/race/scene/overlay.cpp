@@ -10,9 +10,10 @@ namespace MainF {
 namespace {
 
 // The race clock, and under it the time of each 400 m: the rider's own, or else the leader's.
-void Display_RacTime() {
+void Display_RacTime(const platform::Texture& shade) {
     if (RunV.gRacStatus != kRaceRunning) return;
-    const auto line = [](const std::string& text, int top, platform::Color color) {
+    const auto line = [&](const std::string& text, int top, platform::Color color) {
+        if (!text.empty()) DrawF::DrawSimpleTexture(shade, 760, top + 37);
         PubF::DrawZuvaNumber(text, {745, top, 200, 100}, Align::right, color);
     };
     const int ridden = RunV.gRacUserControlHorse, winner = RunV.gRacRunResult[1];
@@ -45,7 +46,7 @@ void Overlay::draw() {
     controls.Draw_Button();
     drawCornerButtons();
     lessons.draw();
-    Display_RacTime();
+    Display_RacTime(TexSP_time_shade);
 }
 
 void Overlay::drawForRider() {

@@ -47,6 +47,7 @@ class Overlay {
     BetStrip betStrip;
 
     platform::Texture TexLC_btn_last_400m = platform::Picture::load("LC_btn_last_400m" + PubF::gLangStr);
+    platform::Texture TexSP_time_shade = platform::Picture::load("SP_time_shade");
     platform::Texture TexSP_btn_skip = platform::Picture::load("SP_btn_skip");
     platform::Texture TexSP_btn_view_back = platform::Picture::load("SP_btn_view_back");
     platform::Texture TexSP_btn_view_side = platform::Picture::load("SP_btn_view_side");
