@@ -190,7 +190,7 @@ void Events::listSeries(int series, const std::string& horse) {
     const std::string now = DateToStr(platform::now());
     if (gEVE_Series != 1 || series < 1 || gEVE_Series_StartDate >= now || now >= gEVE_Series_EndDate) return;
     listed.push_back(
-        {Series_Event1 + Series_Group[series] + '(' + horse + ')', until(gEVE_Series_EndDate), seriesBadge(series)});
+        {Series_Event1 + Series_Group[series] + " (" + horse + ')', until(gEVE_Series_EndDate), seriesBadge(series)});
 }
 
 bool Events::Touch(const ControlF::Press& press) {

@@ -1,6 +1,7 @@
 // The player at home: what the stable shows of a horse, and what its buttons do.
 #include "stable/stable.h"
 
+#include "account/input_code.h"
 #include "frame/compositing.h"
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
@@ -8,14 +9,24 @@
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "platform/log.h"
 #include "platform/scene.h"
+#include "race/calendar/race_list.h"
+#include "race/card/open_card.h"
+#include "social/club/club.h"
+#include "social/friends.h"
+#include "social/mail.h"
 #include "stable/horse_view.h"
+#include "stable/watch.h"
+#include "training/menu.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/horse_requests.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/race_calendar.h"
+#include "world/race_events.h"
 #include "zuva/hub.h"
 
 using namespace PubF;
@@ -34,6 +45,7 @@ struct Stable : Frame {
     static int addHorse(const std::string& name, int coat = 1) {
         const int row = gStable.append();
         gHORID[row] = 100 + row;
+        gHORSortID[row] = row;
         gHORName[row] = name;
         gHORHR[row] = coat;
         gHORHair[row] = 1;
@@ -228,6 +240,223 @@ TEST_F(Stable, RetiresAHorseThatIsEnteredNowhere) {
     EXPECT_EQ(NetProcessF::gConnectType, "H03");
 }
 
+TEST_F(Stable, ButtonsFetchWhatIsNotHeldBeforeTheyLeadThere) {
+    const int horse = addHorse("Copper Lantern");
+    start();
+    const auto make = MainScrF::makeScene;
+    static const scenes::Row everywhere[] = {{"Ranch", make},    {"Friend", make},   {"UserGroup", make},
+                                             {"Gift", make},     {"Mail", make},     {"RaceCard", make},
+                                             {"RaceList", make}, {"CoinChamp", make}};
+    scenes::setTable(everywhere);
+    // The request that a tap starts, or the scene that it leads to; neither is carried out.
+    const auto outcome = [](Screen screen, float x, float y) {
+        gMainScreen = screen;
+        platform::input::press(onScreen(x, y));
+        step(2);
+        platform::input::letGo();
+        step();
+        const std::string outcome =
+            NetProcessF::gNetProcessStart ? NetProcessF::gConnectType : LoadingBoxF::gLoadingSceneArr.back();
+        CloseAllSystemProcess();
+        LoadingBoxF::gLoadingSceneArr = {"LoginScr", "ZuvaMain", "MainScr"};
+        return outcome;
+    };
+    const auto all = [&] {
+        std::string all = outcome(noScreen, 919, 180);
+        for (const auto& [x, y] : {std::pair{348.f, 230.f}, {524, 230}, {348, 400}, {524, 400}})
+            all += ' ' + outcome(newsScreen, x, y);
+        return all;
+    };
+    EXPECT_EQ(all(), "C01 F01 N01 G01 M01");
+    gRanchListConnected = gUserGiftConnected = MailF::gConnectMail = true;
+    FriendF::gFriendListUpdateTime = UserGroupF::gGroup_UpdateTime = platform::now() + std::chrono::minutes(30);
+    EXPECT_EQ(all(), "Ranch Friend UserGroup Gift Mail");
+    gFriendRequest = gGroupAction = gNewUserMail = gNewGroupMail = 1;
+    EXPECT_EQ(all(), "Ranch F01 N01 Gift M01");
+    EXPECT_EQ(MailF::gMailDefaultScreen, MailF::playerTab);
+
+    // Only a race that starts within 30 seconds opens its card, and never with the runners of another.
+    gHORRegisterRaceCount[horse] = RaceF::gRAICount;
+    gHORRegisterRaceNo[horse] = RaceF::gRAIRacNo;
+    platform::setClock(RaceF::gRaceStartTimeCur - std::chrono::seconds(33));
+    step(2);
+    EXPECT_EQ(outcome(noScreen, 919, 250), "RaceList");
+    platform::setClock(RaceF::gRaceStartTimeCur - std::chrono::seconds(29));
+    step(2);
+    CloseAllSystemProcess();  // the reminder
+    RaceCardF::gRaceCardRaceType = 1;
+    EXPECT_EQ(outcome(noScreen, 919, 250), "R02");
+    EXPECT_EQ(outcome(noScreen, 919, 250), "R02");
+    RaceCardF::gRaceCardRaceType = 1;
+    EXPECT_EQ(outcome(noScreen, 919, 250), "RaceCard");
+}
+
+TEST_F(Stable, NoPanelLetsATapThrough) {
+    addHorse("Copper Lantern");
+    addHorse("Sleepy Hollow");
+    gAdvTex[1] = platform::Picture::make(6, 4);
+    start();
+    for (const Screen screen : {raceResultScreen, payoutScreen, newsScreen, eventsScreen, promoScreen}) {
+        gMainScreen = screen;
+        nextHorse();
+        EXPECT_EQ(gSelectHorseNo, 1) << screen;
+    }
+    EXPECT_EQ(gMainScreen, noScreen);  // the picture closes with a tap beside it
+}
+
+TEST_F(Stable, TheTutorialLeavesOneThingToDo) {
+    addHorse("Copper Lantern");
+    addHorse("Sleepy Hollow");
+    gLongHorseList = true;
+    gNewUser = 3;
+    start();
+    EXPECT_FALSE(gLongHorseList);
+    gNewUser = 4;
+    step();
+    EXPECT_EQ(gNewUser, 5);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("NewUser_StableIntro"));
+    closeMessage();
+    nextHorse();
+    tap(919, 530);
+    EXPECT_EQ(gSelectHorseNo, 1);
+    EXPECT_EQ(gMainScreen, noScreen);
+
+    gNewUser_JockeyIntro = true;
+    step();
+    EXPECT_TRUE(LoadingBoxF::gShowLoadingBox);
+}
+
+TEST_F(Stable, TheWatchesWaitAfterAPause) {
+    start();
+    scenes::background(false);
+    gMainScreen = newsScreen;
+    step(10, 100);
+    gMainScreen = noScreen;
+    step(10, 100);
+    EXPECT_FLOAT_EQ(gCheckRaceandBetting, 2000);
+    step(30, 100);
+    EXPECT_EQ(gCheckRaceandBetting, 0);
+}
+
+TEST_F(Stable, TakesTheAnswerToAnOfferOfActionPoints) {
+    start();
+    const auto takeOffer = [] {
+        RaceListF::gConfirmChangeActionPoint = true;
+        MsgBoxF::gMessageResult = 9;
+        step();
+        EXPECT_FALSE(RaceListF::gConfirmChangeActionPoint);
+    };
+    gCoin = 4;
+    takeOffer();
+    EXPECT_FALSE(NetProcessF::gNetProcessStart);
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    MsgBoxF::CloseMsgBox();
+    gCoin = 5;
+    takeOffer();
+    EXPECT_EQ(NetProcessF::gConnectType, "U04");
+}
+
+TEST_F(Stable, SendsAHorseToTheFarmWhileThereIsRoom) {
+    const int horse = addHorse("Copper Lantern");
+    gVIPMaxBornHorse[0] = 2;
+    start();
+    tap(842, 445);  // it has no honours
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    gHORG1[horse] = 1;
+    tap(842, 445);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Horse_ConfirmToRecoverHorse", "Copper Lantern"));
+    answer(no);
+    gHORBorn[horse] = 1;
+    gBornHorse = 2;
+    tap(842, 445);
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    EXPECT_NE(MsgBoxF::gMessageMode, MsgBoxF::question);
+    MsgBoxF::CloseMsgBox();
+    CloseAllSystemProcess();
+    gBornHorse = 1;
+    tap(842, 445);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Horse_ConfirmToBreed", "Copper Lantern"));
+    answer(yes);
+    EXPECT_EQ(NetProcessF::gConnectType, "H07");
+}
+
+TEST_F(Stable, SendsACommentThatHasChanged) {
+    gHORComment[addHorse("Copper Lantern")] = "Sprinter";
+    start();
+    const auto write = [](const std::string& text) {
+        platform::input::press(onScreen(302, 373));
+        step(2);
+        platform::input::letGo();
+        step();
+        MsgBoxF::CloseMsgBox();
+        InputCodeF::gShowInputCode = false;
+        InputCodeF::gInputChange = true;
+        InputCodeF::gShowInputResult = text;
+        step();
+        return NetProcessF::gNetProcessStart;
+    };
+    EXPECT_FALSE(write("Sprinter"));
+    EXPECT_TRUE(write("Likes rain"));
+    EXPECT_EQ(gHorseComment, "Likes rain");
+    EXPECT_EQ(NetProcessF::gConnectType, "H06");
+}
+
+TEST_F(Stable, TheListOpensAtTheSelectedHorseAndATapMeansTheHorseOnShow) {
+    for (int horse = 1; horse <= 20; ++horse) gHORPoint[addHorse("Horse " + CStr(horse))] = 50 + horse;
+    SortHorseList();  // the best first
+    gSelectHorseNo = 15;
+    gLongHorseList = true;
+    start();
+    EXPECT_FALSE(Object::find("StableCamera"));
+    tap(100, 118);
+    EXPECT_EQ(gSelectHorseNo, 15);
+    tap(100, 178);
+    EXPECT_EQ(gSelectHorseNo, 14);
+    tap(100, 600);  // below the list
+    EXPECT_EQ(gSelectHorseNo, 14);
+    tap(842, 75);
+    EXPECT_TRUE(Object::find("StableCamera"));
+}
+
+TEST_F(Stable, ShowsAllThatAHorseHasWon) {
+    const int horse = addHorse("Wanderer of the Isles", 12);
+    RecordF::gRaceEvents_StartDate[4] = gHORBornDate[horse] = "2025/06/01 00:00:00";
+    RecordF::gRaceEvents_EndDate[4] = "2025/07/01 00:00:00";
+    RecordF::gRaceEvents_Type[4] = 1;
+    gHORBorn[horse] = gHORUseFood1[horse] = 1;
+    gHORGrade[horse] = 7;
+    gHORPeriod[horse] = "220";
+    gHORNoofRace[horse] = 20;
+    gHORWeight[horse] = 1200;
+    gHORTrainTime1[horse] = 123;
+    gHORTrainTime2[horse] = 705;
+    gHORComment[horse] = "Likes the rain";
+    gHORCurRaceCount[horse] = RaceF::gRAICount;
+    gHORCurRecord[horse] = "020040000000000000000000001";  // race 27 is international
+    gHORSpecialList[horse] = "1x4";
+    gHORCupList[horse] = "279908";
+    gHORCupList3[horse] = "01";
+    gHORRegisterRaceCount[horse] = 999'999;
+    gHORRegisterRaceNo[horse] = 3;
+    gHORCoinChamp_Count[addHorse("Diamond Dancer")] = 1;
+    gHORTransferHorse[addHorse("Guest from Afar")] = 1;
+    gHORKingHorseList[3] = "1";
+    SortHorseList();
+    static int flaws = 0;
+    platform::onFlaw = [](std::string_view) { ++flaws; };
+    start();
+    EXPECT_EQ(placesThisMeeting(horse), (std::array{1, 1, 0, 1}));
+    shot("profile");
+    tap(162, 540);
+    shot("record");
+    tap(270, 540);
+    shot("trophies");
+    tap(842, 75);
+    tap(842, 415);
+    shot("races");
+    EXPECT_EQ(flaws, 0);
+}
+
 TEST_F(Stable, TheNoticeBoardLeadsToTheSettings) {
     gNewMail = 12;
     gNewsDate = "2025/06/01 00:00:00";
@@ -269,7 +498,7 @@ TEST_F(Stable, TheWayOut) {
 
 TEST_F(Stable, WithoutHorses) {
     start();
-    tap(625, 545);
+    nextHorse();
     tap(842, 525);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     shot("empty");
