@@ -64,8 +64,8 @@ struct Player : Owner {
 
     std::string heartsFull;  // dates in server time
     std::string nextTenLevels;
-    int zuvaLevel = 2;
-    std::string zuvaStars = "1";  // a character a level, as it was in the first lesson
+    int zuvaLevel = 1;
+    std::string zuvaStars;  // a character a level
 
     std::string lastGift;  // day of the latest daily gift
     int giftDay = 0;       // 1 to 7

@@ -14,3 +14,7 @@ void Draw_AdvView(float) {}
 
 void AdmobF::Admob_showBanner() {}
 void AdmobF::Admob_HideBanner() {}
+void AdmobF::Admob_RequestRewardVideo() {}
+void AdmobF::Admob_ShowRewardVideo() {
+    LoadingBoxF::tellNotOpenYet();
+}

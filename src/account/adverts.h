@@ -16,4 +16,10 @@ void Draw_AdvView(float lTimeElapsed);
 namespace AdmobF {
 void Admob_showBanner();
 void Admob_HideBanner();
+void Admob_RequestRewardVideo();  // loads the next film
+void Admob_ShowRewardVideo();     // no scene draws while it plays: that is how the hub knows that it was watched
 }  // namespace AdmobF
+
+namespace New_ResultLogger {
+inline int gRewardStatus = 0;  // 1 a film plays, 2 it was watched to its end, -1 it failed or was closed
+}

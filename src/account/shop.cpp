@@ -4,8 +4,9 @@
 
 namespace NewShopF {
 
-void Start_NewShop(int, int) {
-    LoadingBoxF::tellNotOpenYet();
+void Start_NewShop(int lDefaultScreen, int) {
+    constexpr int dailyGift = 1;  // which nobody has asked for
+    if (lDefaultScreen != dailyGift) LoadingBoxF::tellNotOpenYet();
 }
 
 void Draw_NewShop(float) {}

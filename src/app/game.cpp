@@ -53,8 +53,9 @@
 #include "world/records_entry.h"
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"
-#include "zuva/level_requests.h"
 #include "zuva/race_card.h"
+#include "zuva/race_result.h"
+#include "zuva/requests.h"
 
 namespace game {
 namespace {
@@ -71,6 +72,7 @@ constexpr std::array sceneTable{
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
+    scenes::Row{"ZuvaRaceResult", ZuvaRaceResultF::makeScene},
 };
 
 // In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
@@ -129,6 +131,9 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addEventsRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addZuvaLevelRequests,
+    NetProcessF::addZuvaHeartRequests,
+    NetProcessF::addZuvaRecordRequests,
+    NetProcessF::addZuvaFriendRequests,
 };
 
 // clang-format on

@@ -1,5 +1,6 @@
 #include "zuva/championship.h"
 
+#include "frame/loading_box.h"
 #include "frame/random.h"
 #include "frame/session.h"
 #include "net/requests.h"
@@ -20,6 +21,12 @@ void ZuvaMainF::PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly) {
     NetProcessF::gNetDispalyBoxTime = 2000;
     NetProcessF::startRequest("Y17");
 }
+
+void ZuvaRaceCardF::StartZuvaChampRaceRun() {
+    LoadingBoxF::tellNotOpenYet();
+}
+
+void ZuvaRaceCardF::ZuvaChampRace_ChangeHorse() {}
 
 // The more races a player has run, the further back the horse may have finished.
 void ZuvaRaceCardF::Random_ZuvaChampHorseNo() {

@@ -13,6 +13,8 @@ inline std::int64_t gZuvaChampNoofRace = 0;  // that the player has run
 
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
+inline std::int64_t gZuvaOnlineHORID = 0;                                  // the horse that is entered
+inline int gZuvaOnlineAddPoint_First = 5, gZuvaOnlineAddPoint_Second = 2;  // to its rating
 inline bool gZuvaOnlineUpdateHorseOnly = false;
 inline std::string gZuvaOnlineHorseListStr;  // "~3~7~": the players' runners that are known already
 
@@ -29,6 +31,8 @@ inline int gViewAdvTime = 0;                   // further draws that an advert c
 
 inline PubF::DateTime gZuvaOnlineReconnectTime;  // of the card's next poll
 
-void Random_ZuvaChampHorseNo();  // draws the runner to ride, and puts the player on it
+void StartZuvaChampRaceRun();      // hands the championship race to the engine
+void ZuvaChampRace_ChangeHorse();  // puts the stable's horse in the ridden runner's place
+void Random_ZuvaChampHorseNo();    // draws the runner to ride, and puts the player on it
 
 }  // namespace ZuvaRaceCardF

@@ -1,109 +1,195 @@
 #include "zuva/hub.h"
 
-#include "frame/button.h"
+#include "account/profile_pictures.h"
+#include "account/shop.h"
+#include "account/social_login.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/message_box.h"
+#include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
-#include "frame/textures.h"
-#include "platform/app.h"
-#include "race/engine/hooks.h"
-#include "race/online/messages.h"
-#include "text/catalogue.h"
+#include "frame/tell.h"
+#include "platform/input.h"
+#include "race/calendar/all_rankings.h"
+#include "social/chat.h"
+#include "social/gifts.h"
+#include "social/mail.h"
 #include "world/account.h"
 #include "world/race_reminder.h"
+#include "world/records_entry.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
+#include "zuva/championship.h"
+#include "zuva/championship_panels.h"
+#include "zuva/friends.h"
+#include "zuva/hearts.h"
+#include "zuva/level_detail.h"
+#include "zuva/level_map.h"
 #include "zuva/level_records.h"
+#include "zuva/level_up.h"
+#include "zuva/levels/level_race.h"
 #include "zuva/levels/level_update.h"
 
 namespace ZuvaMainF {
 namespace {
 
 using namespace PubF;
+using LoadingBoxF::GoScene;
 using platform::Picture;
 using platform::Texture;
+using TxtF::getMsg;
+
+constexpr int zuvaRecords = 5;
+
+void openShop() {
+    NewShopF::Start_NewShop(0, 1);
+}
+
+void openProfile() {
+    UserInfoF::gStoreSelectZuvaLevel = gSelectZuvaLevel;
+    GoScene("UserInfo");
+}
+
+void openRecords() {
+    RecordF::gAutoLoad = false;
+    RecordF::gRecordType = zuvaRecords;
+    GoScene("Record");
+}
+
+void openRecordTimes() {
+    RecordF::gAutoLoad = RecordF::gBackFirst = true;
+    RecordF::gRecordType = zuvaRecords;
+    RecordF::gRecordSubType = "ZuvaRecordTime";
+    GoScene("Record");
+}
+
+void openOnlineChampionship() {
+    if (hasHeartFor(onlineChampionship)) ReadyZuvaOnlineChamp();
+}
 
 struct Scene : SceneScript {
     Scene();
 
     void Update() override;
     void Draw() override;
-    void CheckMsgBoxResult() override { question.check(); }
+    void CheckMsgBoxResult() override;
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
-    void Draw_BG();
     void Draw_Main();
-    void GetStartLevel();
+    void drawStableButton();
+    std::unique_ptr<Panel> makePanel();
+    void tell(std::string_view message, std::function<void()> then);
+    void remindToLink();
+    void teach();
+    bool CheckNewUserButton() const;
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
-    Textures<8> TexZVM_menu_bg;
+    Texture TexCH_btn_chat_room = Picture::load("CH_btn_chat_room");
+    Texture TexZTP_top_bar_add = Picture::load("ZTP_top_bar_add");
+    Texture TexMA_btn_palyer_data = Picture::load("MA_btn_palyer_data");
+    Texture TexPT_btn_setting = Picture::load("PT_btn_setting");
+    Texture TexPT_btn_mail = Picture::load("PT_btn_mail");
+    Texture TexMA_btn_in_app = Picture::load("MA_btn_in_app");
+    Texture TexMA_btn_cup = Picture::load("MA_btn_cup");
+    Texture TexZVM_btn_arena_s = Picture::load("ZVM_btn_arena_s");
+    Texture TexZVM_btn_arena_online_s = Picture::load("ZVM_btn_arena_online_s");
     Textures<4> TexZVM_btn_Stable_Pasture_Season;
     Texture TexZVM_btn_Stable_Pasture_Season_title = Picture::load("ZVM_btn_Stable_Pasture_Season_title");
-    Texture TexPT_btn_setting = Picture::load("PT_btn_setting");
+    Texture TexZVM_btn_riding_guideline = Picture::load("ZVM_btn_riding_guideline");
 
-    Button ButSetting{gLButton2, &TexPT_btn_setting, [] { LoadingBoxF::GoScene("Setting"); }};
-    Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { LoadingBoxF::GoScene("MainScr"); }};
+    Button ButShopAdd{{625, 0, 80, 50}, nullptr, openShop};
+    Button ButChat{{760, 0, 54, 54}, &TexCH_btn_chat_room, ChatF::Start_Chat};
+    Button ButUserInfo{gLButton1, &TexMA_btn_palyer_data, openProfile};
+    Button ButSetting{gLButton2, &TexPT_btn_setting, [] { GoScene("Setting"); }};
+    Button ButMail{gLButton3, &TexPT_btn_mail, MailF::openMail, &SoundF::AudClick};
+    Button ButGift{gLButton4, &TexPT_btn_gift, GiftF::openGifts};
+    Button ButShop{gLButton5, &TexMA_btn_in_app, openShop};
+    Button ButCup{gLButton6, &TexMA_btn_cup, openRecords, &SoundF::AudClick};
+    Button ButZuvaChamp{gLButton7, &TexZVM_btn_arena_s, [] { gZuvaMainScreen = championshipScreen; }};
+    Button ButZuvaOnlineChamp{gLButton8, &TexZVM_btn_arena_online_s, openOnlineChampionship, &SoundF::AudClick};
+    Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { GoScene("MainScr"); }};
+    Button ButJockeyHint{{530, 238, 150, 145}, &TexZVM_btn_riding_guideline, [this] {
+                             tell(getMsg("Record_JockeyHint"), openRecordTimes);
+                         }};
     Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
 
-    int lStartLevel = 1;  // of the ten levels on show
-
-    // Time and picture of what moves.
-    float lZuvaMainBGInterval = 0;
-    int lZuvaMainBGNo = 2;
+    LevelMap map;
+    std::unique_ptr<Panel> panel;
+    int panelScreen = mapScreen;  // that the panel was made for
+    AdvertTimer advertTimer;
     float stableButtonTime = 0;
-
     MsgBoxF::Question question;
 };
 
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
-    for (int i = 1; i <= 7; ++i) TexZVM_menu_bg[i] = Picture::load("ZVM_menu_bg" + CStr(i));
     for (int i = 1; i <= 3; ++i)
         TexZVM_btn_Stable_Pasture_Season[i] = Picture::load("ZVM_btn_Stable_Pasture_Season_" + CStr(i));
 
     if (gSelectZuvaLevel == 0 || gSelectZuvaLevel > gUserZuvaLevel) gSelectZuvaLevel = gUserZuvaLevel;
-    GetStartLevel();
+    map.GetStartLevel();
     if (std::exchange(gFirstLoad, false)) {
         ZuvaRaceF::getZuva_RaceList();
         NetProcessF::startRequest("U12");
     }
 }
 
-void Scene::GetStartLevel() {
-    gSelectZuvaLevel = std::min(gSelectZuvaLevel, ZuvaRaceF::gZuva_TotalLevel);
-    lStartLevel = (gSelectZuvaLevel - 1) / 10 * 10 + 1;
+void Scene::Update() {
+    if (gHaveDailyBonus == 1) {
+        gHaveDailyBonus = 0;
+        NewShopF::Start_NewShop(1, 1);
+    }
+    if (New_ResultLogger::gFBStatus != 0 && !NetProcessF::gNetProcessStart) FacebookF::FacebookRegister_Process();
+    FacebookF::PrepareFacebookPhoto();
+    RunReadyF::Check_RunReady();
+    if (std::exchange(gFirstMainScr, false) && gNewUser == 0) GoScene("MainScr");
 }
 
-void Scene::Update() {
-    RunReadyF::Check_RunReady();
-    if (std::exchange(gFirstMainScr, false) && gNewUser == 0) LoadingBoxF::GoScene("MainScr");
+std::unique_ptr<Panel> Scene::makePanel() {
+    switch (gZuvaMainScreen) {
+        case levelScreen:
+            return makeLevelDetail();
+        case heartsScreen:
+            return makeHeartsBox(advertTimer);
+        case levelUpScreen:
+            return makeLevelUp(map);
+        case nextTenScreen:
+            return makeNextTenBox();
+        case championshipScreen:
+            return makeChampionshipBox();
+        case onlineOfferScreen:
+            return makeOnlineOffer(question);
+        case onlineChampionshipScreen:
+            return makeOnlineChampionshipBox();
+    }
+    return nullptr;
 }
 
 void Scene::Draw() {
-    Draw_BG();
-    Draw_Main();
-}
-
-void Scene::Draw_BG() {
+    if (std::exchange(panelScreen, gZuvaMainScreen) != gZuvaMainScreen) panel = makePanel();
     DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
-    DrawF::DrawSimpleTexture(TexZVM_menu_bg[1], 30, 77);
-    lZuvaMainBGInterval += gTimeElapsed;
-    if (lZuvaMainBGInterval >= 1000) {
-        lZuvaMainBGInterval -= 1000;
-        lZuvaMainBGNo = lZuvaMainBGNo == 7 ? 2 : lZuvaMainBGNo + 1;
-    }
-    DrawF::DrawSimpleTexture(TexZVM_menu_bg[lZuvaMainBGNo], 66, 113);
+    map.Draw_BG();
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
+    Draw_Main();
+    map.Draw_RaceList();
+    if (panel) panel->Draw();
 }
 
 void Scene::Draw_Main() {
     Draw_TopBar(zuvaBar);
-    ButSetting.draw();
+    DrawF::DrawButtonDown(TexZTP_top_bar_add, 642, 6, ButShopAdd.pressed);
+    drawButtons({&ButChat, &ButUserInfo, &ButSetting, &ButMail, &ButGift, &ButShop, &ButCup, &ButZuvaChamp,
+                 &ButZuvaOnlineChamp});
+    DrawQty(gNewMail + gNewUserMail + gNewGroupMail, ButMail.area.left(), ButMail.area.top());
+    DrawQty(gNewGift, ButGift.area.left(), ButGift.area.top());
+    drawStableButton();
+    ButJockeyHint.draw();
+    DrawF::DrawText(TxtF::Pub_JockeyTutorial, {536, 342, 148, 30}, Align::centre, DrawF::yellow, 0.8f);
+}
 
-    // The horse looks out of its barn for a moment every ten seconds.
+// The horse looks out of its barn for a moment every ten seconds.
+void Scene::drawStableButton() {
     constexpr float rest = 10'000;
     constexpr float step = 300;
     constexpr std::array pictures{1, 2, 3, 2, 1};
@@ -115,24 +201,97 @@ void Scene::Draw_Main() {
     DrawF::DrawText(TxtF::ZuvaMain_Enter, {226, 342, 248, 30}, Align::centre, DrawF::yellow, 0.8f);
 }
 
+void Scene::CheckMsgBoxResult() {
+    advertTimer.step();
+    if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
+    if (panel) panel->CheckMsgBoxResult();
+    if (std::exchange(gConfirmPrepareZuvaOnlineRaceCard, false) && MsgBoxF::gMessageResult == 1)
+        PrepareZuvaOnlineRaceCard(false);
+    question.check();
+}
+
+void Scene::tell(std::string_view message, std::function<void()> then) {
+    question.ask(
+        message, [then](bool) { then(); }, MsgBoxF::information);
+}
+
 void Scene::Idle() {
-    if (platform::now() > gRestartTime) question.askToLogInAgain();
+    if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;  // begun in this very pass
+    if (gFBRegisterRemind && FacebookF::gFBMeID.empty()) return remindToLink();
+
+    // A request on the way to the first race has failed, and the button that the lesson waits for is gone.
+    if ((gNewUser == lesson::startLevel && gZuvaMainScreen != levelScreen) || gNewUser == lesson::readCard ||
+        gNewUser == lesson::ride) {
+        gNewUser = lesson::pickLevel;
+        gZuvaMainScreen = mapScreen;
+    }
+    if (gZuvaMainScreen != mapScreen) return;
+    teach();
+    if (MsgBoxF::gShowMsgBox) return;
+
+    using namespace AllRankingF;
+    if (platform::now() > gRestartTime) {
+        question.askToLogInAgain();
+    } else if (gNewUser == 0 && (gReadyShowAllRanking || gKeepShowAllRanking)) {
+        Start_AllRanking(gUserID, 0, gGRPID, gReadyShowAllRanking);
+    }
+}
+
+void Scene::remindToLink() {
+    gFBRegisterRemind = false;
+    question.ask(getMsg("User_FacebookLoginRegister"), [](bool yes) {
+        if (yes) FacebookF::FacebookRegister_Start();
+    });
+}
+
+void Scene::teach() {
+    switch (gNewUser) {
+        case lesson::welcome:
+            return tell(getMsg("NewUser_Intro", gUserName), [] { GoScene("Ranch"); });
+        case lesson::trained:
+            gNewUser = lesson::pickLevel;
+            return MsgBoxF::tell("NewUser_JockeyIntro2");
+        case lesson::lost:
+            gNewUser = lesson::pickLevel;
+            return MsgBoxF::tell("NewUser_RaceLost");
+        case lesson::finish:
+            gNewUser = lesson::farewell;
+            return tell(getMsg("NewUser_Finish1"), [this] {
+                tell(getMsg("NewUser_Finish2"), [this] { tell(getMsg("NewUser_Finish3"), [] { gNewUser = 0; }); });
+            });
+    }
+}
+
+bool Scene::CheckNewUserButton() const {
+    const Area allowed = gNewUser == lesson::pickLevel    ? LevelMap::spot(1)
+                         : gNewUser == lesson::startLevel ? kStartRace
+                         : gNewUser == lesson::won        ? kLevelUpClose
+                                                          : Area{};
+    return gNewUser < 1 || ControlF::isMouseDown(ARect(allowed), platform::input::pointer());
 }
 
 void Scene::Touch(const ControlF::Press& press) {
-    touchButtons(press, {&ButSetting, &ButGoRanch, &ButQuit});
+    if (panelScreen != gZuvaMainScreen) return;  // not drawn yet
+    if (panel) return CheckNewUserButton() ? panel->Touch(press) : panel->Drag(press);
+    if (touchButtons(press, {&ButQuit}) || !CheckNewUserButton() || map.Touch(press)) return;
+    touchButtons(press, {&ButShopAdd, &ButUserInfo, &ButSetting, &ButShop, &ButMail, &ButGift, &ButCup, &ButZuvaChamp,
+                         &ButZuvaOnlineChamp, &ButGoRanch, &ButJockeyHint, &ButChat});
 }
 
 }  // namespace
 
 void forgetLevels() {
     gFirstLoad = true;
-    gSelectZuvaLevel = gZuvaMainScreen = 0;
-    gRaceReplayMode = gRecordReplayMode = false;
+    gSelectZuvaLevel = 0;
+    gZuvaMainScreen = mapScreen;
+    gRaceReplayMode = gRecordReplayMode = gConfirmPrepareZuvaOnlineRaceCard = false;
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
-    gZRA_UpdateStr = gZRA_UserResult = {};
+    gZRA_UpdateStr = {};
     ZuvaRaceCardF::gTexZuvaLevel = 0;  // the display level may change
+    forgetRide();
+    forgetRecords();
+    forgetFriends();
 }
 
 std::unique_ptr<SceneScript> makeScene() {

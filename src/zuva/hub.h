@@ -2,11 +2,30 @@
 #pragma once
 
 #include "frame/scenes.h"
+#include "race/online/messages.h"  // gZuvaMainScreen
 
 namespace ZuvaMainF {
 
-inline bool gFirstMainScr = true;  // nobody has come here since the game was started
-inline bool gFirstLoad = true;     // the player's progress is still to be fetched after this login
+inline bool gFirstMainScr = true;      // nobody has come here since the game was started
+inline bool gFirstLoad = true;         // the player's progress is still to be fetched after this login
+inline bool gFBRegisterRemind = true;  // nobody has been asked to link the account since the game was started
+
+// What gZuvaMainScreen shows over the map.
+enum Screen {
+    mapScreen,
+    levelScreen,
+    heartsScreen,
+    levelUpScreen,
+    nextTenScreen,
+    championshipScreen,
+    onlineOfferScreen,
+    onlineChampionshipScreen,
+};
+
+// The steps of the tutorial, PubF::gNewUser, that the jockey mode has a part in.
+namespace lesson {
+enum { welcome = 1, trained = 6, pickLevel, startLevel, readCard, ride, won, lost, finish, farewell };
+}
 
 // What kind of race runs; the race and its screens ask. Level races and online races stand with the race engine.
 inline bool gRaceReplayMode = false;        // any replay, also with one of the next three
@@ -20,3 +39,7 @@ void forgetLevels();
 std::unique_ptr<SceneScript> makeScene();
 
 }  // namespace ZuvaMainF
+
+namespace UserInfoF {
+inline int gStoreSelectZuvaLevel = 0;  // the profile replays other levels, and puts this one back
+}

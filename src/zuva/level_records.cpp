@@ -6,9 +6,21 @@
 #include "world/account.h"
 #include "zuva/hub.h"
 
+int PubF::getZuvaLevelStar(int lRaceNo) {
+    const std::string sign = Mid(gUserZuvaResult, lRaceNo, 1);
+    return sign.empty() ? 0 : std::max(InArray(kStarSigns, sign[0]), 0);
+}
+
 namespace ZuvaMainF {
 
 using namespace PubF;
+
+void forgetRecords() {
+    gZRA_UserResult = gZRT_FBID = gZRT_USR_Name = gZRT_RaceStr = {};
+    gZRA_UserRaceTime = gZRT_RaceTime = gZRT_USR_ID = {};
+    gZRA_UserResultNo = gZRT_HOR_No = gZRT_ResultNo = {};
+    gZRT_UpdateDateTime = {};
+}
 
 const platform::Texture& starOf(int runner) {
     const bool won = Mid(gZRA_UserResult[gSelectZuvaLevel], runner, 1) == "1";

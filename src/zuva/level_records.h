@@ -1,30 +1,30 @@
-// The best rides of each level, as far as the server has told them: the player's, the record holder's, the friends'.
+// The best rides of each level, as far as the server has told them: the player's and the record holder's.
 #pragma once
 
 #include <cstdint>
 #include <string>
 
 #include "platform/picture.h"
-#include "zuva/levels/levels.h"
+#include "zuva/friends.h"
 
 namespace ZuvaMainF {
 
-using ZuvaRaceF::Levels;
-
+// Times are milliseconds, 0: none. A place is the one that the ridden runner took in the historic race.
 inline Levels<std::string> gZRA_UserResult;  // a "1" at the number of each runner that the player has won with
+inline Levels<std::int64_t> gZRA_UserRaceTime;
+inline Levels<int> gZRA_UserResultNo;
 
 // The record.
-inline Levels<std::int64_t> gZRT_USR_ID;
-inline Levels<std::string> gZRT_USR_Name;
-inline Levels<int> gZRT_HOR_No;
+inline Levels<std::int64_t> gZRT_RaceTime, gZRT_USR_ID;
+inline Levels<std::string> gZRT_FBID, gZRT_USR_Name;
+inline Levels<int> gZRT_HOR_No, gZRT_ResultNo;
+inline Levels<std::string> gZRT_RaceStr;            // its replay; empty: not fetched yet
+inline Levels<PubF::DateTime> gZRT_UpdateDateTime;  // all of this is fresh until then
 
-inline constexpr int gMaxZuvaFriend = 20;  // the player among them
-template <class Value>
-using Friends = Slots<Value, gMaxZuvaFriend + 1>;
-inline Friends<std::int64_t> gZuvaFriend_USR_ID;
-inline Friends<std::string> gZuvaFriend_USR_Name;
-inline Levels<Friends<int>> gZuvaFriend_HOR_No;
-inline int gZuvaFriend_Temp_Count = 0;  // the friend whose ride is replayed
+inline constexpr std::chrono::hours kRecordKept{4};
+inline constexpr char kNoReplay[] = "E";  // in place of a replay: the server has none
+
+void forgetRecords();
 
 const platform::Texture& starOf(int runner);  // on the selected level: full when the player has won with that runner
 
@@ -38,6 +38,11 @@ struct ReplayedRide {
 ReplayedRide replayedRide();
 
 }  // namespace ZuvaMainF
+
+namespace PubF {
+inline constexpr std::string_view kStarSigns = "0123456789ABC";  // of gUserZuvaResult
+int getZuvaLevelStar(int lRaceNo);
+}  // namespace PubF
 
 // Of the race that is replayed from those kept on the device.
 namespace UserInfoF {

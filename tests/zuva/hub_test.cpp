@@ -4,7 +4,6 @@
 #include "race/engine/hooks.h"
 #include "race/online/messages.h"
 #include "world/account.h"
-#include "zuva/level_requests.h"
 #include "zuva/levels/levels.h"
 
 namespace {
@@ -12,6 +11,7 @@ namespace {
 struct Hub : AtTheTitle {
     // The second login of a process leaves the player here.
     void arrive() {
+        ZuvaMainF::gFBRegisterRemind = false;
         serve();
         start();
         becomePlayer("Rosalind");

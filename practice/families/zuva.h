@@ -1,0 +1,57 @@
+// What players and rivals have achieved in the Zuva levels, and the hearts that every race of that mode costs.
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <vector>
+
+#include "family.h"
+
+namespace practice {
+
+struct ZuvaStanding {
+    int level = 1;      // the highest that is open
+    std::string stars;  // a character a level
+    int starsOn(int level) const;
+    int allStars() const;
+};
+ZuvaStanding zuvaStanding(World& world, std::int64_t ownerId);
+
+struct BestRide {
+    int level = 0;
+    std::string wonWith = "000000000000";  // by runner
+    std::int64_t time = 0;                 // 0: none
+    int runner = 0, historicPlace = 0;
+    std::string replay{};
+
+    // Of equal times, the one on the horse that once finished further back.
+    bool beats(const BestRide& other) const;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("level", level);
+        notes("won_with", wonWith);
+        notes("time", time);
+        notes("runner", runner);
+        notes("historic_place", historicPlace);
+        notes("replay", replay);
+    }
+};
+
+// What rivals and ready-made players have won is ridden when it is first asked for: some milliseconds each.
+BestRide bestRide(World& world, std::int64_t ownerId, int level);
+void keepBestRide(Player& player, const BestRide& ride);
+
+struct LevelRecord {
+    const Owner* holder = nullptr;
+    BestRide ride;
+};
+LevelRecord levelRecord(World& world, int level);
+
+std::string socialIdOf(World& world, std::int64_t ownerId);
+int levelAskedFor(const Request& request);  // 0 for one that there is not
+
+bool takeHeart(World& world, Player& player);  // false: there is none
+void giveHeart(World& world, Player& player);
+
+}  // namespace practice

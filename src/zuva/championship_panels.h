@@ -1,0 +1,17 @@
+// The hub's panels of the championships, alone and online.
+#pragma once
+
+#include "frame/message_box.h"
+#include "zuva/hub_panel.h"
+
+namespace ZuvaMainF {
+
+inline bool gConfirmPrepareZuvaOnlineRaceCard = false;  // the player is asked whether to return to the online race
+
+void ReadyZuvaOnlineChamp();  // where the button of the online championship leads a player who has a heart
+
+std::unique_ptr<Panel> makeChampionshipBox();
+std::unique_ptr<Panel> makeOnlineOffer(MsgBoxF::Question& question);  // the hub's, which outlasts the panel
+std::unique_ptr<Panel> makeOnlineChampionshipBox();
+
+}  // namespace ZuvaMainF
