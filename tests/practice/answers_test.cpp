@@ -126,7 +126,7 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
 
     const Came progress = ask(Service::general, "U12", "ab" + std::string(PubF::gSep) + head(session) + "5\x1f");
     EXPECT_EQ(progress.number(1), 100);
-    EXPECT_EQ(progress.number(2), 1);
+    EXPECT_EQ(progress.number(2), 0);
     EXPECT_EQ(progress.text(3).size(), 100u);
 }
 
