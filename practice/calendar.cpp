@@ -13,6 +13,10 @@ RaceKey RaceKey::operator+(std::int64_t races) const {
     return {sum / 60, static_cast<int>(sum % 60) + 1};
 }
 
+RaceKey raceOf(const Request& request) {
+    return {request.number("meeting"), static_cast<int>(std::clamp<std::int64_t>(request.number("race"), 0, 61))};
+}
+
 RaceF::Race conditions(RaceKey race) {
     return RaceF::builtInRace(World::raceList(race.meeting), race.number);
 }

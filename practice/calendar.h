@@ -4,7 +4,7 @@
 #include <compare>
 #include <cstdint>
 
-#include "world.h"
+#include "request.h"
 #include "world/race_table.h"
 
 namespace practice {
@@ -24,6 +24,8 @@ struct RaceKey {
         notes("number", number);
     }
 };
+
+RaceKey raceOf(const Request& request);  // its fields "meeting" and "race"
 
 // These take valid keys only.
 RaceF::Race conditions(RaceKey race);

@@ -41,6 +41,17 @@ std::string Horse::record() const {
     return writer.record;
 }
 
+// By how well it is trained and how strongly it finishes.
+int Horse::condition() const {
+    const auto share = [](int part, int whole) { return std::clamp(float(part) / float(whole), 0.0f, 1.0f); };
+    const int finish = PubF::ValInt(topSpeed.substr(0, 2)), power = PubF::ValInt(PubF::Right(topSpeed, 4));
+    const int mostPower = 3400 + 100 * PubF::ValInt(style.substr(0, 1));
+    const float speed =
+        0.7f * share(50 + maxSpeed + minSpeed - baseMaxSpeed - baseMinSpeed, 50) + 0.3f * share(finish - 10, 20);
+    const float sum = speed + share(300 + power - mostPower, 300);
+    return sum >= 2 ? 1 : sum >= 1.6f ? 2 : sum >= 1.2f ? 3 : sum >= 0.8f ? 4 : 5;
+}
+
 std::string horseName(int number) {
     // The lengths of the two lists share no factor, so a pair comes back only after all the others.
     const auto n = static_cast<std::size_t>(number);
@@ -69,7 +80,7 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     horse.stamina = horse.baseStamina = 10;
 
     const SpeedPower best = RunF::getMinMaxSpeedPower(bestDistance);
-    const int behind = raceClass == 8 ? 0 : raceClass == 7 ? 10 : 20;
+    const int behind = raceClass == 8 ? 0 : raceClass == 7 ? 15 : 20;
     horse.baseMaxSpeed = horse.maxSpeed = best.MaxSpeed - behind - dice.below(6);
     horse.baseMinSpeed = horse.minSpeed = best.MinSpeed - behind - dice.below(6);
     horse.distance = bestDistance;
@@ -84,7 +95,7 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     horse.style = PubF::CStr(style + 1) + horse.baseStyle + "99";
     horse.places = places[style];
     horse.topSpeed = PubF::CStr(30 - 2 * (8 - raceClass) - dice.below(3));
-    horse.topSpeed += PubF::CStr(3500 + 100 * style - 8 * behind - dice.below(50));
+    horse.topSpeed += PubF::CStr(3500 + 100 * style - 5 * behind / 2 - dice.below(36));
 
     horse.turf = dice.between(2, 3);
     horse.dirt = dice.between(1, 3);
@@ -138,7 +149,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.breeding = 40;
             horse.baseMaxSpeed = 952;
             horse.baseMinSpeed = 702;
-            horse.topSpeed = "253330";
+            horse.topSpeed = "273460";
             horse.distance = 1200;
             horse.minDistance = 1000;
             horse.maxDistance = 1400;
@@ -166,7 +177,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.breeding = 70;
             horse.baseMaxSpeed = 940;
             horse.baseMinSpeed = 690;
-            horse.topSpeed = "263420";
+            horse.topSpeed = "273560";
             horse.distance = 1600;
             horse.minDistance = 1400;
             horse.maxDistance = 1800;
@@ -209,9 +220,9 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.gradePercent = 80;
             break;
     }
-    // Young horses have something to learn: training leads up to the base values.
-    horse.maxSpeed = horse.baseMaxSpeed - 9;
-    horse.minSpeed = horse.baseMinSpeed - 8;
+    // Young horses have something to learn: training leads up to the base values. The third is not fit to race yet.
+    horse.maxSpeed = horse.baseMaxSpeed - (which < 2 ? 4 : 9);
+    horse.minSpeed = horse.baseMinSpeed - (which < 2 ? 4 : 8);
     return horse;
 }
 

@@ -72,6 +72,7 @@ struct Horse {
     template <class Notes>
     void keep(Notes& notes);
 
+    int condition() const;       // 1 the best to 5; it races at 1 and 2
     std::string record() const;  // as the servers send it
 };
 

@@ -77,11 +77,7 @@ void LiveRace::openGate(const std::shared_ptr<Guest>& guest, const PubF::Fields&
     if (PubF::ArrayInt(fields, 1) != h || PubF::ArrayInt(fields, 3) != gateNumbers[h]) return;
     const int delay = std::clamp(PubF::ArrayInt(fields, 4), 0, 300);
     race.gRacRunGateDelate[h] = std::min(race.gRacRunGateDelate[h], delay - running->ticks * RaceState::gRacRunCount);
-    if (PubF::ArrayInt(fields, 5) != 1) return;
-    paces[h] = 4;
-    if (race.gRacUserControlHorse) return;
-    race.gRacUserControlHorse = h;
-    race.gRacEasyControlMode = 1;
+    if (PubF::ArrayInt(fields, 5) == 1) running->paces[h] = 4;
 }
 
 void LiveRace::act(const PubF::Fields& fields) {
@@ -93,16 +89,8 @@ void LiveRace::act(const PubF::Fields& fields) {
         PubF::ArrayInt64(fields, 2) != race.gRacUserID[h])
         return;
 
-    std::string action = PubF::ArrayStr(fields, 4);
-    if (action == "11") {  // easy control chooses a pace
-        const int pace = std::clamp(PubF::ArrayInt(fields, 5), 1, 10);
-        const int before = std::exchange(paces[h], pace);
-        if (h == race.gRacUserControlHorse) {
-            race.gRacControlPace = pace;
-            return;
-        }
-        action = pace > before ? "1" : "4";  // the engine keeps one pace: others push and hold
-    }
+    const std::string action = PubF::ArrayStr(fields, 4);
+    if (action == "11") running->paces[h] = std::clamp(PubF::ArrayInt(fields, 5), 1, 10);  // easy control
     if (action.size() == 1 && std::string_view("142356").find(action) != std::string_view::npos &&
         race.gRacUserAction[h].size() < 4)
         race.gRacUserAction[h] += action;

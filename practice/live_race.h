@@ -66,7 +66,6 @@ class LiveRace {
     int countdown = 5;
     Runners<Trail> along, across;
     Runners<int> gateNumbers;
-    Runners<int> paces;  // of riders in easy control
 };
 
 }  // namespace practice

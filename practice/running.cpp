@@ -5,6 +5,7 @@
 
 #include "frame/random.h"
 #include "race/engine/computer_race.h"
+#include "race/engine/computer_rider.h"
 #include "race/engine/hooks.h"
 #include "race/engine/replay.h"
 #include "race/engine/simulation.h"
@@ -77,6 +78,13 @@ void Running::inEngine(const std::function<void()>& work) {
 }
 
 void Running::oneTick() {
+    // The engine keeps a pace for one rider only, so it is asked for each in turn.
+    for (int h = 1; h <= RaceF::gNoofRacingHorse; ++h) {
+        const bool decides = RunV.gRacRunRemindCount[h] == 0 && RunV.gRacRunGateDelate[h] < 1;
+        if (paces[h] == 0 || !decides || RunV.gRacComputerControl[h] || !RunV.gRacUserAction[h].empty()) continue;
+        RunV.gRacControlPace = paces[h];
+        RunF::EasyControlMode(h);
+    }
     RunF::StoreReplayStr(RunV.gRacRunHor);
     MainF::StartCalRunning();
     MainF::EndTick();

@@ -69,7 +69,8 @@ class Running {
     Result finish();  // runs what is left
     bool over() const { return state.gRacStatus == kRaceFinished; }
 
-    RaceState state;  // between ticks: to read positions and to put riders' actions in
+    RaceState state;     // between ticks: to read positions and to put riders' actions in
+    Runners<int> paces;  // 1 to 10 for riders in easy control
     int ticks = 0;
 
   private:

@@ -375,8 +375,4 @@ bool onRecord(const World& world, RaceKey race) {
     return race.valid() && race.meeting >= currentRace(world).meeting - 2 && world.now() >= entryCloses(race);
 }
 
-RaceKey raceOf(const Request& request) {
-    return {request.number("meeting"), static_cast<int>(std::clamp<std::int64_t>(request.number("race"), 0, 61))};
-}
-
 }  // namespace practice

@@ -16,6 +16,5 @@ int tierceDividend(World& world, RaceKey race);  // for one coin; 0 before the r
 
 bool hasTicket(const Player& player, RaceKey race);
 bool onRecord(const World& world, RaceKey race);  // drawn, and not older than two meetings
-RaceKey raceOf(const Request& request);
 
 }  // namespace practice

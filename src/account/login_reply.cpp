@@ -70,8 +70,7 @@ DateTime later(DateTime now, const Fields& fields, int at) {
 // Seconds from now, on the device's clock.
 Target moment(std::string& date) {
     return {[&date](const Fields& fields, int at) {
-        constexpr int none = -9999;
-        date = ArrayInt(fields, at) == none ? std::string() : DateToStr(later(platform::now(), fields, at));
+        date = RecordF::eventDate(ArrayInt64(fields, at));
         return at + 1;
     }};
 }

@@ -26,6 +26,7 @@
 #include "race/calendar/coin_championship.h"
 #include "race/calendar/king_entry.h"
 #include "race/calendar/king_score.h"
+#include "race/calendar/race_list.h"
 #include "race/calendar/series.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
@@ -69,6 +70,7 @@ constexpr std::array sceneTable{
     scenes::Row{"RaceCard", RaceCardF::makeScene},
     scenes::Row{MainF::kShaTinScene, MainF::makeScene, true},
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
+    scenes::Row{"RaceList", RaceListF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
@@ -112,7 +114,7 @@ constexpr void (*forgetTable[])() = {
     MainScrF::forgetStable,
     PubF::forgetLists,
     MailF::ClearMailSystem,
-    RecordF::InitRaceEvents,
+    RecordF::forgetRaceEvents,
     ZuvaMainF::forgetLevels,
     [] { RecordF::gBackFirst = false; },
     [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
@@ -129,6 +131,8 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addHorseRequests,
     NetProcessF::addRaceCardRequests,
     NetProcessF::addEventsRequests,
+    NetProcessF::addRaceEntryRequests,
+    NetProcessF::addRaceEventRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addZuvaLevelRequests,
     NetProcessF::addZuvaHeartRequests,

@@ -12,6 +12,7 @@
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
+#include "world/horse_table.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/top_bar.h"

@@ -22,7 +22,6 @@ inline int gMainScreen = noScreen;
 inline bool gLongHorseList = false;
 enum ListTab { detailTab = 1, trainingTab = 2, itemTab = 3, raceTab = 4 };
 inline int gSelectHorseList = detailTab;
-inline int gSelectHorseListDetail = 1;  // page 1 to 3 of the first tab
 
 inline bool gFirstLoad = true;  // nobody has been here since the game was started
 

@@ -8,7 +8,6 @@
 namespace NetProcessF {
 
 int ChangeHorseInfo(const PubF::Fields& fields, int lNo, bool lAdd, int lArrayID) {
-    constexpr int length = 113;
     constexpr float endOfList = 100'000;
     const int row = lAdd ? PubF::gStable.append() : lArrayID;
     PubF::gStable.read(row, fields, lNo);
@@ -20,7 +19,7 @@ int ChangeHorseInfo(const PubF::Fields& fields, int lNo, bool lAdd, int lArrayID
         MainScrF::gHorseScrollPos = endOfList;
         MainScrF::gSelectHorseNo = row;
     }
-    return lNo + length;
+    return lNo + horseRecordLength;
 }
 
 }  // namespace NetProcessF

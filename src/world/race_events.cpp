@@ -1,6 +1,14 @@
 #include "world/race_events.h"
 
+#include <algorithm>
+
+#include "frame/pending_request.h"
+
 namespace RecordF {
+
+void Load_RaceEvents() {
+    if (gRaceEvents_RefreshTime < PubF::DateToStr(platform::now())) NetProcessF::startRequest("R06");
+}
 
 void InitRaceEvents() {
     gRaceEvents_StartDate = gRaceEvents_EndDate = gRaceEvents_X2Date = gRaceEvents_NextStartDate = {};
@@ -8,7 +16,17 @@ void InitRaceEvents() {
     gRaceEvents_Grade = gRaceEvents_HR = {};
     gRaceEvents_Name = {};
     gRaceEvents_GiftList = gRaceEvents_USR_Name = gRaceEvents_HOR_Name = gRaceEvents_GRP_Name = {};
+}
+
+void forgetRaceEvents() {
+    InitRaceEvents();
     gRaceEvents_RefreshTime.clear();
+}
+
+std::string eventDate(std::int64_t seconds) {
+    constexpr std::int64_t none = -9999, longest = 1'000'000'000;  // some 30 years
+    if (seconds == none) return {};
+    return PubF::DateToStr(platform::now() + std::chrono::seconds(std::clamp(seconds, -longest, longest)));
 }
 
 }  // namespace RecordF

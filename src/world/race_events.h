@@ -1,6 +1,7 @@
 // The competitions of the season, numbers 1 to 15: when they run, which horses count double, what there is to win.
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "frame/dates.h"
@@ -21,7 +22,17 @@ inline ByRaceEvent<std::string> gRaceEvents_GiftList;
 inline ByRaceEvent<std::string> gRaceEvents_USR_Name, gRaceEvents_HOR_Name, gRaceEvents_GRP_Name;  // the last winners
 inline std::string gRaceEvents_RefreshTime;  // the list is fetched again after it
 
+// Coins and diamonds for a meeting's best owners, horses and clubs, by place.
+inline Slots<std::int64_t, 4> gTopTrainerCredits, gTopHorseCredits;
+inline Slots<int, 4> gTopTrainerCoin, gTopHorseCoin;
+inline Slots<std::int64_t, 3> gTopGroupCredits;
+inline Slots<int, 3> gTopGroupCoin;
+
+void Load_RaceEvents();  // asks the server, unless it did within the hour
 void InitRaceEvents();
+void forgetRaceEvents();
+
+std::string eventDate(std::int64_t seconds);  // as the servers give it: from now, -9999 none
 
 // Dates in this form compare as text.
 inline bool raceEventRuns(int event) {
@@ -30,3 +41,7 @@ inline bool raceEventRuns(int event) {
 }
 
 }  // namespace RecordF
+
+namespace NetProcessF {
+void addRaceEventRequests();
+}

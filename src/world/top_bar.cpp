@@ -173,7 +173,7 @@ void Draw_TopBar(const ZuvaRaceOnBar& race) {
 
 void Draw_RaceName(int lGroup, int lRacNo, int left, int top) {
     const std::string& name = RaceF::gRaceDesc[lGroup][lRacNo];
-    const Area area{left, top - 10, 250, 44};
+    const Area area{left, top - 10, 241, 44};
     if (DrawF::inScroll()) {
         DrawF::DrawTextScroll(name, area, asianText() ? 23 : 22);
     } else {

@@ -109,8 +109,8 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     EXPECT_EQ(session.number(137), 12 * 3600);
     EXPECT_EQ(session.text(140).substr(0, 6), "100~0~");
     EXPECT_EQ(session.text(188).substr(0, 5), "4900~");
-    EXPECT_EQ(session.number(193), -9999);
-    EXPECT_EQ(session.number(209), -9999);
+    EXPECT_LE(session.number(193), 0);  // a horse championship has begun
+    EXPECT_GE(session.number(209), 0);
     EXPECT_EQ(session.number(280), 10);  // places in the stable
     EXPECT_EQ(session.number(342), 40);
 

@@ -179,6 +179,25 @@ TEST_F(RaceDay, TwoRidersRideTheHorsesTheyEntered) {
     EXPECT_EQ(viewer.last("OR05"), fieldsOf(result));
 }
 
+TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
+    const std::int64_t ids[] = {entrant("Rosalind").id, entrant("Orlando").id};
+    Listener riders[2];
+    for (int i : {0, 1}) ride(riders[i], ids[i]);
+    run(20s);
+    const auto number = [&](int i) { return PubF::ArrayInt(riders[i].last("OR02"), 15); };
+    for (int i : {0, 1}) send(riders[i], true, PubF::fieldList("OR02", 12 - i, ids[i], number(i), 16, 1, 0));
+    const auto leadOfSecondRider = [&](int firstPace, int secondPace) {
+        for (int i : {0, 1})
+            server.receiveAction(PubF::fieldList("U", 12 - i, ids[i], number(i), 11, i ? secondPace : firstPace));
+        run(15s);
+        const Fields& latest = riders[0].last("OR04");
+        return PubF::ArrayNum(latest, 5 * 11 - 1) - PubF::ArrayNum(latest, 5 * 12 - 1);  // in speed
+    };
+    run(5s);
+    EXPECT_GT(leadOfSecondRider(1, 10), 10);
+    EXPECT_LT(leadOfSecondRider(10, 1), -10);
+}
+
 TEST_F(RaceDay, LateGuestsAreTurnedAway) {
     setTime("2024/01/01 00:07:35");
     Listener justInTime, tooLate, noise;

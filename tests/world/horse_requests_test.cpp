@@ -2,8 +2,7 @@
 
 #include "account/login_fixture.h"
 #include "frame/constants.h"
-#include "net/requests.h"
-#include "net/transport.h"
+#include "net/replies.h"
 #include "world/account.h"
 #include "world/horses.h"
 
@@ -12,15 +11,6 @@ namespace {
 using namespace NetProcessF;
 using PubF::fieldList;
 using PubF::gStable;
-
-// A reply written by hand; true when the game asks for more.
-bool receive(const std::string& code, const std::string& data) {
-    gConnectType = code;
-    gNetProcessStartAgain = false;
-    NetF::gNetReceiveStr = code + PubF::gSep + "N " + data + PubF::gInd;
-    ReceiveProcess(NetF::none);
-    return gNetProcessStartAgain;
-}
 
 std::string horse(int id) {
     std::string record = fieldList(id, "Horse " + std::to_string(id));

@@ -187,11 +187,7 @@ void cardRefused(const Reply& reply) {
     const int reason = ArrayInt(reply.fields, 0);
     if (reason == noActionPoints) {
         FieldReader{reply.fields, 1}(gActionCount, gActionRacNo);
-        RaceListF::gConfirmChangeActionPoint = true;
-        MsgBoxF::gMessageCoin = gCoinToActionPoint_Coin;
-        MsgBoxF::Start_MsgBox(
-            TxtF::getMsg("User_NoActionPoint", CStr(gViewRacingActionPoint), CStr(getCurActionPoint())),
-            MsgBoxF::coinOffer);
+        RaceListF::offerActionPoints(gViewRacingActionPoint);
     } else if (!messages[reason].empty()) {
         tell(messages[reason]);
     }

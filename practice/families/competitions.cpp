@@ -1,0 +1,98 @@
+// The calendar of the competitions: R06.
+#include "families/competitions.h"
+
+#include "clubs.h"
+#include "family.h"
+#include "frame/utf8_hex.h"
+#include "rivals.h"
+
+namespace practice {
+
+using namespace std::chrono;
+
+namespace {
+
+constexpr int competitions = 15;
+constexpr int horseChampionship = 4, horseKing = 9, zuva = 13, zuvaOnline = 14;
+constexpr int noDate = -9999;
+
+std::int64_t secondsUntil(PubF::DateTime time, PubF::DateTime now) {
+    const std::int64_t count = floor<seconds>(time - now).count();
+    return count == noDate ? count - 1 : count;
+}
+
+std::string prizeList() {
+    std::string list;
+    for (const RankPrize& prize : rankPrizes()) {
+        for (const int number : {prize.from, prize.to, prize.coins, prize.diamonds}) list += PubF::CStr(number) + '~';
+        list += "Y~0~0~";
+        for (int kind = 0; kind < 3; ++kind) list += PubF::CStr(prize.food) + '~';
+        list += "N~0~0~";  // no items, coupons or horses
+    }
+    return list;
+}
+
+std::string calendar(Request& request) {
+    const PubF::DateTime now = request.world.now();
+    FieldList fields;
+    fields.add(competitions);
+    for (int competition = 1; competition <= competitions; ++competition) {
+        const Period period = periodOf(competition, now);
+        const bool doubleFinish = competition == 2 || competition == 5;
+        fields.add(competition, secondsUntil(period.start, now), secondsUntil(period.end, now),
+                   doubleFinish ? secondsUntil(period.end - days(1), now) : noDate, secondsUntil(period.end, now),
+                   competition == horseChampionship ? horseChampionshipKind(now) : 0);
+        for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // none counts double
+
+        Dice dice("last winner", competition, period.number);
+        const Owner& winner = dice.one(rivals());
+        const Club& club = dice.one(clubs(request.world));
+        fields.add(prizeList(), winner.name, dice.one(winner.stable).name, PubF::gStrToUTF8(club.name));
+    }
+    fields.add(3000, 1500, 800, 30, 15, 8);  // coins and diamonds for a meeting's best owners,
+    fields.add(2000, 1000, 500, 20, 10, 5);  // horses
+    fields.add(5000, 2500, 50, 25);          // and clubs
+    return success() + fields.list;
+}
+
+void atLogin(World& world, Player&, Session& session) {
+    const PubF::DateTime now = world.now();
+    const auto start = [&](int competition) { return secondsUntil(periodOf(competition, now).start, now); };
+    const auto end = [&](int competition) { return secondsUntil(periodOf(competition, now).end, now); };
+    session.set(193, start(horseChampionship), end(horseChampionship), horseChampionshipKind(now));
+    session.set(196, start(horseKing), end(horseKing), start(zuva), end(zuva), end(zuva));
+    session.set(207, start(zuvaOnline), end(zuvaOnline), end(zuvaOnline));
+}
+
+const Enrolled family({
+    .name = "competitions",
+    .rows = {{"R06B", Service::race, "version noise language device login", calendar}},
+    .atLogin = atLogin,
+});
+
+}  // namespace
+
+// The titles 10 to 12 go to the best of one meeting; a horse championship lasts four weeks, the rest one.
+Period periodOf(int competition, PubF::DateTime now) {
+    const hours length = competition >= 10 && competition <= 12 ? 4h
+                         : competition == horseChampionship     ? weeks(4)
+                                                                : weeks(1);
+    const PubF::DateTime firstMonday = local_days(year(2008) / 3 / 3);
+    const std::int64_t number = (now - firstMonday) / length;
+    return {number, firstMonday + number * length, firstMonday + (number + 1) * length};
+}
+
+int horseChampionshipKind(PubF::DateTime now) {
+    return 1 + Dice("horse championship", periodOf(horseChampionship, now).number).below(8);
+}
+
+std::span<const RankPrize> rankPrizes() {
+    static constexpr RankPrize prizes[] = {{1, 1, 20'000, 200, 20},
+                                           {2, 2, 10'000, 100, 10},
+                                           {3, 3, 5000, 50, 5},
+                                           {4, 10, 2000, 20, 3},
+                                           {11, 30, 500, 5, 1}};
+    return prizes;
+}
+
+}  // namespace practice

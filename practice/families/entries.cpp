@@ -1,0 +1,276 @@
+// A horse goes to the races and comes back with its prize: R01, R04.
+#include <algorithm>
+
+#include "family.h"
+#include "frame/constants.h"
+#include "races.h"
+#include "vip.h"
+#include "world/jockeys.h"
+
+namespace practice {
+namespace {
+
+struct Prize {
+    int coins = 0, diamonds = 0;
+};
+constexpr Prize fullWinPrize{10'000, 200};
+
+// What the latest race brought a player, to be told again when the answer was lost.
+struct Payout {
+    static constexpr const char* name = "payout";
+    std::int64_t horse = 0;
+    RaceKey race;
+    int place = 0;
+    int prize = 0, jockeyShare = 0;
+    Prize series, fullWin;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("horse", horse);
+        notes("race", race);
+        notes("place", place);
+        notes("prize", prize);
+        notes("jockey_share", jockeyShare);
+        notes("series_coins", series.coins);
+        notes("series_diamonds", series.diamonds);
+        notes("full_win_coins", fullWin.coins);
+        notes("full_win_diamonds", fullWin.diamonds);
+    }
+};
+
+RaceKey entryOf(const Horse& horse) {
+    return {horse.entryMeeting, horse.entryRace};
+}
+
+// Half the fee and no prize money.
+bool runsForClub(const Summary& sum, RaceKey key) {
+    return !conditions(key).international &&
+           (key.meeting == sum.championshipEntry || key.meeting == sum.championshipChallenge);
+}
+
+bool asks(const RaceF::Race& race, std::string_view condition) {
+    return std::string_view(race.condition).find(condition) != std::string_view::npos;
+}
+
+// The number of the refusal, 0 none.
+int whatBars(const Horse& horse, RaceKey key) {
+    const RaceF::Race race = conditions(key);
+    if (horse.entryMeeting) return 2;
+    if (horse.coinChampionship && horse.coinChampionship != key.meeting) return 20;
+    if (horse.coinChampionship && race.international) return 21;
+    if (horse.condition() > 2) return 16;
+    if (horse.age > 10) return 17;
+    if (horse.age < 3) return 18;
+    if (race.international && horse.rating < 115) return 4;
+    if (race.grade == 8 && horse.rating < 105) return 5;
+    if (asks(race, "G1") && horse.winsG1 < 1) return 7;
+    if (asks(race, "W1") && horse.firsts < 1) return 8;
+    if (asks(race, "W2") && horse.firsts < 2) return 9;
+    if (asks(race, "A4") && horse.age != 4) return 10;
+    return asks(race, "A4") && horse.ranDerby ? 11 : 0;
+}
+
+std::string enter(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    Horse* horse = player.horse(request.number("horse"));
+    if (!horse) return standardError("H2");
+    const RaceKey key = raceOf(request);
+    if (!key.valid() || key > currentRace(world) + 60) return refusal(22);
+    if (world.now() >= entryCloses(key)) return refusal(1);
+    if (const int reason = whatBars(*horse, key)) return refusal(reason) + horse->record();
+    if (std::ranges::count(player.stable, key, entryOf)) return refusal(3);
+    const auto isPlayers = [&](const Runner& runner) { return world.player(runner.owner) != nullptr; };
+    if (std::ranges::all_of(raceStart(world, key).runners, isPlayers)) return refusal(1);
+
+    const RaceF::Race race = conditions(key);
+    const Summary sum = summary(world, player);
+    const int fee = runsForClub(sum, key) ? race.fee / 2 : race.fee;
+    if (sum.ranchHorses + sum.newHorses > vipTerm(Vip::ranchPlaces, player.vip))
+        return refusal(26, sum.ranchHorses, sum.newHorses);
+    if (actionPoints(world, player) < race.actionPoints) return refusal(25, player.actionMeeting, player.actionRace);
+    if (player.coins < fee) return refusal(23, player.coins);
+
+    player.coins -= fee;
+    spendActionPoints(world, player, race.actionPoints);
+    horse->entryMeeting = key.meeting;
+    horse->entryRace = key.number;
+    horse->entryJockey = static_cast<int>(std::clamp<std::int64_t>(request.number("jockey"), 1, JockeyF::gNoofJockey));
+    return success(player.coins, player.jockeyTickets, player.actionMeeting, player.actionRace);
+}
+
+// ---- After the race
+
+bool addOnce(std::string& list, const std::string& entry) {
+    for (std::size_t at = 0; at < list.size(); at += entry.size())
+        if (list.compare(at, entry.size(), entry) == 0) return false;
+    list += entry;
+    return true;
+}
+
+// Owners and horses count alike.
+template <class Runs>
+void count(Runs& record, std::string& racesWon, RaceKey key, int place) {
+    const RaceF::Race race = conditions(key);
+    int* const places[] = {&record.firsts, &record.seconds, &record.thirds, &record.fourths, &record.unplaced};
+    ++record.races;
+    ++*places[std::min(place, 5) - 1];
+    if (place != 1) return;
+    record.winsInternational += race.international;
+    ++(race.grade == 8 ? record.winsG1 : race.grade == 7 ? record.winsG2 : record.winsG3);
+    if (addOnce(racesWon, PubF::twoDigits(key.number)))
+        ++(race.international ? record.cupsInternational
+           : race.grade == 8  ? record.cupsG1
+           : race.grade == 7  ? record.cupsG2
+                              : record.cupsG3);
+}
+
+void noteInMeeting(Horse& horse, RaceKey key, int place) {
+    constexpr int points[3][5] = {{5, 3, 2, 1, 1}, {10, 5, 3, 2, 1}, {20, 10, 5, 3, 1}};
+    if (horse.seriesMeeting != key.meeting) {
+        horse.seriesRecord.clear();
+        horse.seriesPoints = 0;
+    }
+    horse.seriesMeeting = key.meeting;
+    horse.seriesRecord.resize(60, 'Z');
+    if (place <= 9) horse.seriesRecord[static_cast<std::size_t>(key.number - 1)] = static_cast<char>('0' + place);
+    horse.seriesPoints += points[conditions(key).grade - 6][std::min(place, 5) - 1];
+    horse.lastResults = (place > 9 ? "0" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
+}
+
+bool wonWholeSeries(const Horse& horse, RaceKey key) {
+    const int series = conditions(key).series;
+    for (int number = 1; number <= 60; ++number)
+        if (conditions({key.meeting, number}).series == series &&
+            horse.seriesRecord[static_cast<std::size_t>(number - 1)] != '1')
+            return false;
+    return series != 0;
+}
+
+bool isLastRound(RaceKey key) {
+    const int series = conditions(key).series;
+    for (int number = key.number + 1; series != 0 && number <= 60; ++number)
+        if (conditions({key.meeting, number}).series == series) return false;
+    return true;
+}
+
+// A race teaches and tires; a tired horse loses speed.
+void leaveMarks(Horse& horse, RaceKey key, int place) {
+    constexpr int ratingChange[] = {12, 7, 4, 2, 1, 0, 0, 0, -1, -1, -2, -2};
+    horse.rating = std::clamp(horse.rating + ratingChange[place - 1] / (horse.rating >= 120 ? 2 : 1), 40, 140);
+    Dice dice("after the race", horse.id, key.serial());
+    for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
+        *ability = std::min(*ability + dice.below(3), 100);
+    if (horse.stamina <= 0) {
+        horse.maxSpeed -= 3;
+        horse.minSpeed -= 3;
+    }
+    horse.stamina = std::max(horse.stamina - 2, 0);
+    horse.weight -= dice.between(2, 6);
+    horse.ageCount += 10;
+    horse.age += horse.ageCount / 120;
+    horse.ageCount %= 120;
+    if (asks(conditions(key), "A4") && isLastRound(key)) horse.ranDerby = 1;
+}
+
+Payout settle(World& world, Player& player, Horse& horse, int place) {
+    const RaceKey key = entryOf(horse);
+    const RaceF::Race race = conditions(key);
+    const auto list = static_cast<std::size_t>(World::raceList(key.meeting) - 1);
+    count(horse, *std::array{&horse.cups1, &horse.cups2, &horse.cups3, &horse.cups4}[list], key, place);
+    count(player, player.racesWon[list], key, place);
+    noteInMeeting(horse, key, place);
+    leaveMarks(horse, key, place);
+
+    Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
+    if (!runsForClub(summary(world, player), key)) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    payout.jockeyShare = payout.prize * JockeyF::builtInJockey(horse.entryJockey).share() / 100;
+    if (wonWholeSeries(horse, key)) {
+        payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};
+        addOnce(horse.specialCups1, PubF::CStr(race.series));
+        addOnce(player.seriesWon, PubF::CStr(race.series));
+    }
+    if (player.racesWon[list].size() == 2 * 60) {
+        payout.fullWin = fullWinPrize;
+        player.racesWon[list].clear();
+        ++player.fullWins[list];
+    }
+    player.coins += payout.prize - payout.jockeyShare + payout.series.coins + payout.fullWin.coins;
+    player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
+    player.specialPoints += place <= 3 ? 2 : 1;
+    horse.prizeMoney += payout.prize;
+    horse.lastMeeting = std::exchange(horse.entryMeeting, 0);
+    horse.lastRace = std::exchange(horse.entryRace, 0);
+    return payout;
+}
+
+// 94 fields. The comments name the first field of each group.
+std::string homecoming(const Player& player, const Horse& horse, const Payout& payout) {
+    FieldList fields;
+    fields.add(player.diamonds, player.coins, player.specialPoints, 0, 0, player.actionMeeting, player.actionRace);
+    fields.add(player.races, player.winsInternational, player.winsG1, player.winsG2, player.winsG3);  // 7
+    fields.add(player.firsts, player.seconds, player.thirds, player.fourths, player.unplaced);
+    fields.add(player.seriesWon, "", "", "");  // 17
+    fields.addAll(player.racesWon);
+    fields.addAll(player.fullWins);
+    fields.add(player.cupsInternational, player.cupsG1, player.cupsG2, player.cupsG3);  // 29
+    fields.add(player.topTrainer, player.topHorse, 0, 0);
+    fields.add(payout.place, payout.prize, 0, payout.series.coins, payout.series.diamonds);  // 37
+    fields.add(payout.fullWin.coins, payout.fullWin.diamonds, 0, payout.jockeyShare, 0, 0);
+    fields.add(horse.age, horse.ageCount, horse.rating, horse.weight, horse.starting, horse.control);  // 48
+    fields.add(horse.cornering, horse.breeding, horse.maxSpeed, horse.minSpeed, horse.topSpeed, horse.stamina);
+    fields.add(horse.style, horse.places, horse.saddleCap, horse.reinCap, horse.blinkersCap, horse.horseshoeCap);  // 60
+    fields.add(horse.races, horse.winsInternational, horse.winsG1, horse.winsG2, horse.winsG3);
+    fields.add(horse.firsts, horse.seconds, horse.thirds, horse.fourths, horse.unplaced, horse.prizeMoney);
+    fields.add(horse.seriesMeeting, horse.seriesRecord, horse.seriesPoints, horse.lastResults);  // 77
+    fields.add(horse.cups1, horse.cups2, horse.cups3, horse.cups4);
+    fields.add(horse.specialCups1, horse.specialCups2, horse.specialCups3, horse.specialCups4);
+    fields.add(horse.kingEntry, horse.ranDerby, horse.jockeyTime, 0, 0);  // 89
+    return success() + fields.list;
+}
+
+std::string bringHome(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    Horse* horse = player.horse(request.number("horse"));
+    if (!horse) return standardError("H2");
+    Payout& payout = player.kept<Payout>();
+    if (const RaceKey key = entryOf(*horse); key.valid()) {
+        const std::optional<Result> result = raceResult(world, key);
+        if (!result) return refusal(1);
+        if (const Runner* runner = playersRunner(world, key, player.id))
+            payout = settle(world, player, *horse, result->place(runner->number));
+    }
+    if (payout.horse == horse->id && payout.race == raceOf(request)) return homecoming(player, *horse, payout);
+    horse->entryMeeting = horse->entryRace = 0;  // it did not run
+    return refusal(3, player.diamonds, player.coins, player.actionMeeting, player.actionRace, player.jockeyTickets, 0,
+                   0);
+}
+
+void openRace(Example& example) {
+    RaceKey key = currentRace(example.world) + 2;
+    while (whatBars(example.player.stable.front(), key)) key = key + 1;
+    example.set("meeting", key.meeting);
+    example.set("race", key.number);
+}
+
+void ranLately(Example& example) {
+    const RaceKey key = currentRace(example.world) + -2;
+    example.player.stable.front().entryMeeting = key.meeting;
+    example.player.stable.front().entryRace = key.number;
+}
+
+const Enrolled family({
+    .name = "entries",
+    .rows =
+        {
+            {"R01", Service::race,
+             "version language device user noise password login transaction horse meeting race jockey", enter,
+             openRace},
+            {"R04", Service::race, "noise version language device user password login transaction horse meeting race",
+             bringHome, ranLately},
+        },
+});
+
+}  // namespace
+}  // namespace practice

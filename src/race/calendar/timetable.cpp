@@ -1,0 +1,305 @@
+#include "race/calendar/timetable.h"
+
+#include "frame/constants.h"
+#include "frame/message_box.h"
+#include "frame/number_fonts.h"
+#include "frame/saved_data.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "race/calendar/race_list.h"
+#include "race/calendar/series.h"
+#include "race/card/card.h"
+#include "race/card/open_card.h"
+#include "text/catalogue.h"
+#include "world/account.h"
+#include "world/events.h"
+#include "world/horse_rules.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "world/race_entry.h"
+#include "world/top_bar.h"
+
+namespace RaceListF {
+namespace {
+
+using namespace PubF;
+using namespace RaceF;
+using namespace TxtF;
+using DrawF::DrawSimpleTexture;
+using DrawF::DrawTextScroll;
+using DrawF::white;
+using DrawF::yellow;
+
+enum Page { entries = 1, money = 2, conditions = 3 };
+constexpr std::size_t timeColumn = 3;
+constexpr int rowHeight = 60;
+constexpr int rowsWithCountdown = 7;
+constexpr int lightCycle = 400;  // ms
+
+DateTime startOf(const ListedRace& race) {
+    return gRaceStartTime[race.group][race.number];
+}
+
+bool within(const std::string& from, const std::string& to, DateTime time) {
+    const std::string date = DateToStr(time);
+    return from < date && date < to;
+}
+
+// Only the current race's card is free; one that is loaded has been paid for.
+void PrepareRaceCard(int row) {
+    const ListedRace race = raceInRow(row);
+    if (gSelectTimeTable == thisMeeting) gCurSelectRaceNo = row;
+    if (gSelectTimeTable == lastMeeting) gLastSelectRaceNo = row;
+    RaceCardF::gRaceCardDefaultBet = false;
+    const bool free = gSelectTimeTable == comingRaces || RaceCardF::holdsRace(race.meeting, race.number);
+    if (!free && getCurActionPoint() < gViewRacingActionPoint) return offerActionPoints(gViewRacingActionPoint);
+    RaceCardF::openRaceCard(race.meeting, race.number);
+}
+
+int raceNumber(int row) {
+    return raceInRow(row).number;
+}
+
+platform::Texture grade(int row) {
+    const ListedRace race = raceInRow(row);
+    return gradeIcon(race.group, race.number);
+}
+
+void drawSeries(const Cell& cell) {
+    const ListedRace race = raceInRow(cell.row);
+    if (const ClubRace club = CheckGroupChampCount(race.meeting, race.group, race.number)) {
+        const std::string& title = club == clubChallenge ? Group_ChampFightTitle : Group_ChampInTitle;
+        return DrawTextScroll(title, cell.area.inset(3, 0), 22, Align::centre, yellow);
+    }
+    const int series = gRaceSeries[race.group][race.number];
+    if (series < 1 || series >= TexRC_timetable_serial.count()) return;
+    const int round = getSeriesRound(series, race.number);
+    const int left = cell.area.left(), top = cell.area.top();
+    DrawTextScroll(Series_Round[round], {left + 51, top, 76, rowHeight}, 23, Align::left, round == 1 ? yellow : white);
+    const auto open = [series](int) { RaceSeriesF::Start_Series(series); };
+    cell.button(TexRC_timetable_serial_tag[getSeriesColour(CStr(series))], 6, 9, open);
+    cell.button(TexRC_timetable_serial[series], 6, 9, open);
+    if (CheckSeriesHorse(race.group, race.number, startOf(race)))
+        DrawF::DrawTextureShrink(TexPT_Horse_icon, left + 4, top + 14, {1, gSelectTimeTable == comingRaces ? 2 : 1});
+}
+
+void drawButtonLabel(const Cell& cell, const std::string& label, platform::Color color) {
+    DrawTextScroll(label, {cell.area.left() + 10, cell.area.y, 112, rowHeight}, 23, Align::centre, color);
+}
+
+int fee(int row) {
+    const ListedRace race = raceInRow(row);
+    return getRegisterCredits(race.meeting, race.group, race.number);
+}
+
+int actionPoints(int row) {
+    const ListedRace race = raceInRow(row);
+    return gRaceActionPoint[race.group][race.number];
+}
+
+std::string weight(int row) {
+    const ListedRace race = raceInRow(row);
+    const int set = gRaceWT[race.group][race.number];
+    if (set == weightForAge) return RaceList_WT126;
+    if (gStable.rows() == 0) return {};
+    const int carried = CalHorseWT(MainScrF::gSelectHorseNo, set, gRaceClass[race.group][race.number]);
+    return RaceList_HorseWT1 + CStr(carried) + RaceList_HorseWT2;
+}
+
+void tellCondition(int row) {
+    const ListedRace race = raceInRow(row);
+    MsgBoxF::Start_MsgBox(getRaceCondition(race.group, race.number, false), MsgBoxF::information);
+}
+
+// The fee's heading leaves room for its coin.
+void drawMoneyHeadings() {
+    DrawF::DrawText(Race_RegisterFee, {334, 106, 88, 46}, Align::centre, white, 0.9f);
+    for (const int right : {456, 710, 834}) DrawSimpleTexture(TexPT_Credits_icon, right - 34, 113);
+}
+
+}  // namespace
+
+ListedRace raceInRow(int row) {
+    const int position = gSelectTimeTable == comingRaces ? gRAIRacNo + row - 1 : row;
+    const bool nextMeeting = position > gNoofRaceList;
+    const std::int64_t meeting = gSelectTimeTable == lastMeeting ? gRAICount - 1 : gRAICount + nextMeeting;
+    return {meeting, CheckGroupFromRacCount(meeting), nextMeeting ? position - gNoofRaceList : position};
+}
+
+bool CheckRacePrizeX2(int lRacNo, DateTime lRaceStartTime) {
+    return gEVE_DoublePrize == 1 && within(gEVE_DoublePrize_StartDate, gEVE_DoublePrize_EndDate, lRaceStartTime) &&
+           gEVE_DoublePrize_Gift.find(',' + CStr(lRacNo) + ',') != std::string::npos;
+}
+
+bool CheckSeriesHorse(int lGroup, int lRacNo, DateTime lRaceStartTime) {
+    const int series = gRaceSeries[lGroup][lRacNo];
+    return gEVE_Series == 1 && within(gEVE_Series_StartDate, gEVE_Series_EndDate, lRaceStartTime) &&
+           (series == gEVE_Series_No1 || series == gEVE_Series_No2);
+}
+
+Timetable::Timetable(std::function<void(Reason)> mayEnter) : mayEnter(std::move(mayEnter)) {
+    const auto own = [this](auto draw) { return [=, this](const Cell& cell) { (this->*draw)(cell); }; };
+    // clang-format off
+    table.columns = {{"",            43,  raceNumber,                {}, Tone::green},
+                     {Race_RaceName, 253, own(&Timetable::drawName), {}, Tone::green}};
+    table.pages = {
+        {{Race_Class,      61,  grade,                         {}, Tone::green},
+         {Race_Distance,   102, own(&Timetable::drawDistance), {}, Tone::none},
+         {User_UserSeries, 130, drawSeries},
+         {Race_StartTime,  86,  own(&Timetable::drawTimeOrPlace)},
+         {"",              130, own(&Timetable::drawButton)}},
+
+        {{"",                                   130, {fee, cell::yellowNumber}},
+         {TexPT_ActionPoint_icon,               130, {actionPoints, cell::yellowNumber}},
+         {Picture::load("MA_table_bar_icon_1"), 124, own(&Timetable::drawFirstPrize)},
+         {Picture::load("MA_table_bar_icon_2"), 124, own(&Timetable::drawSecondPrize)}},
+
+        {{TexPT_FullWin,          52,  own(&Timetable::drawWonMark)},
+         {RaceList_HorseWT,       197, weight},
+         {RaceList_RaceCondition, 253, own(&Timetable::drawCondition)}},
+    };
+    // clang-format on
+    table.spareRows = 1;
+
+    if (gCurSelectRaceNo == 0) gCurSelectRaceNo = static_cast<int>(gRAILastRacNo);
+    if (gLastSelectRaceNo == 0) gLastSelectRaceNo = 1;
+    show(gSelectTimeTable);
+    getRaceResultFromData();
+}
+
+void Timetable::show(int timeTable) {
+    gSelectTimeTable = timeTable;
+    const int first = timeTable == thisMeeting ? gCurSelectRaceNo : timeTable == lastMeeting ? gLastSelectRaceNo : 1;
+    table.list.position.y = float(rowHeight * (first - 1));
+    table.pages[entries - 1][timeColumn].heading = timeTable == comingRaces ? Race_StartTime : Race_Record;
+}
+
+void Timetable::getRaceResultFromData() {
+    const auto read = [](std::int64_t meeting, int race) {
+        return Saved{savedPlace(meeting, race), !SaveDataF::getKey(SaveDataF::betKey(meeting, race)).empty()};
+    };
+    savedMeeting = gRAICount;
+    for (int race = 1; race <= gNoofRaceList; ++race) {
+        lCurRace[race] = read(savedMeeting, race);
+        lLastRace[race] = read(savedMeeting - 1, race);
+    }
+}
+
+Timetable::Saved Timetable::savedOf(const ListedRace& race) const {
+    return (race.meeting == savedMeeting ? lCurRace : lLastRace)[race.number];
+}
+
+void Timetable::Draw_RaceList() {
+    if (savedMeeting != gRAICount) getRaceResultFromData();
+    lRegisterLightInterval += gTimeElapsed;
+    if (lRegisterLightInterval > lightCycle) lRegisterLightInterval = 0;
+    table.draw(gNoofRaceList);
+    if (table.page == money) drawMoneyHeadings();
+}
+
+void Timetable::markDoublePrize(const Cell& cell, int fromRight) const {
+    const ListedRace race = raceInRow(cell.row);
+    if (!CheckGroupChampCount(race.meeting, race.group, race.number) && CheckRacePrizeX2(race.number, startOf(race)))
+        DrawSimpleTexture(TexNSP_x2, cell.area.right() - fromRight, cell.area.top() + 5);
+}
+
+void Timetable::drawName(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    Draw_RaceName(race.group, race.number, cell.area.left() + 8, cell.area.top() + 17);
+    markDoublePrize(cell, 58);
+}
+
+void Timetable::drawDistance(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    distance.draw(race.group, race.number, cell.area.left(), cell.area.top());
+}
+
+void Timetable::drawTimeOrPlace(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    if (gSelectTimeTable != comingRaces) {
+        const int place = savedOf(race).place;
+        const Textures<4> badges{nullptr, TexPT_result_part_1_icon_1st, TexPT_result_part_1_icon_2nd,
+                                 TexPT_result_part_1_icon_3rd};
+        cell.icon(badges[place]);
+        if (place >= 4) DrawTextScroll(Pub_RunNo + CStr(place) + Pub_RunNo2, cell.area, 23, Align::centre);
+    } else if (cell.row <= rowsWithCountdown) {
+        DrawRemindTime(serverNow(), startOf(race), cell.area.right() - 78, cell.area.top() + 18);
+    } else {
+        const DateTime onDevice = startOf(race) - std::chrono::seconds(NetProcessF::gServerDiffSec);
+        cell.text(Left(Right(DateToStr(onDevice), 8), 5), cell::number);
+    }
+}
+
+void Timetable::drawButton(const Cell& cell) {
+    if (gSelectTimeTable == comingRaces) {
+        if (cell.row > 1) return drawEntryButton(cell);
+        cell.button(TexMA_btn_register2, 5, 3, PrepareRaceCard);
+        return drawButtonLabel(cell, gRaceCurRegisterHORNo >= 1 ? Race_GoToRaceCard : Race_Viewer, yellow);
+    }
+    const ListedRace race = raceInRow(cell.row);
+    if (race.meeting == gRAICount && race.number >= gRAIRacNo) return;
+    cell.button(TexMA_btn_register2, 5, 3, PrepareRaceCard);
+    cell.button(TexPT_btn_race_img, 40, 6, PrepareRaceCard);
+    if (savedOf(race).bet)
+        DrawTextScroll("BET", {cell.area.left() + 11, cell.area.top() + 4, 40, 30}, 20, Align::left, yellow);
+}
+
+void Timetable::drawEntryButton(const Cell& cell) {
+    const ListedRace race = raceInRow(cell.row);
+    const Reason reason = getRegisterMsg(race.meeting, race.number);
+    if (reason == noReason) return;
+    const bool lit = allowsEntry(reason) || reason == horseEntered;
+    cell.button(lit ? TexMA_btn_register3 : TexMA_btn_register4, 5, 3, [this](int row) { enter(row); });
+    if (reason == recommended && gNewUser == 0 && lRegisterLightInterval >= lightCycle / 2) {
+        const DrawF::Tint faint({1, 1, 1, 0.5f});
+        DrawSimpleTexture(TexPT_btn_light, {cell.area.left() + 5, cell.area.top() + 3, widthOf(TexMA_btn_register3),
+                                            heightOf(TexMA_btn_register3)});
+    }
+    constexpr platform::Color paleGray{0.8f, 0.8f, 0.8f, 1};
+    drawButtonLabel(cell, Race_RegisterMessage[reason],
+                    reason == recommended || reason == horseEntered ? yellow
+                    : lit                                           ? white
+                                                                    : paleGray);
+}
+
+void Timetable::enter(int row) {
+    const ListedRace race = raceInRow(row);
+    gSelectRacCount = race.meeting;
+    gSelectGroup = race.group;
+    gSelectRacNo = race.number;
+    const Reason reason = getRegisterMsg(race.meeting, race.number);
+    if (allowsEntry(reason)) {
+        mayEnter(reason);
+    } else if (reason != noReason) {
+        tellReason(reason, MainScrF::gSelectHorseNo);
+    }
+}
+
+void Timetable::drawFirstPrize(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    cell.number(getRaceFirstPrize(race.meeting, race.group, race.number), cell::yellowNumber);
+    markDoublePrize(cell, 48);
+}
+
+void Timetable::drawSecondPrize(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    cell.number(getRaceSecondPrize(race.meeting, race.group, race.number), cell::yellowNumber);
+    markDoublePrize(cell, 48);
+}
+
+void Timetable::drawWonMark(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    if (CheckFullWin(race.group, race.number))
+        DrawSimpleTexture(TexRC_icon_win_tag_w52, cell.area.left(), cell.area.top());
+}
+
+// A code without a text has no button: it would open an empty box.
+void Timetable::drawCondition(const Cell& cell) const {
+    const ListedRace race = raceInRow(cell.row);
+    const std::string condition = replaceAll(getRaceCondition(race.group, race.number, true), "\r", "");
+    if (condition.empty()) return;
+    cell.button(TexRC_timetable_bg2_btn, 1, 3, tellCondition, &SoundF::AudClick);
+    DrawTextScroll(condition, cell.area.inset(8, 0), 23, Align::centre);
+}
+
+}  // namespace RaceListF

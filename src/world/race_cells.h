@@ -1,0 +1,20 @@
+// A race of the calendar in the cells of a list, by its race list and number.
+#pragma once
+
+#include "frame/draw.h"
+
+namespace RaceF {
+
+platform::Texture gradeIcon(int group, int race);  // none for a race without a grade
+
+// The distance on the colour of its going, 102 wide.
+class DistanceCell {
+  public:
+    void draw(int group, int race, int left, int top) const;
+
+  private:
+    platform::Texture TexBR_bar_w102_grass = platform::Picture::load("BR_bar_w102_grass");
+    platform::Texture TexBR_bar_w102_mud = platform::Picture::load("BR_bar_w102_mud");
+};
+
+}  // namespace RaceF

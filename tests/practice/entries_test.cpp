@@ -1,0 +1,105 @@
+// From the entry to the prize.
+#include <gtest/gtest.h>
+
+#include "practice/examples.h"
+#include "races.h"
+#include "world/jockeys.h"
+
+namespace {
+
+using namespace practice;
+using namespace std::chrono_literals;
+using PubF::ArrayInt;
+
+struct Entries : testing::Test {
+    PubF::Fields about(const char* code, const Horse& horse, RaceKey race) {
+        Example example{world, player};
+        example.set("horse", horse.id);
+        example.set("meeting", race.meeting);
+        example.set("race", race.number);
+        PubF::Fields fields = ask(*rowOf(code), example);
+        if (fields[0].empty()) fields.erase(fields.begin());
+        return fields;
+    }
+    int refusalOf(const Horse& horse, RaceKey race) {
+        const PubF::Fields fields = about("R01", horse, race);
+        return fields[0] == "E" ? ArrayInt(fields, 1) : 0;
+    }
+    RaceKey next(int raceClass, int later = 0) {
+        RaceKey race = currentRace(world) + 2 + later;
+        while (conditions(race).grade != raceClass || conditions(race).international ||
+               (raceClass < 8 && *conditions(race).condition))
+            race = race + 1;
+        return race;
+    }
+
+    World world{{}, exampleTime};
+    Player& player = settledPlayer(world, "Rosalind");
+    Horse& horse = player.stable[0];
+};
+
+TEST_F(Entries, AreRefusedWhereARealServerWould) {
+    const RaceKey race = next(7);
+    EXPECT_EQ(refusalOf(horse, currentRace(world)), 1);
+    EXPECT_EQ(refusalOf(horse, race + 600), 22);
+    EXPECT_EQ(refusalOf(horse, {race.meeting, 61}), 22);
+    EXPECT_EQ(refusalOf(horse, next(8)), 5);
+    EXPECT_EQ(refusalOf(player.stable[2], race), 16);
+    player.coins = conditions(race).fee - 1;
+    EXPECT_EQ(refusalOf(horse, race), 23);
+    ++player.coins;
+    spendActionPoints(world, player, 98);
+    EXPECT_EQ(refusalOf(horse, race), 25);
+    spendActionPoints(world, player, -1);
+    EXPECT_EQ(refusalOf(horse, race), 0);
+    EXPECT_EQ(player.coins + actionPoints(world, player), 0);
+    EXPECT_EQ(refusalOf(horse, race + 1), 2);
+    EXPECT_EQ(refusalOf(player.stable[1], race), 3);
+}
+
+TEST_F(Entries, BringThePrizeOfTheOneResultOnce) {
+    const RaceKey race = next(7);
+    Dice dice("champion");
+    const std::int64_t id = horse.id;
+    horse = horseOfClass(dice, bestDistanceFor(conditions(race).distance), 8);
+    horse.id = id;
+    horse.rating = 90;
+    horse.maxSpeed += 30;
+    horse.minSpeed += 30;
+    ASSERT_EQ(refusalOf(horse, race), 0);
+    const std::int64_t coins = player.coins;
+    world.setClock(startOf(race) + 30s);
+    EXPECT_EQ(about("R04", horse, race), (PubF::Fields{"E", "1"}));
+
+    world.setClock(world.now() + 30 * 24h);
+    const PubF::Fields home = about("R04", horse, race);
+    ASSERT_EQ(home.size(), 94u);
+    ASSERT_EQ(raceResult(world, race).value().place(12), 1);
+    const int prize = 10 * conditions(race).fee, share = prize * JockeyF::builtInJockey(1).share() / 100;
+    EXPECT_EQ(PubF::fieldList(home[37], home[38], home[45], home[1]),
+              PubF::fieldList(1, prize, share, coins + prize - share));
+    EXPECT_EQ(home[7] + home[10] + home[12] + home[31], "1111");  // races, grade-two wins, firsts, cups
+    EXPECT_EQ(home[50], "102");
+    EXPECT_EQ(home[78].find('1') + 1, race.number);
+    EXPECT_EQ(home[81], PubF::twoDigits(race.number));
+    EXPECT_EQ(horse.entryMeeting, 0);
+
+    EXPECT_EQ(about("R04", horse, race), home) << "the answer had been lost";
+    EXPECT_EQ(about("R04", player.stable[1], race)[1], "3");
+    EXPECT_EQ(player.coins, coins + prize - share);
+}
+
+TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {
+    int races = 0, placed = 0;
+    for (RaceKey race = currentRace(world) + 2; races < 12; race = race + 1) {
+        if (conditions(race).grade != 6 || bestDistanceFor(conditions(race).distance) != horse.distance) continue;
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+        ++races;
+        placed += Running(raceStart(world, race)).finish().place(12) <= 3;
+    }
+    EXPECT_GE(placed, 4);
+    EXPECT_LT(placed, 12);
+}
+
+}  // namespace

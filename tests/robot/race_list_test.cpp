@@ -1,0 +1,77 @@
+// Finding a race for a horse. The evening begins at 19:00, a minute before race 47.
+#include <gtest/gtest.h>
+
+#include "robot/play.h"
+
+namespace {
+
+TEST(RaceList, LeadsToAnEntry) {
+    EXPECT_TRUE(play("--practice settled --scene RaceList", R"(
+        see "Spectate"
+        shot race_list_1_fixture
+        tap "Min. 105"
+        see "62"
+        back
+
+        tap @PT_btn_Detail
+        gone "Enrol"
+        shot race_list_2_money
+        tap @PT_btn_Detail
+        shot race_list_3_conditions
+        tap "Win once"
+        see $Register_Condition1
+        back
+        tap @PT_btn_Detail
+
+        tap @PT_btn_horse_data
+        shot race_list_4_horses
+        tap @MA_memu_table_btn_P1_blank
+        tap @MA_memu_table_btn_P1_blank
+        shot race_list_5_not_ready
+        tap "Not ready"
+        see $Register_Message16
+        back
+        tap @PT_btn_horse_data
+        gone "Enrol"
+        tap @PT_btn_horse_data
+        tap "Quiet Harbour"
+        tap @PT_btn_horse_data
+
+        tap "Enrol"
+        see $Register_Message12_2
+        shot race_list_6_dialog
+        back
+        tap "Enrol"
+        tap @MD_btn_credit_icon_w122
+        see "Quiet Harbour"
+        back
+        see "Enrolled"
+        see "2988"
+        see "97/100"
+        gone "Enrol"
+
+        skip to 19:05:55
+        see $Race_GoToRaceCard
+        shot race_list_7_its_turn
+        tap "This season"
+        shot race_list_8_this_season
+        tap @PT_btn_race_img
+        wait RaceCard
+    )"));
+}
+
+TEST(RaceList, ClosesTheDialogWhenEntryCloses) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", R"(
+        tap "Enrol"
+        see @MD_btn_credit_icon_w122
+        skip 35
+        see $Register_Message1
+        back
+        gone @MD_btn_credit_icon_w122
+        see "Closed"
+        back
+        wait MainScr
+    )"));
+}
+
+}  // namespace
