@@ -7,12 +7,13 @@
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
 #include "race/engine/race_times.h"
-#include "stable/horse_columns.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "training/advice.h"
 #include "training/items.h"
+#include "world/horse_columns.h"
 #include "world/horse_rules.h"
+#include "world/horse_table.h"
 #include "world/horses.h"
 #include "world/race_entry.h"
 
@@ -78,50 +79,18 @@ void drawHorseKing(const Cell& cell) {
 }
 
 struct HorseList : Panel {
-    HorseList();
+    HorseList() {
+        auto& pages = horses.table.pages;  // the first tab has three
+        pages.push_back({{TxtF::Horse_TrainAdvice, 414, drawAdvice, {}, Tone::none}});
+        pages.push_back({itemColumn(1), itemColumn(2), itemColumn(3), itemColumn(4)});
+        pages.push_back({{TxtF::HorseKing_Short, 165, drawHorseKing}, column::meetingRecord()});
+    }
 
-    void Draw() override;
-    bool Touch(const ControlF::Press& press) override;
+    void Draw() override { horses.draw(gSelectHorseList == detailTab ? gSelectHorseListDetail : gSelectHorseList + 2); }
+    bool Touch(const ControlF::Press& press) override { return horses.touch(press); }
 
-    ColumnTable table{{0, 88, 831, 478}};
-    std::vector<int> order;
+    HorseTable horses;
 };
-
-HorseList::HorseList() {
-    using namespace column;
-    table.columns = {number(), name(), rating(), condition(), training()};
-    table.pages = {
-        {speedAndPower(), skills(), distance()},  // the first tab has three pages
-        {style(), sex(), age(), weight(), trainingCount(1), trainingCount(2)},
-        {trainingTime(), comment(), old()},
-        {{TxtF::Horse_TrainAdvice, 414, drawAdvice, {}, Tone::none}},
-        {itemColumn(1), itemColumn(2), itemColumn(3), itemColumn(4)},
-        {{TxtF::HorseKing_Short, 165, drawHorseKing}, meetingRecord()},
-    };
-    table.sorting = {&order, &gHORSortBy, [](int key) {
-                         gHORSortBy = key;
-                         SortHorseList();
-                     }};
-    table.spareRows = 1;
-}
-
-void HorseList::Draw() {
-    order.clear();
-    for (int position = 0; position <= gStable.rows(); ++position) order.push_back(gHORSortID[position]);
-    table.page = gSelectHorseList == detailTab ? gSelectHorseListDetail : gSelectHorseList + 2;
-    table.list.position.y = gHorseScrollPos;
-    table.draw(gStable.rows(), gHORSortID.rowOf(gSelectHorseNo));
-    gHorseScrollPos = table.list.position.y;
-}
-
-bool HorseList::Touch(const ControlF::Press& press) {
-    const ColumnTable::Tap tap = table.touch(press);
-    gHorseScrollPos = table.list.position.y;
-    if (!tap) return false;
-    SoundF::effect(SoundF::AudClick);
-    gSelectHorseNo = tap.row;
-    return true;
-}
 
 }  // namespace
 

@@ -12,6 +12,7 @@
 #include "race/calendar/timetable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
+#include "world/horse_columns.h"
 #include "world/horse_table.h"
 #include "world/horses.h"
 #include "world/race_reminder.h"
@@ -25,6 +26,8 @@ using MainScrF::gSelectHorseListDetail;
 using MainScrF::gSelectHorseNo;
 using platform::Picture;
 using platform::Texture;
+
+constexpr int timesPage = 3;
 
 void openHorseKing() {
     if (gHORKingHorseList[gSelectHorseNo].empty()) {
@@ -44,7 +47,7 @@ struct Scene : SceneScript {
 
     void drawTabs();
     void Draw_Main();
-    bool drawWhyItCannotRace(const Cell& cell);
+    void drawWhyItCannotRace(const Cell& row);
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexMA_top_bar_btn_bg = Picture::load("MA_top_bar_btn_bg");
@@ -76,8 +79,13 @@ struct Scene : SceneScript {
 
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
-    horses.championshipFirst = true;
-    horses.insteadOfTimes = [this](const Cell& cell) { return drawWhyItCannotRace(cell); };
+    horses.table.columns.front() = MainScrF::column::number(true);
+    // In place of its training times, a horse that cannot race tells why.
+    for (TableColumn& column : horses.table.pages[timesPage - 1])
+        column.content = [times = column.content.draw](const Cell& cell) {
+            if (getHorseRegisterMsg(cell.row) == noReason) times(cell);
+        };
+    horses.table.overRow = [this](const Cell& row) { drawWhyItCannotRace(row); };
 }
 
 void Scene::Draw() {
@@ -87,7 +95,7 @@ void Scene::Draw() {
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     Draw_Main();
     if (gHorseListMode) {
-        horses.draw();
+        horses.draw(gSelectHorseListDetail);
     } else {
         timetable.Draw_RaceList();
     }
@@ -118,17 +126,16 @@ void Scene::Draw_Main() {
                         0.8f);
 }
 
-bool Scene::drawWhyItCannotRace(const Cell& cell) {
-    const Reason reason = getHorseRegisterMsg(cell.row);
-    if (reason == noReason) return false;
-    drawGround(Tone::green, cell.area);
-    cell.button(TexRC_timetable_bg2_btn, 82, 3, [reason](int row) {
-        gSelectHorseNo = row;
-        tellReason(reason, row);
+void Scene::drawWhyItCannotRace(const Cell& row) {
+    const Reason reason = getHorseRegisterMsg(row.row);
+    if (gSelectHorseListDetail != timesPage || reason == noReason) return;
+    drawGround(Tone::green, {396, row.area.y, 414, row.area.height});
+    row.button(TexRC_timetable_bg2_btn, 478, 3, [reason](int horse) {
+        gSelectHorseNo = horse;
+        tellReason(reason, horse);
     });
-    const Area label{cell.area.left() + 82, cell.area.top() + 3, 250, 53};
+    const Area label{478, row.area.top() + 3, 250, 53};
     DrawF::DrawTextScroll(TxtF::Race_RegisterMessage[reason], label, 22, Align::centre, DrawF::yellow);
-    return true;
 }
 
 void Scene::Touch(const ControlF::Press& press) {

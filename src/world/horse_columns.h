@@ -1,4 +1,4 @@
-// How the horses of the stable look in a table, column by column. A screen makes one of these and picks what it shows.
+// How the player's horses look in a table, column by column. A screen makes one of these and picks what it shows.
 #pragma once
 
 #include <vector>
@@ -35,7 +35,7 @@ int runningStyle(int horse);  // 1 leads to 4 comes from behind; 0 unknown
 
 namespace column {
 
-TableColumn number();  // gold in the horse-king contest, red in the horse championship
+TableColumn number(bool redFirst = false);  // gold in the horse-king contest, red in the horse championship
 TableColumn name();
 TableColumn rating();
 TableColumn condition();

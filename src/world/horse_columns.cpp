@@ -1,4 +1,4 @@
-#include "stable/horse_columns.h"
+#include "world/horse_columns.h"
 
 #include "frame/compositing.h"
 #include "frame/number_fonts.h"
@@ -51,10 +51,11 @@ void drawBar(const Cell& cell, int line, const Texture& bar, float ratio) {
 
 }  // namespace
 
-TableColumn number() {
-    const auto draw = [](const Cell& cell) {
+TableColumn number(bool redFirst) {
+    const auto draw = [redFirst](const Cell& cell) {
         const bool king = !gHORKingHorseList[cell.row].empty();
-        drawGround(king ? Tone::gold : CheckHorseChamp(cell.row) ? Tone::red : Tone::green, cell.area);
+        const bool red = CheckHorseChamp(cell.row) && (redFirst || !king);
+        drawGround(red ? Tone::red : king ? Tone::gold : Tone::green, cell.area);
         cell.number(cell.position);
     };
     return {"", 43, draw, {}, Tone::none};
