@@ -2,6 +2,7 @@
 #include "families/competitions.h"
 
 #include "clubs.h"
+#include "events.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
@@ -72,11 +73,13 @@ const Enrolled family({
 
 }  // namespace
 
-// The titles 10 to 12 go to the best of one meeting; a horse championship lasts four weeks, the rest one.
+// The titles 10 to 12 take a season, a horse championship four weeks, the rest one.
 Period periodOf(int competition, PubF::DateTime now) {
-    const hours length = competition >= 10 && competition <= 12 ? 4h
-                         : competition == horseChampionship     ? weeks(4)
-                                                                : weeks(1);
+    if (competition >= 10 && competition <= 12) {
+        const Season season = seasonAt(now);
+        return {round<months>(season.begins.time_since_epoch()).count(), season.begins, season.ends};
+    }
+    const weeks length(competition == horseChampionship ? 4 : 1);
     const PubF::DateTime firstMonday = local_days(year(2008) / 3 / 3);
     const std::int64_t number = (now - firstMonday) / length;
     return {number, firstMonday + number * length, firstMonday + (number + 1) * length};

@@ -1,6 +1,7 @@
 // A horse goes to the races and comes back with its prize: R01, R04.
 #include <algorithm>
 
+#include "events.h"
 #include "family.h"
 #include "frame/constants.h"
 #include "races.h"
@@ -184,6 +185,8 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
 
     Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
     if (!runsForClub(summary(world, player), key)) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    if (eventsAt(startOf(key)).doublePrizes.find('~' + PubF::CStr(key.number) + '~') != std::string::npos)
+        payout.prize *= 2;
     payout.jockeyShare = payout.prize * JockeyF::builtInJockey(horse.entryJockey).share() / 100;
     if (wonWholeSeries(horse, key)) {
         payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};

@@ -89,6 +89,24 @@ TEST_F(Entries, BringThePrizeOfTheOneResultOnce) {
     EXPECT_EQ(player.coins, coins + prize - share);
 }
 
+TEST_F(Entries, WinDoubleOnTheDaysAndASeriesWithItsLastRound) {
+    Dice dice("champion");
+    horse = horseOfClass(dice, 2400, 8);
+    horse.maxSpeed += 80;
+    horse.minSpeed += 80;
+    const auto win = [&](int number) {
+        const RaceKey race{horse.entryMeeting = 39831, horse.entryRace = number};
+        world.setClock(startOf(race) + 5min);
+        const PubF::Fields home = about("R04", horse, race);
+        EXPECT_EQ(home.at(37), "1");
+        return home;
+    };
+    EXPECT_EQ(win(7)[40], "0");
+    EXPECT_EQ(win(14)[40], "300");
+    EXPECT_EQ(player.seriesWon + horse.specialCups1, "44");
+    EXPECT_EQ(ArrayInt(win(50), 38), 20 * conditions({39831, 50}).fee);
+}
+
 TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {
     int races = 0, placed = 0;
     for (RaceKey race = currentRace(world) + 2; races < 12; race = race + 1) {

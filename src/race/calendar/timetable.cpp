@@ -45,6 +45,10 @@ bool within(const std::string& from, const std::string& to, DateTime time) {
     return from < date && date < to;
 }
 
+bool paysDouble(const ListedRace& race) {
+    return !CheckGroupChampCount(race.meeting, race.group, race.number) && CheckRacePrizeX2(race.number, startOf(race));
+}
+
 // Only the current race's card is free; one that is loaded has been paid for.
 void PrepareRaceCard(int row) {
     const ListedRace race = raceInRow(row);
@@ -75,7 +79,9 @@ void drawSeries(const Cell& cell) {
     if (series < 1 || series >= TexRC_timetable_serial.count()) return;
     const int round = getSeriesRound(series, race.number);
     const int left = cell.area.left(), top = cell.area.top();
-    DrawTextScroll(Series_Round[round], {left + 51, top, 76, rowHeight}, 23, Align::left, round == 1 ? yellow : white);
+    const bool twoLines = Len(Series_Round[round]) > 4 && asianText();
+    DrawTextScroll(Series_Round[round], {left + 51, top, 76, rowHeight}, twoLines ? 16 : 23, Align::left,
+                   round == 1 ? yellow : white, twoLines ? Fit::wrap : Fit::shrink);
     const auto open = [series](int) { RaceSeriesF::Start_Series(series); };
     cell.button(TexRC_timetable_serial_tag[getSeriesColour(CStr(series))], 6, 9, open);
     cell.button(TexRC_timetable_serial[series], 6, 9, open);
@@ -149,10 +155,10 @@ Timetable::Timetable(std::function<void(Reason)> mayEnter) : mayEnter(std::move(
          {Race_StartTime,  86,  own(&Timetable::drawTimeOrPlace)},
          {"",              130, own(&Timetable::drawButton)}},
 
-        {{"",                                   130, {fee, cell::yellowNumber}},
-         {TexPT_ActionPoint_icon,               130, {actionPoints, cell::yellowNumber}},
-         {Picture::load("MA_table_bar_icon_1"), 124, own(&Timetable::drawFirstPrize)},
-         {Picture::load("MA_table_bar_icon_2"), 124, own(&Timetable::drawSecondPrize)}},
+        {{"",                     130, {fee, cell::yellowNumber}},
+         {TexPT_ActionPoint_icon, 130, {actionPoints, cell::yellowNumber}},
+         prizeColumn(1),
+         prizeColumn(2)},
 
         {{TexPT_FullWin,          52,  own(&Timetable::drawWonMark)},
          {RaceList_HorseWT,       197, weight},
@@ -197,16 +203,10 @@ void Timetable::Draw_RaceList() {
     if (table.page == money) drawMoneyHeadings();
 }
 
-void Timetable::markDoublePrize(const Cell& cell, int fromRight) const {
-    const ListedRace race = raceInRow(cell.row);
-    if (!CheckGroupChampCount(race.meeting, race.group, race.number) && CheckRacePrizeX2(race.number, startOf(race)))
-        DrawSimpleTexture(TexNSP_x2, cell.area.right() - fromRight, cell.area.top() + 5);
-}
-
 void Timetable::drawName(const Cell& cell) const {
     const ListedRace race = raceInRow(cell.row);
     Draw_RaceName(race.group, race.number, cell.area.left() + 8, cell.area.top() + 17);
-    markDoublePrize(cell, 58);
+    if (paysDouble(race)) DrawSimpleTexture(TexNSP_x2, cell.area.right() - 58, cell.area.top() + 5);
 }
 
 void Timetable::drawDistance(const Cell& cell) const {
@@ -275,16 +275,15 @@ void Timetable::enter(int row) {
     }
 }
 
-void Timetable::drawFirstPrize(const Cell& cell) const {
-    const ListedRace race = raceInRow(cell.row);
-    cell.number(getRaceFirstPrize(race.meeting, race.group, race.number), cell::yellowNumber);
-    markDoublePrize(cell, 48);
-}
-
-void Timetable::drawSecondPrize(const Cell& cell) const {
-    const ListedRace race = raceInRow(cell.row);
-    cell.number(getRaceSecondPrize(race.meeting, race.group, race.number), cell::yellowNumber);
-    markDoublePrize(cell, 48);
+TableColumn Timetable::prizeColumn(int place) const {
+    const auto draw = [=, this](const Cell& cell) {
+        const ListedRace race = raceInRow(cell.row);
+        const int prize = (place == 1 ? getRaceFirstPrize : getRaceSecondPrize)(race.meeting, race.group, race.number);
+        const bool twice = paysDouble(race);
+        drawInCell(CStr(prize), cell.area.moved(twice ? -18 : 0, 0), cell::yellowNumber);
+        if (twice) DrawSimpleTexture(TexNSP_x2, cell.area.right() - 48, cell.area.top() + 5);
+    };
+    return {Picture::load("MA_table_bar_icon_" + CStr(place)), 124, draw};
 }
 
 void Timetable::drawWonMark(const Cell& cell) const {

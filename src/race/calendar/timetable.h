@@ -38,14 +38,12 @@ class Timetable {
     using Picture = platform::Picture;
 
     void getRaceResultFromData();
-    void markDoublePrize(const Cell& cell, int fromRight) const;
     void drawName(const Cell& cell) const;
     void drawDistance(const Cell& cell) const;
     void drawTimeOrPlace(const Cell& cell) const;
     void drawButton(const Cell& cell);
     void drawEntryButton(const Cell& cell);
-    void drawFirstPrize(const Cell& cell) const;
-    void drawSecondPrize(const Cell& cell) const;
+    TableColumn prizeColumn(int place) const;
     void drawWonMark(const Cell& cell) const;
     void drawCondition(const Cell& cell) const;
     void enter(int row);
