@@ -3,12 +3,19 @@
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <ctime>
 #include <filesystem>
 
+#include "app/game.h"
+#include "frame/loading_box.h"
 #include "platform/app.h"
+#include "platform/gui.h"
 #include "platform/pack.h"
 #include "platform/scene.h"
+#include "platform/store.h"
+#include "race/scene/race_scene.h"
+#include "robot/trial_race.h"
 
 namespace {
 
@@ -84,6 +91,52 @@ void twelveMountedHorses(benchmark::State& state) {
     measure(state, "bench_race.png");
 }
 BENCHMARK(twelveMountedHorses)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+template <class Step>
+double millisecondsOf(Step step) {
+    const auto start = std::chrono::steady_clock::now();
+    step();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+
+// Frames from all through a watched race, with its overlay. They may cost 1.8 times twelveMountedHorses and 150 draw
+// calls; the game's own share is at most 1 ms, and the way to the gate takes at most 500.
+void watchedRace(benchmark::State& state, int land, int distance) {
+    const std::filesystem::path device = std::filesystem::temp_directory_path() / ("race_bench_" + std::to_string(getpid()));
+    setDataFolder(device.string());
+    if (!openApp({.hidden = true}, game::steps())) return state.SkipWithError("no screen");
+    for (int i = 0; i < 5; ++i) stepApp(16);
+    prepareTrialRace({.land = land, .distance = distance});
+    state.counters["to the gate, ms"] = millisecondsOf([] {
+        MainF::goToRace();
+        while (LoadingBoxF::gShowLoadingBox) stepApp(16);
+    });
+    double work = 0, ownWork = 0, unshown = 0;
+    int mostCalls = 0, frame = 0;
+    for (auto step : state) {
+        const float mark = RunF::post() * float(++frame) / float(state.max_iterations + 1);
+        ownWork += millisecondsOf([&] {
+            for (; *std::ranges::max_element(RunV.gRacRunHor) < mark; ++unshown) stepApp(33, false);
+        });
+        const std::clock_t before = std::clock();
+        state.SetIterationTime(millisecondsOf([] { stepApp(16); }) / 1000);
+        work += double(std::clock() - before) / CLOCKS_PER_SEC * 1000;
+        mostCalls = std::max(mostCalls, sceneDrawCalls() + gui::lastFrame().drawCalls);
+    }
+    state.counters["all cores, ms"] = work / frame;
+    state.counters["own work, ms"] = ownWork / unshown;
+    state.counters["most draw calls"] = mostCalls;
+    closeApp();
+    std::filesystem::remove_all(device);
+}
+void raceAtShaTin(benchmark::State& state) {
+    watchedRace(state, 1, 2000);
+}
+void raceAtHappyValley(benchmark::State& state) {
+    watchedRace(state, 2, 1800);
+}
+BENCHMARK(raceAtShaTin)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(100);
+BENCHMARK(raceAtHappyValley)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(100);
 
 void theStable(benchmark::State& state) {
     if (!openApp({.hidden = true}, {}) || !loadScene("MainScr")) return state.SkipWithError("no scene");

@@ -96,5 +96,6 @@ Object mainCamera();  // "Main Camera", else the first one, active or not
 
 void updateScene(float milliseconds);  // the frame loop calls both
 void drawScene();                      // as updateScene() left it
+int sceneDrawCalls();  // that it took
 
 }  // namespace platform

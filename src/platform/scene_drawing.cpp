@@ -617,6 +617,7 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         glDrawElementsInstanced(GL_TRIANGLES, GLsizei(piece.end - piece.first), GL_UNSIGNED_SHORT,
                                 reinterpret_cast<const void*>(std::size_t(piece.first) * 2), GLsizei(call.count));
         last = &piece;
+ ++scene.drawCalls;
     }
     glBindSampler(0, 0);
     smoothCutouts(false);
@@ -693,6 +694,7 @@ void drawParticles(const Eye& eye) {
         glBlendFunc(GL_ONE, kind.surface == Surface::additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
         glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(corners.size() * sizeof(Corner)), corners.data(), GL_STREAM_DRAW);
         glDrawElements(GL_TRIANGLES, GLsizei(corners.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
+ ++scene.drawCalls;
     }
 }
 
@@ -732,7 +734,12 @@ Asset::~Asset() {
     }
 }
 
+int sceneDrawCalls() {
+ return scene.drawCalls;
+}
+
 void drawScene() {
+ scene.drawCalls = 0;
     if (scene.views.empty() || !prepare()) return;
     bool screenDrawn = false;
     for (const Item& item : scene.items) {
