@@ -102,7 +102,8 @@ double millisecondsOf(Step step) {
 // Frames from all through a watched race, with its overlay. They may cost 1.8 times twelveMountedHorses and 150 draw
 // calls; the game's own share is at most 1 ms, and the way to the gate takes at most 500.
 void watchedRace(benchmark::State& state, int land, int distance) {
-    const std::filesystem::path device = std::filesystem::temp_directory_path() / ("race_bench_" + std::to_string(getpid()));
+    const std::filesystem::path device =
+        std::filesystem::temp_directory_path() / ("race_bench_" + std::to_string(getpid()));
     setDataFolder(device.string());
     if (!openApp({.hidden = true}, game::steps())) return state.SkipWithError("no screen");
     for (int i = 0; i < 5; ++i) stepApp(16);

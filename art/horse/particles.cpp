@@ -3,6 +3,7 @@
 // over the camera ("Rain Particle").
 #include "art.h"
 #include "kit/canvas.h"
+#include "kit/scatter.h"
 #include "platform/model.h"
 
 namespace art {
@@ -115,13 +116,13 @@ platform::Model fire() {
 
 platform::Model rain() {
     platform::Particles drops;
-    drops.picture = "Speed_glow";
-    drops.rate = 80;  // the weather sets it
-    drops.life = 0.9f;
-    drops.box = {9, 0.5f, 12};
-    drops.speed = {0.6f, -11, 0};
-    drops.sizeStart = drops.sizeEnd = 0.022f;
-    drops.stretch = 0.06f;
+    drops.picture = "Rain_streaks";  // a handful of drops each
+    drops.rate = 80;                 // the weather sets it
+    drops.life = 0.42f;
+    drops.box = {6.5f, 0.5f, 4};
+    drops.speed = {1.4f, -11, 0};
+    drops.sizeStart = drops.sizeEnd = 1.1f;
+    drops.stretch = 0.127f;
     drops.colorStart = {0.82f, 0.88f, 0.95f, 0.6f};
     drops.colorEnd = {0.82f, 0.88f, 0.95f, 0.5f};
     drops.attached = true;
@@ -137,6 +138,12 @@ void draw(Output& out) {
     Canvas dust(64, 64, 1);
     dust.circle(32, 32, 31).glow(32, 32, 31, rgb(0xd8c9a6, 0.8), rgb(0xd8c9a6, 0));
     out.picture("Hoof_dust", dust.image(), 1);
+    Canvas streaks(256, 256, 1);
+    Scatter pick(6);
+    for (int i = 0; i < 27; ++i)
+        streaks.ellipse(5 + i * 9 + pick(-3, 3), pick(28, 228), pick(0.3, 0.65), pick(10, 26))
+            .fill(rgb(0xffffff, pick(0.3, 0.9)));
+    out.picture("Rain_streaks", streaks.image(), 1);
     Canvas glow(32, 32, 1);
     glow.circle(16, 16, 15).glow(16, 16, 15, rgb(0xffffff), rgb(0xffffff, 0));
     out.picture("Speed_glow", glow.image(), 1);

@@ -52,7 +52,7 @@ GLuint makeFrameBuffer(GLuint color, GLuint depth) {
     glGenFramebuffers(1, &frameBuffer);
     glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, color);
-    if (depth) glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth);
+    if (depth) glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
     return frameBuffer;
 }
 
@@ -65,7 +65,7 @@ void chooseCanvas(int width, int height) {
         found->width = width;
         found->height = height;
         found->color = makeBuffer(GL_RGBA8, samples, width, height);
-        found->depth = makeBuffer(GL_DEPTH_COMPONENT24, samples, width, height);
+        found->depth = makeBuffer(GL_DEPTH24_STENCIL8, samples, width, height);
         found->smoothColor = makeBuffer(GL_RGBA8, 0, width, height);
         found->frameBuffer = makeFrameBuffer(found->color, found->depth);
         found->smoothFrameBuffer = makeFrameBuffer(found->smoothColor, 0);
@@ -230,7 +230,7 @@ void beginTarget(const Texture& picture, Color background) {
     glDepthMask(GL_TRUE);
     glClearDepthf(1);
     glClearColor(background.r, background.g, background.b, background.a);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
 void endTarget() {

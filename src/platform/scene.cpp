@@ -338,6 +338,10 @@ void setAmbientLight(Color color) {
     scene.ambient = color;
 }
 
+void setFigureShadows(float darkness) {
+    scene.shadows = darkness;
+}
+
 Object mainCamera() {
     int named = search("Main Camera", 1, [](int i) { return scene.items[std::size_t(i)].view >= 0; });
     if (named > 0) return handle(named);

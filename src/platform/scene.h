@@ -24,6 +24,7 @@ void clearScene();
 Object addObject(std::string_view model, Object parent);  // of a model; a null parent: at the top
 
 void setAmbientLight(Color color);
+void setFigureShadows(float darkness);  // 0 to 1: what the sun throws of each figure onto the level of its feet
 
 class Object {
   public:
@@ -96,6 +97,6 @@ Object mainCamera();  // "Main Camera", else the first one, active or not
 
 void updateScene(float milliseconds);  // the frame loop calls both
 void drawScene();                      // as updateScene() left it
-int sceneDrawCalls();  // that it took
+int sceneDrawCalls();                  // that it took
 
 }  // namespace platform

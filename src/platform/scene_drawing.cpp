@@ -85,6 +85,10 @@ void main() {
     facing = vec3(dot(x.xyz, facing), dot(y.xyz, facing), dot(z.xyz, facing));
 #endif
     vec3 world = vec3(dot(self.x, place), dot(self.y, place), dot(self.z, place));
+#ifdef SHADOW
+    world -= toSun.xyz * ((world.y - self.y.w) / toSun.y);
+    world.y += 0.03;  // clear of ground that slopes a little
+#endif
     gl_Position = projection * vec4(world, 1.0);
     atUv = uv;
     atColor = self.color;
@@ -172,8 +176,8 @@ void main() {
     gl_Position = projection * vec4(world, 1.0);
 #ifdef LIT
     vec3 facing = normalize(vec3(dot(self.x.xyz, normal), dot(self.y.xyz, normal), dot(self.z.xyz, normal)));
-    vec3 soft = mix(ground.rgb, sky.rgb, facing.y * 0.5 + 0.5);
-    tint *= sqrt(soft * 0.64 + sun.rgb * (max(dot(facing, toSun.xyz) * 0.85 + 0.15, 0.0) * light.a * 0.85));
+    vec3 soft = mix(ground.rgb, sky.rgb, facing.y * 0.4 + 0.6);
+    tint *= sqrt(soft * 0.74 + sun.rgb * (max(dot(facing, toSun.xyz) * 0.85 + 0.15, 0.0) * light.a * 0.75));
 #endif
     vec3 away = (world - eye.xyz) * eye.w;
     float clear = exp2(-dot(away, away));
@@ -233,7 +237,8 @@ enum Trait : unsigned {
     hazy = 32,
     matte = 64,
     backdrop = 128,
-    traits = 256
+    shadow = 256,
+    traits = 512
 };
 
 struct Program {
@@ -266,6 +271,7 @@ Program& programOf(unsigned kind) {
     if (kind & shiny) start += "#define SHINY\n";
     if (kind & hazy) start += "#define HAZY\n";
     if (kind & backdrop) start += "#define BACKDROP\n";
+    if (kind & shadow) start += "#define SHADOW\n";
     start += viewBlock;
     program.name = makeProgram((start + (kind & matte ? matteVertexShader : vertexShader)).c_str(),
                                (start + (kind & matte ? matteFragmentShader : fragmentShader)).c_str());
@@ -425,6 +431,22 @@ bool isBackdrop(const Item& item) {
     return !item.slots.empty() && item.slots[0]->material->finish == Finish::backdrop;
 }
 
+// The coarse form of a figure, laid flat on the level of its feet.
+Piece shadowOf(const Item& item, const glm::mat4& world, int bones) {
+    Piece piece;
+    piece.program = skinned | shadow;
+    piece.seeThrough = piece.bothSides = true;
+    piece.texture = textureOf(Texture());
+    piece.asset = item.asset;
+    piece.mesh = item.farMesh >= 0 ? item.farMesh : item.mesh;
+    piece.end = std::uint32_t(item.asset->model.meshes[std::size_t(piece.mesh)].indices.size());
+    piece.bones = bones;
+    piece.distance = 1e6f;  // before all else that can be seen through
+    piece.world = &world;
+    piece.color = {0, 0.02f, 0.05f, scene.shadows};
+    return piece;
+}
+
 void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>& bones) {
     static std::deque<glm::mat4> turned;  // of things that face this camera
     turned.clear();
@@ -459,6 +481,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             int& known = bonesOfFigures[std::size_t(item.figure)];
             if (known < 0) known = addBones(*figure, bones);
             itsBones = known;
+            if (scene.shadows > 0 && !eye.view->clearBackground) pieces.push_back(shadowOf(item, world, known));
         }
         int ring = int(std::log2(std::max(distance, 1.0f)) * 1.5f);
         bool mirrored = glm::determinant(glm::mat3(world)) < 0;
@@ -589,6 +612,8 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
     glDepthFunc(GL_LEQUAL);
     glCullFace(GL_BACK);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glStencilFunc(GL_EQUAL, 0, 0xff);  // where shadows overlap, they darken the ground once
+    glStencilOp(GL_KEEP, GL_KEEP, GL_INCR);
     const Piece* last = nullptr;
     for (const Call& call : calls) {
         const Piece& piece = pieces[call.piece];
@@ -597,6 +622,7 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         if (!last || last->program != piece.program) {
             glUseProgram(program.name);
             smoothCutouts((piece.program & matte) && (piece.program & cutout));
+            (piece.program & shadow ? glEnable : glDisable)(GL_STENCIL_TEST);
         }
         if (program.shine >= 0) glUniform1f(program.shine, piece.shine);
         if (!last || last->texture != piece.texture) glBindTexture(GL_TEXTURE_2D, piece.texture);
@@ -617,10 +643,11 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         glDrawElementsInstanced(GL_TRIANGLES, GLsizei(piece.end - piece.first), GL_UNSIGNED_SHORT,
                                 reinterpret_cast<const void*>(std::size_t(piece.first) * 2), GLsizei(call.count));
         last = &piece;
- ++scene.drawCalls;
+        ++scene.drawCalls;
     }
     glBindSampler(0, 0);
     smoothCutouts(false);
+    glDisable(GL_STENCIL_TEST);
 }
 
 struct Corner {
@@ -645,56 +672,75 @@ void prepareParticles() {
     drawing.particleIndices = makeRectangleIndices();
 }
 
+void addParticles(const Eye& eye, const Item& item, std::vector<Corner>& corners) {
+    const Emitter& emitter = scene.emitters[std::size_t(item.emitter)];
+    const Particles& kind = emitter.kind;
+    for (const Particle& particle : emitter.particles) {
+        float share = particle.age / particle.life;
+        glm::vec3 centre = particle.position;
+        glm::vec3 speed = particle.speed;
+        if (kind.attached) {
+            centre = item.world * glm::vec4(centre, 1);
+            speed = glm::mat3(item.world) * speed;
+        }
+        float half = glm::mix(kind.sizeStart, kind.sizeEnd, share) / 2;
+        glm::vec3 across = eye.right * half;
+        glm::vec3 along = eye.up * half;
+        if (kind.stretch > 0 && glm::dot(speed, speed) > 1e-4f) {
+            glm::vec3 side = glm::cross(speed, centre - eye.position);
+            if (glm::dot(side, side) < 1e-6f) continue;
+            across = glm::normalize(side) * half;
+            along = glm::normalize(speed) * std::max(half, glm::length(speed) * kind.stretch / 2);
+        }
+        glm::vec4 color = glm::mix(kind.colorStart, kind.colorEnd, share);
+        corners.push_back({centre - across + along, {0, 0}, color});
+        corners.push_back({centre + across + along, {1, 0}, color});
+        corners.push_back({centre + across - along, {1, 1}, color});
+        corners.push_back({centre - across - along, {0, 1}, color});
+    }
+}
+
+// All that look alike with one call.
 void drawParticles(const Eye& eye) {
+    struct Swarm {
+        GLuint texture;
+        bool additive;
+        std::size_t item;
+        auto operator<=>(const Swarm&) const = default;
+    };
+    static std::vector<Swarm> swarms;
     static std::vector<Corner> corners;
-    bool begun = false;
-    for (const Item& item : scene.items) {
+    swarms.clear();
+    for (std::size_t i = 1; i < scene.items.size(); ++i) {
+        const Item& item = scene.items[i];
         if (item.emitter < 0 || !item.shown) continue;
         const Emitter& emitter = scene.emitters[std::size_t(item.emitter)];
-        if (emitter.particles.empty()) continue;
-        const Particles& kind = emitter.kind;
+        if (!emitter.particles.empty())
+            swarms.push_back({textureOf(emitter.picture), emitter.kind.surface == Surface::additive, i});
+    }
+    if (swarms.empty()) return;
+    std::sort(swarms.begin(), swarms.end());
+    prepareParticles();
+    glUseProgram(drawing.particles);
+    glUniformMatrix4fv(drawing.particleProjection, 1, GL_FALSE, glm::value_ptr(eye.projection));
+    glBindVertexArray(drawing.particleArray);
+    glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
+    glActiveTexture(GL_TEXTURE0);
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    glDepthMask(GL_FALSE);
+    for (auto next = swarms.begin(); next != swarms.end();) {
+        const Swarm first = *next;
         corners.clear();
-        for (const Particle& particle : emitter.particles) {
-            float share = particle.age / particle.life;
-            glm::vec3 centre = particle.position;
-            glm::vec3 speed = particle.speed;
-            if (kind.attached) {
-                centre = item.world * glm::vec4(centre, 1);
-                speed = glm::mat3(item.world) * speed;
-            }
-            float half = glm::mix(kind.sizeStart, kind.sizeEnd, share) / 2;
-            glm::vec3 across = eye.right * half;
-            glm::vec3 along = eye.up * half;
-            if (kind.stretch > 0 && glm::dot(speed, speed) > 1e-4f) {
-                glm::vec3 side = glm::cross(speed, centre - eye.position);
-                if (glm::dot(side, side) < 1e-6f) continue;
-                across = glm::normalize(side) * half;
-                along = glm::normalize(speed) * std::max(half, glm::length(speed) * kind.stretch / 2);
-            }
-            glm::vec4 color = glm::mix(kind.colorStart, kind.colorEnd, share);
-            corners.push_back({centre - across + along, {0, 0}, color});
-            corners.push_back({centre + across + along, {1, 0}, color});
-            corners.push_back({centre + across - along, {1, 1}, color});
-            corners.push_back({centre - across - along, {0, 1}, color});
-        }
-        if (!begun) {
-            begun = true;
-            prepareParticles();
-            glUseProgram(drawing.particles);
-            glUniformMatrix4fv(drawing.particleProjection, 1, GL_FALSE, glm::value_ptr(eye.projection));
-            glBindVertexArray(drawing.particleArray);
-            glBindBuffer(GL_ARRAY_BUFFER, drawing.particleBuffer);
-            glActiveTexture(GL_TEXTURE0);
-            glEnable(GL_DEPTH_TEST);
-            glEnable(GL_BLEND);
-            glDisable(GL_CULL_FACE);
-            glDepthMask(GL_FALSE);
-        }
-        glBindTexture(GL_TEXTURE_2D, textureOf(emitter.picture));
-        glBlendFunc(GL_ONE, kind.surface == Surface::additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(corners.size() * sizeof(Corner)), corners.data(), GL_STREAM_DRAW);
-        glDrawElements(GL_TRIANGLES, GLsizei(corners.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
- ++scene.drawCalls;
+        for (; next != swarms.end() && next->texture == first.texture && next->additive == first.additive; ++next)
+            addParticles(eye, scene.items[next->item], corners);
+        const std::size_t count = std::min(corners.size() / 4, mostRectangles);
+        glBindTexture(GL_TEXTURE_2D, first.texture);
+        glBlendFunc(GL_ONE, first.additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(count * 4 * sizeof(Corner)), corners.data(), GL_STREAM_DRAW);
+        glDrawElements(GL_TRIANGLES, GLsizei(count * 6), GL_UNSIGNED_SHORT, nullptr);
+        ++scene.drawCalls;
     }
 }
 
@@ -735,11 +781,11 @@ Asset::~Asset() {
 }
 
 int sceneDrawCalls() {
- return scene.drawCalls;
+    return scene.drawCalls;
 }
 
 void drawScene() {
- scene.drawCalls = 0;
+    scene.drawCalls = 0;
     if (scene.views.empty() || !prepare()) return;
     bool screenDrawn = false;
     for (const Item& item : scene.items) {

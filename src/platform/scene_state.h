@@ -112,6 +112,7 @@ struct SceneState {
     std::vector<Light> lights;
     std::vector<Emitter> emitters;
     Color ambient;
+    float shadows = 0;
     int drawCalls = 0;  // of the last frame
 };
 

@@ -24,7 +24,14 @@ void roof(Shape& shape, vec3 middle, glm::vec2 eaves, glm::vec2 ridge, float ris
 
 // A slope of seats. Seen from along the track it would be a smear, so people also stand in rows that climb it.
 void seating(StandShapes& shapes, float length, vec3 foot, vec3 climb, float shade) {
-    shapes.seats.tinted(vec3(shade)).quad(foot, {length, 0, 0}, climb);
+    // The picture is laid by height, not by depth: it is seen from the front.
+    const vec3 along(length, 0, 0);
+    const float low = foot.y, high = low - climb.y * 1.5f;
+    shapes.seats.tinted(vec3(shade * 1.1f))
+        .face({{{foot, {0, low}},
+                {foot + along, {length, low}},
+                {foot + along + climb, {length, high}},
+                {foot + climb, {0, high}}}});
     shapes.people.tinted(vec3(shade));
     for (float x = 2; x < length - 2; x += 4.5f)
         crowd(shapes.people, foot + vec3(x, -0.3f, 0.2f), foot + climb + vec3(x - 2, -0.3f, -0.2f));
@@ -59,7 +66,7 @@ void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& pl
             frame.tinted(plan.concrete).box({0, y - 0.3f, z}, {length, y + 0.75f, z + 0.3f});
             frame.tinted(plan.trim).quad({0, y - 0.05f, z - 0.06f}, {length, 0, 0}, up * 0.32f);
             frame.tinted(plan.concrete * 0.75f).quad({0, y - 0.3f, back}, {length, 0, 0}, {0, 0, z - back});
-            seating(shapes, length, {0, y + 0.3f, z + 0.3f}, {0, rise, plan.tierDepth}, 0.82f);
+            seating(shapes, length, {0, y + 0.3f, z + 0.3f}, {0, rise, plan.tierDepth}, 0.92f);
             boxes(y + rise, z + plan.tierDepth + 0.3f, storey - rise + (tier == plan.tiers - 1 ? 2 : 0));
         }
         // The roof hangs from ribs that rise from the columns.
@@ -88,7 +95,7 @@ void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& pl
                 if (x > 0) sign(frame, fittings::boxes, {x + 5.1f, y, z + 1.5f}, {0, 0, wide}, up * 3.0f);
             }
         }
-        frame.tinted(plan.concrete).quad({length, 0, back}, {-length, 0, 0}, up * top);
+        frame.tinted(plan.concrete * 0.8f).box({0, 0, back - 7.5f}, {length, top, back});
     };
     frame.at(place, [&] { shapes.seats.at(place, [&] { shapes.people.at(place, build); }); });
 }
@@ -119,12 +126,13 @@ void tower(Shape& shape, float wide, float high, vec3 tint, float shift) {
     shape.at(moved(up * (high + 5)), [&] { block(shape, {wide * 0.2f, 3, wide * 0.2f}, tint * 0.8f); });
 }
 
-void giantScreen(Shape& frame, Shape& picture, float wide) {
+void giantScreen(Shape& shape, float wide) {
     const float half = wide / 2, high = wide * fittings::screen.high / fittings::screen.wide, foot = 1.1f;
-    frame.tinted(dark).box({-half - 0.5f, foot - 0.4f, 0.1f}, {half + 0.5f, foot + high + 0.5f, 2.4f});
-    frame.tinted(white).box({-half - 1, foot + high + 0.5f, -0.6f}, {half + 1, foot + high + 1, 2.8f});
-    frame.tinted(steel).box({-half + 1, -0.3f, 0.4f}, {half - 1, foot, 2});
-    sign(picture, fittings::screen, {-half, foot, 0}, {wide, 0, 0}, up * high);
+    shape.tinted(dark).box({-half - 0.5f, foot - 0.4f, 0.1f}, {half + 0.5f, foot + high + 0.5f, 2.4f});
+    shape.tinted(white).box({-half - 1, foot + high + 0.5f, -0.6f}, {half + 1, foot + high + 1, 2.8f});
+    shape.tinted(dark * 2.0f).box({-half + 1, -0.3f, 0.4f}, {half - 1, foot, 2});
+    sign(shape.in("lights"), fittings::screen, {-half, foot, 0}, {wide, 0, 0}, up * high);
+    shape.in("fittings", Grain::none);
 }
 
 void floodlight(Shape& shape, float high) {
@@ -185,6 +193,17 @@ void shed(Shape& shape, float length, vec3 tiles) {
     shape.tinted({0.9f, 0.87f, 0.78f}).box({-half, -0.3f, 0.1f}, {half, 4, 10});
     for (float x = -half; x < half - 1; x += 12) sign(shape, fittings::stables, {x, 0, 0}, {12, 0, 0}, up * 4.0f);
     roof(shape.tinted(tiles), {0, 3.9f, 5}, {half + 1, 6.2f}, {half - 4, 0.05f}, 2.6f);
+}
+
+void dragonBoat(Shape& shape, vec3 crew) {
+    shape.tinted(white).box({-6, -0.1f, -0.5f}, {6, 0.35f, 0.5f});
+    shape.tinted({0.95f, 0.65f, 0.1f})
+        .path({{5.8f, 0.2f, 0}, {6.8f, 0.7f, 0}, {6.8f, 1.3f, 0}, {7.5f, 1.3f, 0}}, 0.2f, 4);
+    shape.rod({-5.8f, 0.2f, 0}, {-7.2f, 1.1f, 0}, 0.2f, 4, 0.01f);
+    for (float x = -4.6f; x < 5; x += 1.15f) {
+        shape.tinted(crew).rod({x, 0.3f, 0}, {x + 0.2f, 0.95f, 0}, 0.22f, 4);
+        shape.tinted({0.45f, 0.3f, 0.22f}).box({x + 0.14f, 0.97f, -0.1f}, {x + 0.36f, 1.2f, 0.1f});
+    }
 }
 
 void vehicle(Shape& shape, fittings::Patch side, vec3 size, vec3 paint) {

@@ -23,13 +23,14 @@ void crowd(Shape& people, glm::vec3 left, glm::vec3 right);  // a row of people 
 void block(Shape& shape, glm::vec3 size, glm::vec3 tint, float shift = 0);
 void tower(Shape& shape, float wide, float high, glm::vec3 tint, float shift);
 
-void giantScreen(Shape& frame, Shape& picture, float wide);
+void giantScreen(Shape& shape, float wide);
 void floodlight(Shape& shape, float high);
 void distancePole(Shape& shape, int metres);
 void cameraTower(Shape& shape);
 void marquee(Shape& shape, float wide, glm::vec3 trim);
 void pavilion(Shape& shape);
 void shed(Shape& shape, float length, glm::vec3 roof);
+void dragonBoat(Shape& shape, glm::vec3 crew);
 void vehicle(Shape& shape, fittings::Patch side, glm::vec3 size, glm::vec3 paint);
 
 // The winning post and the flowers at its foot, under the names that the game looks for.

@@ -112,21 +112,19 @@ void drawStreet(Canvas& c) {
     const Colour neons[] = {rgb(0xff5a6a), rgb(0xffd24a), rgb(0x52f0b0), rgb(0x5ac8ff), rgb(0xff7ae0)};
     Scatter pick(8);
     for (int i = 0; i < 8; ++i) {
-        on(c, shops(i / 4), [&] {
-            const double x = i % 4 * 128;
+        on(c, shop(i), [&] {
             const Colour light = i % 3 ? rgb(0xffdc9c) : rgb(0xd6f0f4), colour = neons[i % 5];
-            c.box(x, 0, 128, 128).fill(rgb(0x3a3648));
-            c.box(x + 6, 52, 116, 72).fill(light, darker(light, 0.4));
+            c.box(0, 0, 128, 128).fill(rgb(0x3a3648));
+            c.box(6, 52, 116, 72).fill(light, darker(light, 0.4));
             for (int k = 0; k < 14; ++k)
-                c.box(x + pick(8, 108), pick(62, 100), pick(5, 14), pick(4, 10))
-                    .fill(darker(neons[k % 5], 0.3).with(0.55));
+                c.box(pick(8, 108), pick(62, 100), pick(5, 14), pick(4, 10)).fill(darker(neons[k % 5], 0.3).with(0.55));
             for (int k = 0; k < 3; ++k) {
-                const double at = x + pick(10, 112);
+                const double at = pick(10, 112);
                 c.box(at - 5, 96, 10, 30, 3).fill(rgb(0x221e2a)).circle(at, 91, 4).fill(rgb(0x221e2a));
             }
-            for (int bar : {44, 84}) c.box(x + bar, 52, 2, 72).fill(rgb(0x3a3648));
-            c.box(x + 4, 14, 120, 34, 3).fill(darker(colour, i % 2 ? 0.78 : 0.1));
-            c.textIn(names[i], x + 8, 16, 112, 30, 26, Font::sans, chinese)
+            for (int bar : {44, 84}) c.box(bar, 52, 2, 72).fill(rgb(0x3a3648));
+            c.box(4, 14, 120, 34, 3).fill(darker(colour, i % 2 ? 0.78 : 0.1));
+            c.textIn(names[i], 8, 16, 112, 30, 26, Font::sans, chinese)
                 .fill(i % 2 ? lighter(colour, 0.3) : rgb(0x2a1420));
         });
         on(c, neon(i), [&] {

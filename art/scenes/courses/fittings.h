@@ -22,8 +22,8 @@ constexpr Patch metresToGo(int metres) {  // 200 to 1800
 inline constexpr Patch screen{0, 416, 1024, 224};
 inline constexpr Patch boxes{0, 640, 256, 128}, lamps{256, 640, 128, 128}, stables{384, 640, 384, 128},
     van{768, 640, 256, 128};
-constexpr Patch shops(int number) {
-    return {float(number % 2) * 512, 768, 512, 128};
+constexpr Patch shop(int number) {
+    return {float(number) * 128, 768, 128, 128};
 }
 constexpr Patch tram(int number) {
     return {float(number % 2) * 256, 896, 256, 128};
@@ -33,6 +33,7 @@ constexpr Patch neon(int number) {
 }
 
 // "Course_trees" has a square for each, side by side, and then a strip of wood as long as two of them.
-enum Tree { banyan, camphor, flameTree, orchidTree, palm, pine, treeKinds };
+enum Tree { banyan, camphor, flameTree, orchidTree, palm, pine, azalea, cassia, treeKinds };
+inline constexpr int treeCells = treeKinds + 2;
 
 }  // namespace art::scenes::fittings

@@ -18,7 +18,7 @@ using glm::vec3;
 using namespace fittings;
 
 constexpr vec3 up(0, 1, 0);
-constexpr vec3 turfTint(0.8f, 1, 1.02f), dusk(0.5f, 0.58f, 0.74f), claret(0.55f, 0.1f, 0.18f);
+constexpr vec3 turfTint(0.84f, 1.02f, 1.08f), dusk(0.5f, 0.58f, 0.74f), claret(0.55f, 0.1f, 0.18f);
 constexpr float pitchLevel = -0.25f;
 
 // Metres from the post round to where a section begins.
@@ -59,7 +59,7 @@ Way chute(const plan::Line& line, plan::Section joins) {
 
 class HappyValley : Site {
   public:
-    HappyValley() : Site("PlayGroun_HK_HappyValley", air::happyValley, {56, 235, 0}) {}
+    HappyValley() : Site("PlayGroun_HK_HappyValley", air::happyValley, {48, 225, 0}) {}
 
     platform::Model build() {
         layTrack();
@@ -92,7 +92,7 @@ class HappyValley : Site {
     }
     // The floodlights reach a little beyond the rails.
     static vec3 floodlit(vec3 point, float out) {
-        const float away = std::max(out - outerRail, -out * 0.6f);
+        const float away = std::max(out - outerRail, std::min(-out * 0.4f, 13.0f));
         return glm::mix(turfTint * 0.92f, dusk * 0.8f, glm::smoothstep(0.0f, 26.0f, away)) *
                (1 + 0.06f * patchiness(point, 25, 3));
     }
@@ -140,13 +140,22 @@ class HappyValley : Site {
                [](vec3 point, float out) {
                    return out < 80 ? vec3(0.5f, 0.44f, 0.42f) * (1 + 0.3f * patchiness(point, 14, 9)) : dusk * 0.3f;
                });
+        // The running track of the sports ground.
+        whole.inSteps(9, [&](float from, float to, int) {
+            auto corner = [&](float along, float out) {
+                vec3 point = lap.at(along, out, -0.08f);
+                point.y = glm::mix(point.y, pitchLevel, (-7 - out) / 11) + 0.06f;
+                return Shape::Corner{point, {point.x, point.z}, {0.98f, 0.52f, 0.42f}};
+            };
+            paving.face({corner(from, -9), corner(from, -12.5f), corner(to, -12.5f), corner(to, -9)}, up);
+        });
         put(scenery, "Lawns", grass);
         put(scenery, "Streets", paving);
     }
 
     void lineTheTrack() {
         Shape hedges = made("hedge"), beds = made("flowers"), boards = made("lights"), poles = made(), masts = made();
-        hedges.tinted({0.75f, 0.85f, 0.9f});
+        hedges.tinted({0.8f, 0.92f, 0.98f});
         hedge(hedges, whole, -6.2f, 1.1f, 0.6f);
         hedge(hedges, town, 35, 1.5f, 1.5f, offChutes(5));
         for (const Way& each : chutes) {
@@ -156,7 +165,9 @@ class HappyValley : Site {
             });
         }
         put(scenery, "Hedges", hedges);
-        hedge(beds, {lap, post - 7, post + 7}, -4.2f, 2.4f, 0.5f);
+        for (float along = -6.5f; along < home - 20; along += along < 0 ? 100 : 44)
+            flowerBed(scenery, "HVBGTreeB_01", {lap, along, along + (along < 0 ? 14.5f : 7)}, -4.5f, vec3(0.85f));
+        beds.tinted(vec3(1.4f));
         hedge(beds, {lap, home + 20, post + 60}, 31.4f, 1.4f, 0.4f);
         put(scenery, "Flowers", beds);
 
@@ -168,8 +179,7 @@ class HappyValley : Site {
         for (int metres = 200; metres <= 1400; metres += 200)
             poles.at(lap.inside(post - float(metres), -2.2f), [&] { distancePole(poles, metres); });
         put(scenery, "Range_Poles", std::exchange(poles, made()));
-        const glm::mat4 place = lap.inside(post - 62, -24);
-        poles.at(place, [&] { boards.at(place, [&] { giantScreen(poles, boards, 40); }); });
+        poles.at(lap.inside(post - 44, -14), [&] { giantScreen(poles, 34); });
         for (float along : {startOf(plan::bendC), startOf(plan::bendF) + 70})
             poles.at(lap.outside(along, 42), [&] { cameraTower(poles); });
         put(scenery, "Boards", boards);
@@ -182,7 +192,7 @@ class HappyValley : Site {
         Stretch{lap, startOf(plan::bendB) + 70, home - 60}.inSteps(72, [&](float along, float, int) {
             if (offChutes(3)(lap.at(along, 37.5f))) mast(lap.outside(along, 37.5f));
         });
-        for (float along = home + 30; along < post + 120; along += 75) mast(lap.inside(along, -15));
+        for (float along = home + 45; along < post + 120; along += 94) mast(lap.inside(along, -15));
         put(scenery, {"lightpole_", 1, 17}, masts);
     }
 
@@ -213,12 +223,12 @@ class HappyValley : Site {
                 }
                 line({0, -z}, {0, z});
                 auto round = [&](int i) {
-                    return glm::vec2(std::cos(float(i) * 0.3927f), std::sin(float(i) * 0.3927f)) * z * 0.28f;
+                    return glm::vec2(std::cos(float(i) * 0.19635f), std::sin(float(i) * 0.19635f)) * z * 0.28f;
                 };
-                for (int i = 0; i < 16; ++i) line(round(i), round(i + 1));
+                for (int i = 0; i < 32; ++i) line(round(i), round(i + 1));
             });
         };
-        const vec3 green(0.72f, 1, 0.9f), blue(0.35f, 0.7f, 2), clay(1.9f, 0.68f, 0.9f);
+        const vec3 green(0.8f, 1.12f, 1), blue(0.35f, 0.7f, 2), clay(1.9f, 0.68f, 0.9f);
         pitch({100, 0, -40}, 70.85f, 84, 52, green);
         pitch({68, 0, 52}, 70.85f, 84, 52, green);
         pitch({36, 0, 142}, 70.85f, 76, 46, blue);
@@ -231,14 +241,14 @@ class HappyValley : Site {
         put(scenery, "Pitches", fields);
         put(scenery, "PitchMarks", marks);
         for (float along = home + 8; along < post + 130; along += pick(14, 30)) {
-            if (std::abs(along - (post - 62)) > 26)
+            if ((along < post - 90 || along > post + 14))
                 plantAny(lap.at(along, -18, 0) * vec3(1, 0, 1) + up * pitchLevel, 6.5f);
         }
     }
 
     void buildStands() {
         StandShapes stands;
-        const vec3 concrete(1.02f, 0.96f, 0.86f);
+        const vec3 concrete(1.15f, 1.08f, 0.96f);
         grandstand(stands, lap.outside(home + 34, 41), {96, 5, 8, 6, 1.2f, concrete, claret});
         grandstand(stands, lap.outside(home + 144, 47), {84, 6, 9, 6, 1.2f, concrete, claret});
         grandstand(stands, lap.outside(home + 240, 50), {108, 7, 10, 6, 1.2f, concrete, claret});
@@ -271,6 +281,13 @@ class HappyValley : Site {
             });
         });
         put(scenery, "Trams", lit);
+
+        Shape onlookers = made("crowd").tinted({0.62f, 0.6f, 0.66f});
+        town.inSteps(31, [&](float along, float, int) {
+            const vec3 left = lap.at(along, 45, -0.25f), right = lap.at(along + pick(2, 7), 46, -0.25f);
+            if (clear(left) && clear(right)) crowd(onlookers, left, right);
+        });
+        put(scenery, "Onlookers", onlookers);
     }
 
     // Shops and tenements at the street, and two rows of towers behind them.
@@ -279,21 +296,24 @@ class HappyValley : Site {
         const vec3 paints[] = {
             {1.15f, 1.02f, 0.95f}, {0.9f, 1, 1.15f}, {1.15f, 0.95f, 1.05f}, {0.9f, 1.08f, 1.05f}, {1.25f, 1.2f, 1.15f}};
         auto row = [&](const Stretch& stretch, float out, float wide,
-                       const std::function<void(const glm::mat4&, int)>& build) {
-            int number = 0;
+                       const std::function<void(const glm::mat4&)>& build) {
             for (float along = stretch.from; along < stretch.to;
                  along += wide * 8 / glm::distance(lap.at(along, out), lap.at(along + 8, out))) {
                 float depth = out;
                 while (!offChutes(out - 38)(lap.at(along, depth))) depth += 4;
-                build(lap.outside(along, depth), number++);
+                build(lap.outside(along, depth));
             }
         };
-        row(town, 64, 25, [&](const glm::mat4& place, int number) {
+        row(town, 64, 25, [&](const glm::mat4& place) {
             flats.at(place * moved({0, 0, 8}), [&] {
                 block(flats, {24, pick(13, 36), 16}, paints[int(pick(0, 5))] * 1.1f, pick(0, 8));
             });
             fronts.at(place, [&] {
-                sign(fronts, shops(number), {-12, -0.2f, -0.2f}, {24, 0, 0}, up * 5.6f);
+                for (float x = -12; x < 12; x += 6) {
+                    if (pick(0, 1) < 0.8f)
+                        sign(fronts, shop(int(pick(0, 8))), {x, -0.2f, -0.2f}, {6, 0, 0}, up * pick(4.6f, 5.6f),
+                             pick(0.6f, 0.95f));
+                }
                 const vec3 foot(pick(-10, 10), pick(6, 9), -0.3f);
                 const Patch name = neon(int(pick(0, 8)));
                 sign(fronts, name, foot, {1.8f, 0, -2.4f}, up * 6.0f);
@@ -301,7 +321,7 @@ class HappyValley : Site {
             });
         });
         for (auto [out, gap] : {std::pair{112.0f, 47.0f}, {190.0f, 66.0f}}) {
-            row(whole, out, gap, [&](const glm::mat4& place, int) {
+            row(whole, out, gap, [&](const glm::mat4& place) {
                 const bool office = pick(0, 1) < 0.3f;
                 Shape& shape = office ? offices : flats;
                 shape.at(place * placed({0, 0, pick(0, 24)}, pick(-20, 20)), [&] {

@@ -43,7 +43,7 @@ struct Circuit {
 
 class ShaTin : Site {
   public:
-    ShaTin() : Site("PlayGround_HK_SaiTin", air::shaTin, {52, 125, 0}) {}
+    ShaTin() : Site("PlayGround_HK_SaiTin", air::shaTin, {44, 130, 0}) {}
 
     platform::Model build() {
         layTracks();
@@ -92,10 +92,10 @@ class ShaTin : Site {
     void plantPalm(vec3 foot) { plant(trees, {"BillboardTreeB", 1, 35}, palm, foot, pick(8, 11)); }
 
     void layTracks() {
-        auto surface = [&](const Series& names, const char* material, const Stretch& one, const Stretch& other,
+        auto surface = [&](const Series& names, std::string_view material, const Stretch& one, const Stretch& other,
                            float sunk) {
             Shape shape = made(material);
-            const bool grass = material[0] == 't';
+            const bool grass = material == "turf";
             for (const Stretch* stretch : {&one, &other})
                 track(shape, *stretch, grass ? Mown::stripes : Mown::no, grass ? turfTint : vec3(1), sunk);
             put(tracks, names, shape, 550);
@@ -141,7 +141,7 @@ class ShaTin : Site {
             grass, turf.whole, 20,
             {{29.5f, -0.09f}, {60, -0.09f}, {110, -0.09f}, {220, -0.09f}, {450, -0.09f}, {900, -0.09f}, {2200, -0.09f}},
             lawn);
-        put(grounds, {"OutSideGround", 1, 1}, grass);
+        put(grounds, "OutSideGround01", grass);
 
         ground(paths, {turf.way, 40, turf.straight + 40}, 20, {{33, -0.04f}, {60, -0.04f}}, all({1.05f, 0.98f, 0.92f}));
         ground(paths, {turf.way, turf.straight + 40, turf.way.length}, 12, {{37, -0.05f}, {42, -0.05f}},
@@ -152,7 +152,7 @@ class ShaTin : Site {
 
     // What passes behind the runners.
     void lineTheTracks() {
-        Shape hedges = made("hedge"), beds = made("flowers"), boards = made(), poles = made();
+        Shape hedges = made("hedge"), boards = made(), poles = made();
         hedge(hedges, turf.whole, -9.5f, 1.3f, 0.75f);
         hedge(hedges, dirt.whole, -4, 1.2f, 0.6f);
         hedge(hedges, {turf.way, turf.straight + 30, turf.way.length}, 34.5f, 1.6f, 1.7f, offChutes(4));
@@ -173,13 +173,12 @@ class ShaTin : Site {
 
         turf.whole.inSteps(32, [&](float from, float, int) {
             const bool behindBoards = from > turf.post - 345 && from < turf.post + 50;
-            if (!behindBoards) hedge(beds, {turf.way, from, from + 14}, -5.6f, 2.2f, 0.32f);
+            if (!behindBoards) flowerBed(trees, {"BillboardTreeC", 1, 27}, {turf.way, from, from + 10}, -7.2f);
         });
-        hedge(beds, {turf.way, turf.post - 7, turf.post + 7}, -4.6f, 2.6f, 0.5f);
+        flowerBed(trees, {"BillboardTreeC", 1, 27}, {turf.way, turf.post - 6.5f, turf.post + 8}, -4.8f);
         dirt.home.inSteps(26, [&](float from, float, int) {
-            hedge(beds, {dirt.way, from, from + 16}, -12, 3.4f, 0.5f);
+            flowerBed(trees, {"BillboardTreeD", 1, 34}, {dirt.way, from, from + 13}, -10.5f);
         });
-        put(buildings, "GreenViewCounter01", beds);
 
         Shape farPoles = made();
         for (int metres = 200; metres <= 1800; metres += 200) {
@@ -205,11 +204,14 @@ class ShaTin : Site {
     }
 
     void buildStands() {
-        const vec3 concrete(0.93f, 0.92f, 0.88f);
+        const vec3 concrete(1.04f, 1.04f, 1.02f);
         StandShapes main, end;
         grandstand(main, turf.way.outside(318, 52), {168, 4, 15, 9, 3, concrete, houseGreen});
         grandstand(main, turf.way.outside(158, 52), {144, 3, 15, 9, 3, concrete, houseGreen});
         grandstand(end, turf.way.outside(70, 52), {72, 1, 12, 8, 3, concrete, houseGreen});
+        end.frame.at(turf.way.outside(64.9f, 52), [&] {
+            sign(end.frame, board(shaTinBoard), {0, 3.4f, 30}, {0, 0, -12.8f}, up * 1.6f);
+        });
         put(buildings, {"SPBuilding", 1, 13}, main.frame);
         put(buildings, "Box08", main.seats);
         Shape bleachers = end.frame;  // its second slot is for what can be seen through
@@ -225,11 +227,11 @@ class ShaTin : Site {
         fence(main.people, {turf.way, 60, turf.straight + 20}, 34, 2.1f, 16.8f);
         put(buildings, {"Spectators_", 0, 47}, main.people);
 
-        Shape railings = made("railings"), beds = made("flowers");
+        Shape railings = made("railings"), beds = made("flowers").tinted(vec3(1.4f));
         fence(railings, {turf.way, 0, turf.straight + 30}, 33.2f, 1.15f, 2.4f);
         put(buildings, {"GSLowLugger_", 1, 20}, railings);
         hedge(beds, {turf.way, 0, turf.straight + 30}, 31.8f, 1.6f, 0.45f);
-        put(buildings, "GreenViewCounter06", beds);
+        put(buildings, "GreenViewCounter01", beds);
 
         Shape club = made("offices");
         club.at(turf.way.outside(turf.straight + 40, 100), [&] { block(club, {60, 22, 30}, vec3(1)); });
@@ -270,33 +272,34 @@ class ShaTin : Site {
             ring(water, 1, 0.75f, {0.55f, 0.72f, 0.6f}, vec3(1));
             ring(water, 0.75f, 0, vec3(1), vec3(1.1f));
         }
-        ground(water, {turf.way, turf.back.from - 90, turf.back.to + 90}, 30,
-               {{68, -0.03f}, {130, -0.03f}, {190, -0.03f}},
+        ground(water, {turf.way, turf.back.from - 15, turf.back.to + 15}, 30,
+               {{68, -0.03f}, {130, -0.03f}, {260, -0.03f}},
                [](vec3, float out) { return out == 130 ? vec3(1.1f) : vec3(0.7f, 0.82f, 0.78f); });
         put(grounds, "OutSideGround02", water);
         put(grounds, "OutSideGround04", stones);
 
         for (float turn : {0.17f, 0.36f, 0.72f}) things.at(placed(shore(turn, 1), 20), [&] { pavilion(things); });
-        for (float along = 90; along < 300; along += 13) {
-            if (int(along) % 5 != 0)
-                things.at(dirt.way.inside(along, -18),
-                          [&] { marquee(things, 6, int(along) % 2 ? houseGreen : vec3(0.8f, 0.15f, 0.15f)); });
-        }
+        Shape guests = made("crowd");
+        Stretch{dirt.way, 90, 300}.inSteps(13, [&](float along, float, int number) {
+            if (number % 5 == 4) return;
+            things.at(dirt.way.inside(along, -18),
+                      [&] { marquee(things, 6, number % 2 ? houseGreen : vec3(0.8f, 0.15f, 0.15f)); });
+            crowd(guests, dirt.way.at(along - pick(2, 6), -13.5f, -0.1f),
+                  dirt.way.at(along + pick(1, 4), -16.5f, -0.1f));
+        });
+        put(buildings, "Spectators_01", guests);
         put(buildings, "Box09", things);
 
         Shape screen = made();
-        screen.in("lights").in("fittings", Grain::none);
-        Shape picture = made("lights");
-        const glm::mat4 place = dirt.way.inside(dirt.post - 62, -17);
-        screen.at(place, [&] { picture.at(place, [&] { giantScreen(screen, picture, 56); }); });
-        screen.parts[1] = picture.parts[0];
+        screen.at(dirt.way.inside(dirt.post - 62, -17), [&] { giantScreen(screen, 56); });
         put(buildings, "TV05", screen);
 
         for (int i = 0; i < 900; ++i) {
             const vec3 foot(pick(450, 1150), -0.07f, pick(-235, -95));
             const bool inGrove = patchiness(foot, 40, 8) > -0.1f;
             // The cameras of the far side fly over the infield.
-            const bool underCameras = dirt.way.covers(foot + vec3(0, 0, -34), -16, 100);
+            const bool underCameras =
+                dirt.way.covers(foot + glm::normalize(foot - vec3(1000, 0, 300)) * 40.0f, -14, 100);
             if (inGrove && !underCameras && dirt.way.covers(foot, -1000, -24) && dry(foot)) plantAny(foot, 8.5f);
         }
         for (float along = 6; along < dirt.straight + 60; along += 15) {
@@ -311,7 +314,8 @@ class ShaTin : Site {
             const bool underCameras = along < turf.farBend.from + 170 || along > turf.lastBend.to - 170;
             const vec3 foot = turf.way.at(along, underCameras ? pick(56, 80) : pick(46, 64), -0.09f);
             if (!clear(foot)) return;
-            if (byRiver && number % 2 == 0) plantPalm(turf.way.at(along, 44.5f, -0.09f));
+            const vec3 kerb = turf.way.at(along, 44.5f, -0.09f);
+            if (byRiver && number % 2 == 0 && clear(kerb)) plantPalm(kerb);
             if (!byRiver || patchiness(foot, 50, 6) > 0.25f) plantAny(foot, 10);
         });
         Stretch{chute1000, -10, 470}.inSteps(12, [&](float along, float, int) {
@@ -338,32 +342,43 @@ class ShaTin : Site {
         put(buildings, "OutsideBgd_White", white);
         put(buildings, "Box3583", vans);
 
+        Shape boats = made();
+        for (float along = turf.back.from + 30; along < turf.back.to - 20; along += pick(45, 90))
+            boats.at(turf.way.outside(along, pick(95, 200)),
+                     [&] { dragonBoat(boats, pick(0, 1) < 0.5f ? vec3(1, 0.2f, 0.15f) : vec3(1.1f, 0.85f, 0.15f)); });
+        put(buildings, "Object05", boats);
+
         Shape woods = made("trees");
         woods.tinted({0.9f, 0.95f, 0.95f});
-        wood(woods, {turf.way, turf.straight, turf.way.length + 60}, 200, 17, offChutes(20));
-        wood(woods, {turf.way, turf.straight + 50, turf.back.from - 100}, 100, 15, offChutes(20));
-        wood(woods, {turf.way, turf.back.to + 100, turf.way.length}, 118, 15, offChutes(20));
+        wood(woods, {turf.way, turf.straight, turf.back.from - 20}, 200, 16, offChutes(20));
+        wood(woods, {turf.way, turf.back.to + 20, turf.way.length + 60}, 200, 16, offChutes(20));
+        wood(woods, {turf.way, turf.back.from - 100, turf.back.to + 100}, 330, 8);
+        wood(woods, {turf.way, turf.straight + 50, turf.back.from - 100}, 110, 9, offChutes(20));
+        wood(woods, {turf.way, turf.back.to + 100, turf.way.length}, 125, 9, offChutes(20));
         wood(woods, {chute1000, -60, 560}, 85, 15);
         put(buildings, "BGTreeA001", woods);
     }
 
     // Estates of like towers, with the hills to be seen between them.
     void buildTown() {
-        const vec3 paints[] = {
-            {1.05f, 0.98f, 0.9f}, {1.05f, 0.88f, 0.84f}, {0.9f, 1, 0.98f}, {1.05f, 1.04f, 1}, {1.05f, 0.95f, 0.76f}};
+        const vec3 paints[] = {{1.25f, 1.17f, 1.06f},
+                               {1.25f, 1.05f, 1},
+                               {1.06f, 1.2f, 1.17f},
+                               {1.25f, 1.24f, 1.2f},
+                               {1.25f, 1.14f, 0.92f}};
         Shape flats = made("flats"), offices = made("offices");
-        Stretch{turf.way, turf.straight + 20, turf.way.length + 40}.inSteps(104, [&](float along, float, int estate) {
+        Stretch{turf.way, turf.straight + 20, turf.way.length + 40}.inSteps(78, [&](float along, float, int estate) {
             const bool acrossRiver = along > turf.back.from - 40 && along < turf.back.to + 40;
-            const float high = pick(62, 105), out = acrossRiver ? pick(250, 380) : pick(470, 680), wide = pick(27, 34);
+            const float high = pick(62, 105), out = acrossRiver ? pick(420, 640) : pick(480, 720), wide = pick(27, 34);
             const int count = int(pick(acrossRiver ? 2 : 3, acrossRiver ? 4 : 6));
             for (int i = 0; i < count; ++i) {
                 const vec3 spot((float(i) - float(count) / 2) * (wide + 7), 0, float(i % 2) * 26);
                 flats.at(turf.way.outside(along, out) * moved(spot),
                          [&] { tower(flats, wide, high + float(i % 3) * 6, paints[estate % 5], pick(0, 8)); });
             }
-            const glm::mat4 beside = turf.way.outside(along + 45, acrossRiver ? 235 : 380);
+            const glm::mat4 beside = turf.way.outside(along + 45, acrossRiver ? 360 : 400);
             if (offChutes(50)(beside[3]))
-                offices.at(beside, [&] { block(offices, {pick(40, 70), pick(16, 34), 22}, vec3(1), pick(0, 8)); });
+                offices.at(beside, [&] { block(offices, {pick(40, 70), pick(10, 22), 22}, vec3(1), pick(0, 8)); });
         });
         put(buildings, "Tower01", flats);
         put(buildings, "Tower03", offices);

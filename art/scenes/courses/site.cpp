@@ -72,10 +72,10 @@ Shape made(std::string_view material) {
     return shape;
 }
 
-void sign(Shape& shape, fittings::Patch patch, vec3 corner, vec3 across, vec3 upwards) {
+void sign(Shape& shape, fittings::Patch patch, vec3 corner, vec3 across, vec3 upwards, float brightness) {
     const vec2 from = vec2(patch.left + 1, patch.top + 1) / fittings::size;
     const vec2 to = vec2(patch.left + patch.wide - 1, patch.top + patch.high - 1) / fittings::size;
-    shape.tinted(vec3(0.95f))
+    shape.tinted(vec3(brightness))
         .face({{{corner, {from.x, to.y}},
                 {corner + across, to},
                 {corner + across + upwards, {to.x, from.y}},
@@ -91,7 +91,7 @@ Site::Site(std::string name, const air::Air& air, vec3 sunAngles) : stage(std::m
     const int camera = stage.object("Main Camera");
     stage.model.cameras = {{30, 1, 4000, {air.haze, 1}, air.halfAt}};
     stage.model.nodes.back().camera = {0};
-    stage.include("", "Rain Particle", camera, {0, 2.4f, 8}, zero, {});
+    stage.include("", "Rain Particle", camera, {0, 2.3f, 5.5f}, zero, {});
     stage.object("Directional light", -1, zero, sunAngles);
     stage.model.lights = {{}};
     stage.model.nodes.back().light = {0};
@@ -107,7 +107,7 @@ void Site::addMaterials(const air::Air& air) {
             {std::move(name), surface, std::move(picture), glm::vec4(1), bothSides, 0, tiled, platform::Finish::matte},
             metres);
     };
-    const std::pair<const char*, float> solids[] = {{"turf", 1},     {"sand", 1},  {"lawn", 14},   {"water", 30},
+    const std::pair<const char*, float> solids[] = {{"turf", 1},     {"sand", 1},  {"lawn", 11},   {"water", 30},
                                                     {"paving", 8},   {"hedge", 3}, {"flowers", 3}, {"flats", 25},
                                                     {"offices", 25}, {"seats", 14}};
     for (auto [name, metres] : solids) add(name, std::string("Course_") + name, metres, Surface::lit, false, true);
@@ -163,7 +163,7 @@ void Site::put(int group, const Series& names, const Shape& shape, float cell, f
         // Some of the sun's work is painted on, so that things keep their form where the game draws them unlit.
         for (Shape::Part& each : part.parts) {
             for (platform::Vertex& vertex : each.vertices) {
-                const float shade = std::min(1.0f, 0.88f + 0.16f * glm::dot(vertex.normal, toSun));
+                const float shade = std::min(1.0f, 0.92f + 0.12f * glm::dot(vertex.normal, toSun));
                 for (int i = 0; i < 3; ++i) vertex.light[i] = std::uint8_t(float(vertex.light[i]) * shade);
             }
         }
@@ -182,22 +182,31 @@ void Site::plant(int group, const Series& names, fittings::Tree kind, vec3 foot,
     const std::string name = names.name(planted[names.stem]++);
     auto [first, isNew] = saplings.try_emplace({kind, int(tint.g * 10)}, int(stage.model.nodes.size()));
     if (isNew) {
-        const float left = float(kind) / 8, right = left + 0.125f;
+        const float left = float(kind) / fittings::treeCells, right = left + 1.0f / fittings::treeCells;
         Shape tree = made("trees");
         tree.tinted(tint).face({{{{-0.5f, 0, 0}, {left, 1}},
                                  {{0.5f, 0, 0}, {right, 1}},
                                  {{0.5f, 1, 0}, {right, 0}},
                                  {{-0.5f, 1, 0}, {left, 0}}}},
                                up);
-        stage.show(stage.object(name, group, foot - up * 0.15f), tree);
+        stage.show(stage.object(name, group, foot - up * 0.05f), tree);
         stage.model.nodes.back().facesCamera = true;
         stage.model.nodes.back().scale = vec3(height);
     } else {
-        stage.copy(first->second, name, group, foot - up * 0.15f, 0, height);
+        stage.copy(first->second, name, group, foot - up * 0.05f, 0, height);
     }
-    const float reach = height * (kind >= fittings::palm ? 0.3f : 0.62f);
-    treeShadows.sheet(shadowOf(foot, height * 0.35f) - vec3(reach, 0, reach), {reach * 2, 0, 0}, {0, 0, reach * 2});
-    stage.model.nodes.back().drawFarthest = 330;
+    treeGroup = group;
+    const float reach = height * (kind == fittings::palm || kind == fittings::pine ? 0.3f : 0.62f);
+    treeShadows.sheet(shadowOf(foot, kind >= fittings::azalea ? 0.1f : height * 0.35f) - vec3(reach, 0, reach),
+                      {reach * 2, 0, 0}, {0, 0, reach * 2});
+    stage.model.nodes.back().drawFarthest = height * 60;
+}
+
+void Site::flowerBed(int group, const Series& names, const Stretch& stretch, float out, vec3 tint) {
+    const fittings::Tree kind = pick(0, 1) < 0.6f ? fittings::azalea : fittings::cassia;
+    stretch.inSteps(1.5f, [&](float along, float, int) {
+        plant(group, names, kind, stretch.way.at(along, out + pick(-0.35f, 0.35f), -0.07f), pick(1.15f, 1.6f), tint);
+    });
 }
 
 void Site::glow(int group, vec3 centre, float size) {
@@ -210,19 +219,18 @@ void Site::glow(int group, vec3 centre, float size) {
 
 platform::Model Site::finish() {
     put(-1, "RailShadows", railShadows, 250, 130);
-    // They go where the trees go.
-    auto hasTrees = [](const platform::Node& node) { return node.facesCamera && node.drawFarthest > 0; };
-    put(std::ranges::find_if(stage.model.nodes, hasTrees)->parent, "TreeShadows", treeShadows);
+    put(treeGroup, "TreeShadows", treeShadows);
     return std::move(stage.model);
 }
 
-// The picture is as wide as the track, worn at the rail, and repeats after half as many metres.
+// The picture covers the inner half of the track. Its outer half, which is not worn, goes to and fro over the rest.
 void Site::track(Shape& shape, const Stretch& stretch, Mown mown, vec3 tint, float sunk) {
     constexpr float wide = 32, first = -1.5f;
     const int lanes = mown == Mown::squares ? 8 : 4;
+    auto across = [](float metres) { return metres <= 16 ? metres / 16 : 0.5f + std::abs(metres - 24) / 16; };
     stretch.inSteps(mown == Mown::squares ? 4.5f : 6, [&](float from, float to, int stripe) {
         for (int lane = 0; lane < lanes; ++lane) {
-            float lean = mown == Mown::no ? 0 : stripe % 2 ? 0.055f : -0.055f;
+            float lean = mown == Mown::no ? 0 : stripe % 2 ? 0.07f : -0.07f;
             if (mown == Mown::squares) lean = lean * 0.8f + (lane % 2 ? 0.04f : -0.04f);
             const float inner = first + wide * float(lane) / float(lanes);
             lay(shape, from, to, inner, inner + wide / float(lanes), [&](float along, float out) {
@@ -230,7 +238,7 @@ void Site::track(Shape& shape, const Stretch& stretch, Mown mown, vec3 tint, flo
                 const vec3 weathered =
                     vec3(1 + lean + patchiness(point, 37, 1) * 0.035f) +
                     vec3(0.07f, 0.015f, 0.02f) * patchiness(point, 11, 2) * (mown == Mown::no ? 0.3f : 1);
-                return Shape::Corner{point, {(out - first) / wide, along / wide * 2}, tint * weathered};
+                return Shape::Corner{point, {across(out - first), along / 16}, tint * weathered};
             });
         }
     });
@@ -270,7 +278,7 @@ void Site::rail(Shape& bar, Shape& posts, const Stretch& stretch, float out, con
     const float back = out < 5 ? -0.42f : 0.42f;
     const vec3 white(1.08f, 1.08f, 1.06f);
     bar.tinted(white);
-    posts.tinted(white);
+    posts.tinted(white * 1.15f);
     stretch.inSteps(6, [&](float from, float to, int) {
         if (!where(way.at(from, out)) || !where(way.at(to, out))) return;
         sweep(bar, way, from, to,
@@ -303,7 +311,7 @@ void Site::hedge(Shape& shape, const Stretch& stretch, float out, float wide, fl
         if (!stands(from, to)) return;
         sweep(shape, stretch.way, from, to,
               {{out - half, -0.2f}, {out - half * 0.8f, high}, {out + half * 0.8f, high}, {out + half, -0.2f}},
-              {0.6f, 1.1f, 1.1f, 0.6f});
+              {0.7f, 1.15f, 1.15f, 0.7f});
         for (float side : {-1.0f, 1.0f}) {
             if (stands(from + side * (to - from), to + side * (to - from))) continue;
             auto corner = [&](float across, float height) {
@@ -351,7 +359,8 @@ void Site::wood(Shape& shape, const Stretch& stretch, float out, float high, con
         along += step * 0.75f;
         if (!where(left) || !where(right)) continue;
         const bool mirrored = pick(0, 1) < 0.5f;
-        const float u = mirrored ? 1 : 0.75f, v = mirrored ? 0.75f : 1;
+        constexpr float first = float(fittings::treeKinds) / fittings::treeCells;
+        const float u = mirrored ? 1 : first, v = mirrored ? first : 1;
         shape.face({{{left, {u, 1}}, {right, {v, 1}}, {right + up * tall, {v, 0}}, {left + up * tall, {u, 0}}}}, up);
     }
 }

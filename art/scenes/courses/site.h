@@ -39,7 +39,8 @@ inline bool anywhere(glm::vec3) {
 
 Shape made(std::string_view material = "fittings");  // fittings start out as plain paint
 // A part of the fittings' picture, seen from where `across` points to the right.
-void sign(Shape& shape, fittings::Patch patch, glm::vec3 corner, glm::vec3 across, glm::vec3 up);
+void sign(Shape& shape, fittings::Patch patch, glm::vec3 corner, glm::vec3 across, glm::vec3 up,
+          float brightness = 0.95f);
 float patchiness(glm::vec3 point, float metres, int seed);  // -1 to 1, changing over about that distance
 
 class Site {
@@ -55,6 +56,7 @@ class Site {
     void put(int group, const Series& names, const Shape& shape, float cell = 0, float farthest = 0);
     void plant(int group, const Series& names, fittings::Tree kind, glm::vec3 foot, float height,
                glm::vec3 tint = glm::vec3(1));
+    void flowerBed(int group, const Series& names, const Stretch& stretch, float out, glm::vec3 tint = glm::vec3(1));
     void glow(int group, glm::vec3 centre, float size);
     platform::Model finish();
 
@@ -85,6 +87,7 @@ class Site {
     std::map<std::string, int> planted;
     std::map<std::pair<int, int>, int> saplings;  // the first tree of each kind and brightness
     int firstGlow = -1;
+    int treeGroup = -1;  // their shadows go where they go
 
     glm::vec3 shadowOf(glm::vec3 foot, float height) const;
     void addMaterials(const air::Air& air);

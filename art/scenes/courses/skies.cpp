@@ -28,7 +28,7 @@ std::vector<Hill> surveyHills() {
         float sum = 0, weight = 1;
         for (int layer = 0; layer < 5; ++layer, weight *= 0.45f)
             sum += weight * (1 - std::abs(cloud(u, far, 9 << layer, 3 << layer, 70 + layer) * 2 - 1));
-        return sum * sum * 0.3f * glm::smoothstep(-0.05f, 0.6f, far) * (0.45f + 0.75f * cloud(u, far, 4, 2, 80));
+        return sum * sum * 0.3f * glm::smoothstep(-0.05f, 0.6f, far) * (0.8f + 0.5f * cloud(u, far, 4, 2, 80));
     };
     constexpr int steps = 110;
     std::vector<Hill> hills(width * height);
@@ -38,7 +38,7 @@ std::vector<Hill> surveyHills() {
         for (int step = 0; step < steps; ++step) {
             const float far = float(step + 1) / steps, high = land(float(x) / width, far);
             const float slope = (high - std::exchange(before[std::size_t(step)], high)) * width / 14;
-            const float row = (13 - high * 9.5f / (0.75f + far)) / 14 * height;
+            const float row = (13 - high * 10.5f / (0.75f + far)) / 14 * height;
             for (; x >= 0 && float(top - 1) > row && top > 0; --top)
                 hills[std::size_t((top - 1) * width + x)] = {far, glm::clamp(0.5f + slope * 0.6f, 0.0f, 1.0f), high};
         }
@@ -76,7 +76,7 @@ void draw(Output& out) {
                            {0.74f, 0.85f, 0.94f},
                            {1, 1, 1},
                            {0.7f, 0.76f, 0.86f},
-                           0.46f,
+                           0.5f,
                            {0.36f, 0.52f, 0.24f},
                            {0.1f, 0.24f, 0.2f},
                            0.2f},
@@ -89,7 +89,7 @@ void draw(Output& out) {
                            0.66f,
                            {0.22f, 0.32f, 0.24f},
                            {0.14f, 0.23f, 0.2f},
-                           0.5f},
+                           0.66f},
                           {air::happyValley.sky,
                            air::happyValley.haze,
                            {0.1f, 0.16f, 0.42f},
@@ -116,9 +116,9 @@ void draw(Output& out) {
             const float angle = degreesUp(float(y));
             if (const Hill& hill = hills[at]; hill.distance > 0) {
                 const vec3 slope = glm::mix(mood.hillDark, mood.hillLight, hill.sun * 0.75f + woods[at] * 0.4f - 0.1f);
-                return glm::mix(
-                    slope, mood.haze,
-                    std::min(1.0f, mood.mist + hill.distance * 0.42f + 0.2f * std::exp(-std::max(angle, 0.0f))));
+                return glm::mix(slope, mood.haze,
+                                std::min(1.0f, mood.mist + hill.distance * (1 - mood.mist) * 0.52f +
+                                                   0.2f * std::exp(-std::max(angle, 0.0f))));
             }
             const vec3 clear = glm::mix(mood.horizon, mood.zenith, glm::smoothstep(-3.0f, 13.0f, angle));
             const float thick =

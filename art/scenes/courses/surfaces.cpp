@@ -23,48 +23,53 @@ void press(Image& image, float x, float y, float wide, float high, vec3 colour, 
     }
 }
 
-// A track is 32 m wide, with the rail 0.75 m from the left edge. How much of the field passes there:
+// The picture of a track is 16 m square, with the rail 0.75 m from its left edge. How much of the field passes there:
 float traffic(float u) {
-    return glm::smoothstep(0.025f, 0.06f, u) * (1 - glm::smoothstep(0.08f, 0.36f, u));
+    return glm::smoothstep(0.05f, 0.11f, u) * (1 - glm::smoothstep(0.14f, 0.5f, u));
 }
 
 void hoofprints(Image& image, int count, vec3 hole, vec3 thrown) {
     Scatter pick(3);
     for (int i = 0; i < count; ++i) {
-        const auto u = float(pick(0.03, 0.95)), y = float(pick(0, image.height)), size = float(pick(1.4, 3));
-        if (pick(0, 1) > traffic(u) + 0.045) continue;
+        const auto u = float(pick(0.06, 1)), y = float(pick(0, image.height)), size = float(pick(1.2, 3.2));
+        if (pick(0, 1) > traffic(u) + 0.06) continue;
         const float x = u * float(image.width);
-        press(image, x + float(pick(-2, 2)), y - size * 2, size * 0.8f, size * 1.2f, thrown, float(pick(0.2, 0.6)));
-        press(image, x, y, size, size * 1.6f, hole, float(pick(0.3, 0.8)));
+        for (int crumb = 0; crumb < 4; ++crumb)
+            press(image, x + float(pick(-5, 5)), y - float(pick(4, 22)), size * 0.55f, size * 0.9f, thrown,
+                  float(pick(0.2, 0.7)));
+        for (int tear = 0; tear < 3; ++tear)
+            press(image, x + float(pick(-2, 2)), y + float(pick(-5, 5)), size * 0.8f, size * 1.7f, hole,
+                  float(pick(0.15, 0.6)));
     }
 }
 
 void drawGrounds(Output& out) {
-    Image turf = painted(1024, 512, [](float u, float v) {
+    Image turf = painted(1024, 1024, [](float u, float v) {
         const float blades =
-            cloud(u, v, 640, 256, 1) * 0.35f + cloud(u, v, 256, 110, 2) * 0.35f + cloud(u, v, 96, 44, 3) * 0.3f;
-        const float patches = clouds(u, v, 20, 7, 4, 2), mower = cloud(u, v, 70, 1, 7);
-        const vec3 grass = glm::mix(vec3(0.17f, 0.33f, 0.11f), vec3(0.43f, 0.60f, 0.23f),
-                                    blades * 0.66f + patches * 0.22f + mower * 0.12f);
-        const float worn = traffic(u) * (0.2f + 0.6f * cloud(u, v, 90, 9, 9));
-        return solid(glm::mix(grass, vec3(0.46f, 0.47f, 0.22f) * (0.7f + blades * 0.6f), worn * 0.7f));
+            cloud(u, v, 900, 330, 1) * 0.42f + cloud(u, v, 260, 200, 2) * 0.36f + cloud(u, v, 70, 64, 3) * 0.22f;
+        const float patches = cloud(u, v, 14, 10, 4), mower = cloud(u, v, 44, 1, 7);
+        const vec3 grass = glm::mix(vec3(0.14f, 0.28f, 0.10f), vec3(0.47f, 0.63f, 0.28f),
+                                    blades * 0.8f + patches * 0.11f + mower * 0.09f);
+        const float worn = traffic(u) * (0.2f + 0.6f * cloud(u, v, 60, 9, 9));
+        return solid(glm::mix(grass, vec3(0.47f, 0.50f, 0.25f) * (0.55f + blades * 0.9f), worn * 0.6f));
     });
-    hoofprints(turf, 9000, {0.22f, 0.2f, 0.1f}, {0.52f, 0.5f, 0.27f});
+    hoofprints(turf, 3400, {0.2f, 0.19f, 0.1f}, {0.56f, 0.54f, 0.32f});
     out.picture("Course_turf", turf, 1);
 
-    Image sand = painted(1024, 512, [](float u, float v) {
-        const float grit = cloud(u, v, 512, 256, 11) * 0.5f + cloud(u, v, 150, 70, 12) * 0.5f;
-        const float harrow = cloud(u, v, 260, 3, 13) * 0.6f + cloud(u, v, 30, 2, 14) * 0.4f;
+    Image sand = painted(768, 768, [](float u, float v) {
+        const float grit = cloud(u, v, 600, 400, 11) * 0.5f + cloud(u, v, 150, 120, 12) * 0.5f;
+        const float harrow = cloud(u, v, 170, 3, 13) * 0.6f + cloud(u, v, 16, 2, 14) * 0.4f;
         const vec3 dry = glm::mix(vec3(0.47f, 0.34f, 0.23f), vec3(0.74f, 0.59f, 0.43f),
                                   grit * 0.42f + harrow * 0.4f + cloud(u, v, 14, 7, 15) * 0.18f);
         return solid(dry * (1 - 0.1f * traffic(u)));
     });
-    hoofprints(sand, 20000, {0.36f, 0.25f, 0.16f}, {0.76f, 0.62f, 0.46f});
+    hoofprints(sand, 4200, {0.4f, 0.28f, 0.19f}, {0.72f, 0.58f, 0.43f});
     out.picture("Course_sand", sand, 1);
 
-    paint(out, "Course_lawn", 256, 256, [](float u, float v) {
-        return solid(glm::mix(vec3(0.19f, 0.33f, 0.13f), vec3(0.40f, 0.53f, 0.22f),
-                              cloud(u, v, 128, 128, 21) * 0.4f + clouds(u, v, 10, 10, 22, 3) * 0.6f));
+    paint(out, "Course_lawn", 512, 512, [](float u, float v) {
+        return solid(glm::mix(
+            vec3(0.16f, 0.30f, 0.12f), vec3(0.42f, 0.55f, 0.25f),
+            cloud(u, v, 400, 400, 21) * 0.4f + cloud(u, v, 110, 110, 23) * 0.25f + clouds(u, v, 8, 8, 22, 2) * 0.35f));
     });
     paint(out, "Course_water", 256, 256, [](float u, float v) {
         const float ripples = clouds(u, v, 10, 22, 31, 3);
@@ -76,15 +81,18 @@ void drawGrounds(Output& out) {
     });
 
     Image leaves = painted(256, 256, [](float u, float v) {
-        const float tufts =
-            cloud(u, v, 72, 72, 51) * 0.5f + cloud(u, v, 28, 28, 52) * 0.3f + cloud(u, v, 7, 7, 53) * 0.2f;
-        return solid(
-            glm::mix(vec3(0.05f, 0.15f, 0.06f), vec3(0.33f, 0.52f, 0.19f), glm::smoothstep(0.2f, 0.85f, tufts)));
+        return solid(vec3(0.1f, 0.22f, 0.09f) * (0.7f + 0.6f * cloud(u, v, 12, 12, 51)));
     });
+    Scatter pick(9);
+    for (int i = 0; i < 7000; ++i) {
+        const auto u = float(pick(0, 1)), v = float(pick(0, 1)), size = float(pick(1.4, 2.8));
+        const float lit = float(pick(0, 0.6)) + 0.4f * cloud(u, v, 12, 12, 51);
+        press(leaves, u * 256, v * 256, size, size * 0.8f,
+              glm::mix(vec3(0.12f, 0.27f, 0.1f), vec3(0.4f, 0.6f, 0.24f), lit), 1);
+    }
     out.picture("Course_hedge", leaves, 1);
     const vec3 blossoms[] = {{0.9f, 0.16f, 0.2f}, {0.98f, 0.8f, 0.2f}, {0.93f, 0.36f, 0.6f}, {0.97f, 0.95f, 0.92f}};
-    Scatter pick(9);
-    for (int i = 0; i < 1500; ++i) {
+    for (int i = 0; i < 2600; ++i) {
         const auto x = float(pick(0, 256)), y = float(pick(0, 256)), size = float(pick(2.2, 4));
         press(leaves, x, y, size, size, blossoms[wrapped(int((y + float(pick(0, 22))) / 64), 4)] * float(pick(0.75, 1)),
               1);
@@ -183,11 +191,11 @@ void drawPeople(Output& out) {
     out.picture("Course_crowd", standing.image(), 1);
 
     Canvas seated(512, 512, 1);
-    seated.box(0, 0, 512, 512).fill(rgb(0x4b5257));
+    seated.box(0, 0, 512, 512).fill(rgb(0x5b6468));
     for (int tier = 0; tier < 16; ++tier) {
         row(seated, tier * 32 + 66, 0.64, 20, 0.05, 0.86);
         seated.box(0, tier * 32 + 29, 512, 3).fill(rgb(0x9aa0a2));
-        seated.box(0, tier * 32 + 32, 512, 36).fill(rgb(0x3c4449));
+        seated.box(0, tier * 32 + 32, 512, 36).fill(rgb(0x5b6468));
     }
     seated.box(0, 0, 26, 512).fill(rgb(0xb4b6b2));
     for (int y = 0; y < 512; y += 16) seated.box(0, y, 26, 4).fill(rgb(0x83867f));
@@ -223,7 +231,7 @@ void boughs(Canvas& c, Scatter& pick, double x, double y, double wide, double hi
 
 void drawTrees(Output& out) {
     using namespace fittings;
-    Canvas c(2048, 256, 1);
+    Canvas c(treeCells * 256, 256, 1);
     Scatter pick(61);
     auto broadleaf = [&](Tree kind, double wide, double high, Colour light, Colour blossom = {0, 0, 0, 0}) {
         const double x = int(kind) * 256 + 128, y = 10 + high + (high < 80 ? 34 : 0);
@@ -257,9 +265,13 @@ void drawTrees(Output& out) {
     for (int level = 0; level < 8; ++level)
         boughs(c, pick, pineX, 208 - level * 26, 62 - level * 7, 27 - level, 9 - level / 2, rgb(0x4f8650));
 
+    boughs(c, pick, int(azalea) * 256 + 128, 190, 122, 72, 40, rgb(0x78a850), rgb(0xf0609a, 0.85));
+    boughs(c, pick, int(cassia) * 256 + 128, 196, 118, 66, 40, rgb(0x86b24e), rgb(0xffd83c, 0.7));
+
+    constexpr int strip = treeKinds * 256;
     for (int i = 0; i < 7; ++i) {
         const bool front = i >= 3;
-        const double x = front ? 1536 + 84 + (i - 3) * 114 : 1536 + 116 + i * 140;
+        const double x = front ? strip + 84 + (i - 3) * 114 : strip + 116 + i * 140;
         boughs(c, pick, x, front ? 196 : pick(104, 130), front ? 80 : 98, front ? 76 : 98, 26,
                mix(rgb(0x578a44), rgb(0x8cb04e), pick(0, 1)));
     }

@@ -192,6 +192,8 @@ void PrepareWeather() {
     if (lowLevel()) platform::mainCamera().setPlanes(0.3f, 1000);
     const int weather = RaceF::gRaceWeather;
 
+    if (!lowLevel() && weather < 4) platform::setFigureShadows(0.36f);
+
     Object rain = Object::find("Rain Particle");
     if (lowLevel() || weather < 4) {
         rain.setActive(false);
@@ -207,7 +209,7 @@ void PrepareWeather() {
     constexpr Sun happyValley[] = {{1, 0.8f}, {1, 0.8f}, {1, 0.8f}, {0.8f, 0.8f}, {0.8f, 0.7f}, {0.8f, 0.7f}};
     const Sun sun = (RunV.gRacLand == 1 || RunV.gRacLand == 3 ? shaTin : happyValley)[weather - 1];
     Object::find("Directional light").setLight({sun.grey, sun.grey, sun.grey}, sun.intensity);
-    const float ambient = weather <= 4 ? 1 : 0.5f;
+    const float ambient = weather <= 4 ? 1 : 0.78f;
     platform::setAmbientLight({ambient, ambient, ambient});
 
     if (weather < 4) return;

@@ -113,18 +113,17 @@ TEST_F(Racecourse, NoCameraIsBuriedOrLosesTheLeader) {
         return name.find("Track") != name.npos || name.starts_with("OutSide") || name == "Lawns" || name == "Streets";
     };
     for (const CourseAndDistance& race : allRaces) {
-        for (int type : {0, 1}) {
-            Filming director(race, type);
+        for (int type : {0, 1, 2}) {  // an ordinary race, an international one, and its replay
+            Filming director(race, std::min(type, 1));
+            RunV.gRacMode = std::max(type, 1);
+            const float ver = RunF::CheckShatin1000() ? 1800 : type == 1 ? 1000 : 200;
             for (float hor = 0; hor <= RunF::post(); hor += 300) {
-                director.runTo(hor - 100, RunF::CheckShatin1000() ? 1800 : type ? 1000 : 200);
-                director.film();
-                const vec3 camera = director.gMainCamPos, saddle = director.put(hor, RunF::CheckShatin1000() ? 1800
-                                                                                     : type                  ? 1000
-                                                                                                             : 200) +
-                                                                   up * 1.3f;
+                director.runTo(hor, ver);
+
+                const vec3 camera = director.gMainCamPos, saddle = director.scenePosition(1) + up * 1.3f;
                 SCOPED_TRACE(testing::Message() << nameOf(race) << " at " << hor << ", shot " << director.lCCStatus);
                 EXPECT_EQ(survey().between(camera, saddle, isBulky), "");
-                EXPECT_NE(survey().between(camera - up * 0.6f, camera - up * 60.0f, isGround), "");
+                ASSERT_NE(survey().between(camera - up * 0.6f, camera - up * 60.0f, isGround), "");
                 EXPECT_EQ(survey().between(camera, camera + up * 60.0f, isBulky), "");
             }
         }
