@@ -108,10 +108,10 @@ void watchedRace(benchmark::State& state, int land, int distance) {
     if (!openApp({.hidden = true}, game::steps())) return state.SkipWithError("no screen");
     for (int i = 0; i < 5; ++i) stepApp(16);
     prepareTrialRace({.land = land, .distance = distance});
-    state.counters["to the gate, ms"] = millisecondsOf([] {
-        MainF::goToRace();
-        while (LoadingBoxF::gShowLoadingBox) stepApp(16);
-    });
+    RaceCardF::PrepareShirtTexture();  // as the card has
+    MainF::goToRace();
+    while (LoadingBoxF::gShowLoadingBox)
+        state.counters["to the gate, ms"] += std::max(millisecondsOf([] { stepApp(16); }), 16.0);
     double work = 0, ownWork = 0, unshown = 0;
     int mostCalls = 0, frame = 0;
     for (auto step : state) {

@@ -187,7 +187,8 @@ Model unpackModel(std::span<const std::byte> bytes) {
     Model model;
     Reader reader(bytes);
     archive(reader, model);
-    return reader.damaged ? Model{} : model;
+    if (reader.damaged) return {};
+    return model;
 }
 
 }  // namespace platform

@@ -156,7 +156,7 @@ void drawStreet(Canvas& c) {
 
 // A gilt horseshoe round the mirror of the photo finish, and below it the flowers that stand in front.
 void drawPost(Output& out) {
-    Canvas c(256, 320, 2);
+    Canvas c(256, 320, 1.5);
     c.box(116, 60, 24, 196).fillAcross(paint::white, rgb(0xc4ccd2));
     c.box(125, 60, 6, 196).fill(paint::red);
     const char* shoe = "M 76 250 C 76 215 36 190 36 130 C 36 20 220 20 220 130 C 220 190 180 215 180 250";

@@ -144,6 +144,34 @@ TEST_F(Racecourse, TheLowDisplayLevelDoesWithoutTreesCrowdsAndRain) {
     }
 }
 
+// The sky must stay out of what other cameras take, such as the silks; a shadow darkens the turf evenly.
+TEST_F(Racecourse, SkyAndShadowsShowWhereTheyBelong) {
+    start({});
+    runTo(5000);
+    const platform::Texture frame = platform::Picture::make(64, 64);
+    Object camera = platform::mainCamera();
+    auto take = [&](vec3 from, vec3 to, bool cutOut) {
+        camera.setPosition(from);
+        camera.lookAt(to);
+        camera.setTarget(frame, cutOut);
+        camera.draw();
+        return std::vector(frame->pixels().begin(), frame->pixels().end());
+    };
+    const vec3 runner = horse(1).position();
+    EXPECT_EQ(take(runner + up * 200.0f, runner + vec3(1, 201, 0), true)[2000].a, 0);
+    EXPECT_GT(take(runner + up * 200.0f, runner + vec3(1, 201, 0), false)[2000].b, 200);
+
+    const auto shaded = take(runner + vec3(0, 20, 1), runner, false);
+    platform::setFigureShadows(0);
+    const auto sunny = take(runner + vec3(0, 20, 1), runner, false);
+    int darker = 0;
+    for (std::size_t i = 0; i < sunny.size(); ++i) {
+        darker += shaded[i].g < sunny[i].g * 0.8;
+        ASSERT_GE(shaded[i].g, sunny[i].g * 0.55 - 2);
+    }
+    EXPECT_GT(darker, 30);
+}
+
 // By hand, with --gtest_also_run_disabled_tests: a page for each race with all its shots, as
 // build/screenshots/shots_*.png.
 TEST_F(Racecourse, DISABLED_ContactSheets) {
