@@ -218,7 +218,7 @@ void Site::glow(int group, vec3 centre, float size) {
 }
 
 platform::Model Site::finish() {
-    put(-1, "RailShadows", railShadows, 250, 130);
+    put(stage.object("Sunshine"), "RailShadows", railShadows, 250, 130);
     put(treeGroup, "TreeShadows", treeShadows);
     return std::move(stage.model);
 }

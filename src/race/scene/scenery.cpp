@@ -213,6 +213,7 @@ void PrepareWeather() {
     platform::setAmbientLight({ambient, ambient, ambient});
 
     if (weather < 4) return;
+    Object::find("Sunshine").setActive(false);
     const air::Air& wet = RunV.gRacLand == 2 ? air::happyValleyWet : air::shaTinWet;
     Object::find("Sky").setPicture(0, platform::Picture::load(wet.sky, platform::Shelf::scene));
     platform::mainCamera().setHaze({wet.haze.r, wet.haze.g, wet.haze.b}, wet.halfAt);
