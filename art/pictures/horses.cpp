@@ -163,7 +163,7 @@ void drawColourTags(Output& out) {
     auto back = [](Canvas& c) {
         c.box(1, 1, 42, 38, 7).fill(ink);
         c.box(2, 2, 40, 36, 6).fill(lighter(gold, 0.45), darker(bronze, 0.15));
-        c.box(4, 4, 36, 32, 4).fill(rgb(0x24343c), rgb(0x0c161b));
+        c.box(4, 4, 36, 32, 4).fill(rgb(0x8b979e), rgb(0x6b777e));
     };
     drawPixels(out, "IT_table_color_select_tag_1_bg", 44, 40, back);
     drawPixels(out, "IT_table_color_select_tag_2_bg", 44, 40, back);

@@ -22,6 +22,7 @@ void drawTraining(Output& out) {
                     {"gold_grey", rgb(0x5c5540)}}) {
         draw(out, std::string("MA_table_btn_") + row.ending, 324, 54, [&](Canvas& c) {
             plate(c, 0, 0, 324, 54, row.face, 9);
+            well(c, 6, 5, 44, 42, 7, 0.45);
             well(c, 258, 9, 55, 34, 7, 0.6);
         });
     }
@@ -111,6 +112,10 @@ void drawEquipment(Output& out) {
             tab(c, i, 76.5, 25.5);
         });
     }
+    draw(out, "IT_table_color_bg", 324, 424, [](Canvas& c) {
+        c.box(0, 0, 324, 424).fill(value.with(0.88));
+        for (int i = 0; i < 3; ++i) well(c, 6 + i * 108, 14, 95, 343, 8, 0.5);
+    });
     draw(out, "IT_table_color_selected", 44, 40, [](Canvas& c) {
         c.box(3, 3, 38, 34, 6).halo(rgb(0xffe45e, 0.8), 2.4).line(white, 2);
         icon(c, "yes", 33, 29, 17);

@@ -15,7 +15,7 @@ void tellNoDiamonds() {
 }
 
 void tellNoCoins() {
-    Start_NewShop(0, 1);
+    Start_NewShop(0, 2);
     MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCredits", PubF::CStr(PubF::gCredits)), MsgBoxF::information);
 }
 

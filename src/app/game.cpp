@@ -45,6 +45,8 @@
 #include "text/catalogue.h"
 #include "training/bag.h"
 #include "training/buy_item.h"
+#include "training/run.h"
+#include "training/training_requests.h"
 #include "world/account.h"
 #include "world/horse_requests.h"
 #include "world/horses.h"
@@ -112,6 +114,7 @@ constexpr void (*forgetTable[])() = {
     ONetProcessF::leaveRace,
     MainScrF::ClearHorseInfo,
     MainScrF::forgetStable,
+    MainScrF::forgetTraining,
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::forgetRaceEvents,
@@ -129,6 +132,7 @@ constexpr void (*forgetTable[])() = {
 constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addHorseRequests,
+    NetProcessF::addTrainingRequests,
     NetProcessF::addRaceCardRequests,
     NetProcessF::addEventsRequests,
     NetProcessF::addRaceEntryRequests,

@@ -38,6 +38,10 @@ struct HorseLook {
 // The skin of a horse model, gHorseTexWidth pixels wide. With `plain` the horse is dressed upon that skin.
 platform::Texture Prepare_HorseTexture(const HorseLook& look, const platform::Texture& plain = {});
 
+inline const platform::Texture& maneTexture(int hair) {  // the first one for a number without a picture
+    return TexIR_HorseHair[hair] ? TexIR_HorseHair[hair] : TexIR_HorseHair[1];
+}
+
 struct ShirtPart {
     int style = 0;
     std::array<int, 3> colors{};

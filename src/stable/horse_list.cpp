@@ -6,16 +6,16 @@
 #include "race/calendar/king_score.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
-#include "race/engine/race_times.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "training/advice.h"
 #include "training/items.h"
+#include "training/run.h"
+#include "training/trainings.h"
 #include "world/horse_columns.h"
 #include "world/horse_rules.h"
 #include "world/horse_table.h"
 #include "world/horses.h"
-#include "world/race_entry.h"
 
 namespace MainScrF {
 namespace {
@@ -32,37 +32,28 @@ void followAdvice(int horse) {
     } else if (CheckisTraining(horse)) {
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_AlreadyTraining", gHORName[horse]), MsgBoxF::information);
     } else {
-        gMainScreen = adviceScreen;
+        openAdviceBox();
     }
 }
 
 // None where the cell shows the race that the horse is entered in; after a gallop, its times.
 std::string adviceWords(int horse) {
-    constexpr int gallop = 7;
     const std::string advice = TrainerTips(horse, false);
     if (advice.empty() || advice == "TrainTips1_Short" || advice == "TrainTips22_Short" ||
         advice == "TrainTips23_Short")
         return {};
-    if (advice != "TrainTips3_Short" || gHORTrain1[horse] != gallop || gHORTrainNewTime2[horse] == 0)
+    if (advice != "TrainTips3_Short" || gHORTrain1[horse] != Training::gallop || gHORTrainNewTime2[horse] == 0)
         return TxtF::getMsg(advice);
-    const std::int64_t last = gHORTrainNewTime1[horse], whole = gHORTrainNewTime2[horse];
-    const auto time = [](std::int64_t tenths) { return RunF::DispRacTime(tenths * 100, 1); };
-    return time(whole - last) + "  " + time(last) + "  (" + time(whole) + ')';
+    return trainingTimes(horse, Training::gallop, {});
 }
 
-void drawAdvice(const Cell& cell) {
-    drawAdviceCell(cell, followAdvice);
-    const Area beforeTheButton{cell.area.x + 4, cell.area.y + 2, 284, 58};
-    DrawF::DrawTextScroll(adviceWords(cell.row), beforeTheButton, 22, Align::left, DrawF::white, Fit::wrap);
-}
-
-TableColumn itemColumn(int item) {
-    const auto upgrade = [item](int horse) {
-        gSelectHorseNo = horse;
-        if (RaceF::CheckisRacing(horse) == RaceF::notRacing) return PrepareItemUpgrade(item);
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Item_Racing"), MsgBoxF::information);
+TableColumn adviceColumn() {
+    const auto draw = [advice = AdviceCell()](const Cell& cell) {
+        advice.draw(cell, followAdvice);
+        const Area beforeTheButton{cell.area.x + 8, cell.area.y + 1, 280, 58};
+        DrawF::DrawTextScroll(adviceWords(cell.row), beforeTheButton, 22, Align::left, DrawF::white, Fit::wrap);
     };
-    return {TexIT_icon_equipment[item], 102, [=](const Cell& cell) { drawItemCell(cell, item, upgrade); }};
+    return {TxtF::Horse_TrainAdvice, 414, draw, {}, Tone::none};
 }
 
 void openHorseKing(int horse) {
@@ -81,7 +72,7 @@ void drawHorseKing(const Cell& cell) {
 struct HorseList : Panel {
     HorseList() {
         auto& pages = horses.table.pages;  // the first tab has three
-        pages.push_back({{TxtF::Horse_TrainAdvice, 414, drawAdvice, {}, Tone::none}});
+        pages.push_back({adviceColumn()});
         pages.push_back({itemColumn(1), itemColumn(2), itemColumn(3), itemColumn(4)});
         pages.push_back({{TxtF::HorseKing_Short, 165, drawHorseKing}, column::meetingRecord()});
     }

@@ -16,7 +16,6 @@ namespace {
 
 using namespace PubF;
 
-constexpr int eating = 9;
 constexpr platform::Color stableLight{0.9f, 0.9f, 0.82f, 1};
 
 // What the animator's parameter "StableHorse" asks for, besides the number of an action.
@@ -34,6 +33,15 @@ void moveX(platform::Object object, float x) {
 }
 
 }  // namespace
+
+HorseLook tackOf(int horse) {
+    return {.racing = true,
+            .markColor1 = gHORMarkColor1[horse],
+            .markColor2 = gHORMarkColor2[horse],
+            .pattern = gHORPattern[horse],
+            .patternColor = gHORPatternColor[horse],
+            .lineColor = gHORLineColor[horse]};
+}
 
 HorseView::HorseView() {
     for (int i = 1; i <= 4; ++i) {
@@ -112,16 +120,9 @@ void HorseView::ChangeMonitor() {
 }
 
 void HorseView::PrepareHorseTexture(int lHorseNo, int lHair) {
-    HorseLook look;
-    look.racing = true;
-    look.markColor1 = gHORMarkColor1[lHorseNo];
-    look.markColor2 = gHORMarkColor2[lHorseNo];
-    look.pattern = gHORPattern[lHorseNo];
-    look.patternColor = gHORPatternColor[lHorseNo];
-    look.lineColor = gHORLineColor[lHorseNo];
-    TexHorseItem = Prepare_HorseTexture(look, gHORTexture[lHorseNo]);
+    TexHorseItem = Prepare_HorseTexture(tackOf(lHorseNo), gHORTexture[lHorseNo]);
     ObjHorseRenderer.setPicture(0, gSelectHorseInfo == itemPanel ? TexHorseItem : gHORTexture[lHorseNo]);
-    ObjHorseRenderer.setPicture(1, TexIR_HorseHair[lHair >= 1 && lHair < TexIR_HorseHair.count() ? lHair : 1]);
+    ObjHorseRenderer.setPicture(1, maneTexture(lHair));
 }
 
 void HorseView::RandomHorseAnimation() {

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 
+#include "frame/compositing.h"
 #include "platform/picture.h"
 #include "platform/scene.h"
 
@@ -14,6 +15,8 @@ enum HorsePanel { noPanel = 0, detailPanel = 1, trainingPanel = 3, itemPanel = 4
 // The colours that the player tries on in the item panel.
 inline int gTempMaskColorNo1 = 0, gTempMaskColorNo2 = 0, gTempLineColorNo = 0;
 inline platform::Texture TexHorseItem;  // the horse in its equipment
+
+PubF::HorseLook tackOf(int horse);  // what it wears for work and races, to be put upon its own skin
 
 class HorseView {
   public:
@@ -38,8 +41,13 @@ class HorseView {
     int lHorseDetailLeft() const { return static_cast<int>(-330 * slidOut); }
     int lHorseNameLeft() const { return static_cast<int>(436 - 90 * slidOut); }  // of the arrows to the next horse
 
+    static constexpr int eating = 9;
     int gAnimatorNextActionNo = 0;  // begins as soon as the horse stands still
     bool lTrainingProcess = false;  // ends when the horse has eaten
+
+    platform::Object ObjHorseHPmodel = platform::Object::find("HorseHPmodel");
+    platform::Object ObjHorseRenderer = platform::Object::find("hpHorse");
+    platform::Object ObjRaceCamera = platform::Object::find("RaceCamera");
 
   private:
     void switchCameras();
@@ -48,11 +56,8 @@ class HorseView {
     void startAction();
     void placeCamera();
 
-    platform::Object ObjHorseHPmodel = platform::Object::find("HorseHPmodel");
-    platform::Object ObjHorseRenderer = platform::Object::find("hpHorse");
     platform::Object ObjHorseEat = platform::Object::find("Eatobj");
     platform::Object ObjStableCamera = platform::Object::find("StableCamera");
-    platform::Object ObjRaceCamera = platform::Object::find("RaceCamera");
     platform::Object ObjRanchCamera = platform::Object::find("RanchCamera");
     platform::Object ObjLv1GateDoorC = platform::Object::find("Lv1GateDoorC");
     platform::Object ObjLv2GateDoorC01 = platform::Object::find("Lv2GateDoorC01");

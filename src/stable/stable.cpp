@@ -28,6 +28,7 @@
 #include "stable/watch.h"
 #include "text/catalogue.h"
 #include "training/advice.h"
+#include "training/help.h"
 #include "training/items.h"
 #include "training/menu.h"
 #include "training/run.h"

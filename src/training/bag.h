@@ -1,4 +1,4 @@
-// The bag: the player's food, parts and coupons. A pop-up.
+// The bag: the player's food and parts. A pop-up.
 #pragma once
 
 namespace ItemListF {

@@ -6,11 +6,28 @@
 
 namespace MainScrF {
 
+// Saddle, rein, blinkers or horseshoe (1 to 4) of a horse in the stable.
+struct HorseItem {
+    HorseItem(int horse, int number);
+
+    int& level;
+    int& cap;    // as far as the server lets this horse raise it
+    int& parts;  // in the player's bag
+
+    static constexpr int topLevel = 5;
+    bool canRise() const { return level != topLevel && level != cap; }
+    int partsNeeded() const;
+    bool hasParts() const { return parts != 0 && parts >= partsNeeded(); }
+};
+
+inline int gHorseUpgradeItemNo = 0;
 inline bool gChangeColorConfirm = false;  // new colours are granted; the horse wears them once the message is closed
 
-std::unique_ptr<Panel> makeItemPanel(HorseView& view);
+// Of the selected horse.
+void PrepareItemUpgrade(int lItemNo);
+void PrepareChangeColor();
 
-void drawItemCell(const Cell& cell, int item, std::function<void(int row)> upgrade);  // in the list of all horses
-void PrepareItemUpgrade(int lItemNo);                                                 // of the selected horse
+std::unique_ptr<Panel> makeItemPanel(HorseView& view);
+TableColumn itemColumn(int item);  // in the list of all horses
 
 }  // namespace MainScrF

@@ -1,14 +1,21 @@
 // The horse eats, grazes or gallops, and a panel shows what that has brought.
 #pragma once
 
+#include <array>
+#include <string>
+
 #include "stable/panel.h"
 
 namespace MainScrF {
 
-inline int gSelectTrainingNo = 1;
-inline bool gTrainingActionStart = false;  // the server has granted it
+inline bool gInitTrainingShirt = false;  // the rider's shirt is made; whoever changes the player's clears this
 
 // Its Update starts and moves the run; it is drawn while the view says that a training goes on.
 std::unique_ptr<Panel> makeTrainingRun(HorseView& view);
+
+// The sectional times of a horse's work on the track, empty for untimed work. `luck` blurs its speeds a little.
+std::string trainingTimes(int horse, int training, std::array<int, 3> luck);
+
+void forgetTraining();
 
 }  // namespace MainScrF

@@ -44,8 +44,7 @@ const Texture& coatOf(int n, int cloth) {
 }
 
 const Texture& maneOf(int n) {
-    const Texture& mane = PubF::TexIR_HorseHair[gRAC_HOR_Hair[n]];
-    return mane ? mane : PubF::TexIR_HorseHair[1];
+    return PubF::maneTexture(gRAC_HOR_Hair[n]);
 }
 
 void Draw_HorseNo(int lLeft, int lTop, int n, bool lDrawBall) {

@@ -36,11 +36,6 @@ const Texture& coat(int n) {
     return TexHorse[n];
 }
 
-const Texture& hair(int n) {
-    const Texture& own = PubF::TexIR_HorseHair[RunV.gRacHORHair[n]];
-    return own ? own : PubF::TexIR_HorseHair[1];
-}
-
 void put(Object object, glm::vec3 place, glm::vec3 angles) {
     object.setPosition(place);
     object.setAngles(angles);
@@ -56,7 +51,7 @@ void Field::Prepare_HorseJockey() {
 
         Object horse = find("Horse_Model");
         horse.setPicture(0, coat(n));
-        horse.setPicture(1, hair(n));
+        horse.setPicture(1, PubF::maneTexture(RunV.gRacHORHair[n]));
         find("Ridder_Model").setPicture(0, RaceCardF::TexJockey[n]);
 
         ObjHorseShadow[n] = find("HorseShadow");

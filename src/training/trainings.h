@@ -1,0 +1,60 @@
+// The eighteen trainings, what they cost, and how one is asked for.
+#pragma once
+
+#include <string>
+
+#include "frame/table.h"
+
+namespace Training {
+enum Number {
+    none,
+    ginseng,
+    beer,
+    mint,
+    carrot,
+    bigCarrot,
+    grazing,
+    gallop,
+    gallop400,
+    gallop1200,
+    pushForward,
+    easeBack,
+    barrierTrial,
+    wheat,
+    honey,
+    oats,
+    stout,
+    cornFlakes,
+    vitamin,
+};
+
+constexpr bool onTheTrack(int training) {
+    return training >= gallop && training <= barrierTrial;
+}
+}  // namespace Training
+
+// The selected horse as it was before its training.
+namespace PubF {
+inline int gTrain_HORAge = 0, gTrain_HORWeight = 0, gTrain_HORAllowTrain = 0, gTrain_HORDistance = 0;
+inline std::string gTrain_HORRunningMethod, gTrain_HORRunningMethodPos;
+inline float gTrain_HORSpeedRatio = 0, gTrain_HORPowerRatio = 0;
+inline float gTrain_HORStarting = 0, gTrain_HORTurnRound = 0, gTrain_HORControl = 0;
+inline float gTrain_HORStartingRatio = 0, gTrain_HORTurnRoundRatio = 0, gTrain_HORControlRatio = 0;
+}  // namespace PubF
+
+namespace MainScrF {
+
+// By training: coins, and diamonds. The foods are paid from their stocks.
+inline constexpr Slots<int, 19> lTrainingCredits{0, 0, 10, 10, 2, 4, 5, 3, 5, 5, 5, 5, 8, 10, 10, 0, 0, 0, 0};
+inline constexpr Slots<int, 19> lTrainingCoin;
+
+inline int gSelectTrainingNo = 1;
+inline bool gTrainingActionStart = false;  // the server has granted it
+inline bool gNewUser_JockeyIntro = false;  // the tutorial's training is done: its message leads back to the hub
+
+// Special points put a horse into a special state, whose number is that of the feed that it then asks for.
+bool CheckSpecialTrain1(int lHorseNo);
+
+void PrepareTraining(int lTrainNo);  // of the selected horse
+
+}  // namespace MainScrF
