@@ -157,7 +157,7 @@ class Tote {
             pool += ticket->tierceCost();
             onOrder += ticket->holds(first, second, third) * tierceStake;
         }
-        all.back() = 100 * static_cast<int>((paidOut * pool + jackpot(race)) / onOrder);
+        all.back() = 100 * static_cast<int>((paidOut * pool + jackpot(race)) / onOrder * tierceStake);  // a ticket
         return all;
     }
 
@@ -264,7 +264,7 @@ std::string payOut(Request& request) {
     std::vector<int> stakes;
     for (const Winning one : winningCells(first, second, third))
         stakes.push_back(readStakes(one.pool, ticket->stakes[one.pool])[one.cell]);
-    stakes.push_back(ticket->holds(first, second, third) * tierceStake);
+    stakes.push_back(ticket->holds(first, second, third));
     int won = 0;
     for (std::size_t i = 0; i < stakes.size(); ++i)
         won += static_cast<int>(inCoins(ticket->dividends[i]) * static_cast<float>(stakes[i]));

@@ -28,6 +28,7 @@
 #include "race/calendar/king_score.h"
 #include "race/calendar/race_list.h"
 #include "race/calendar/series.h"
+#include "race/card/bets.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
 #include "race/card/open_card.h"
@@ -73,6 +74,7 @@ constexpr std::array sceneTable{
     scenes::Row{MainF::kShaTinScene, MainF::makeScene, true},
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"RaceList", RaceListF::makeScene},
+    scenes::Row{"RaceResult", RaceResultF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
@@ -122,6 +124,8 @@ constexpr void (*forgetTable[])() = {
     [] { RecordF::gBackFirst = false; },
     [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
     [] { RaceResultF::gResultReplayMode = false; },
+    [] { RaceCardF::unansweredBets.clear(); },
+    [] { MainScrF::gDirectConnectResult = false; },
     [] { CoinChampF::gCCS_UpdateTime = {}; },
     [] { FriendF::gFriendListUpdateTime = {}; },
     [] { UserGroupF::gGroup_UpdateTime = {}; },
@@ -138,6 +142,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addRaceEntryRequests,
     NetProcessF::addRaceEventRequests,
     NetProcessF::addBetRequests,
+    NetProcessF::addRaceResultRequests,
     NetProcessF::addZuvaLevelRequests,
     NetProcessF::addZuvaHeartRequests,
     NetProcessF::addZuvaRecordRequests,

@@ -551,6 +551,9 @@ constinit const MessageTable Msg_ENG{
         "the coins are in your account\r",
     .Bet_RaceCacnel = "Race cancelled, bets refunded \r",
     .Bet_NotWinPay = "No winnings\r",
+    .Bet_NeverConfirmed =
+        "No winnings. A bet was never confirmed:\r"
+        "please log in again to update your coins\r",
     .Bet_Last30Sec = "30 seconds left, place bets now!\r",
     .Bet_TClose = "No Tierce bet in this race\r",
     .Bet_BetOver =

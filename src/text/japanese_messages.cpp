@@ -456,6 +456,7 @@ constinit const MessageTable Msg_JPN{
     .Bet_Already = "払戻済みです。コインはアカウントに入りました。\r",
     .Bet_RaceCacnel = "レース中止のため、コインを返却しました。\r",
     .Bet_NotWinPay = "残念、はずれです。\r",
+    .Bet_NeverConfirmed = "はずれです。未確認のベットがあります。\r再ログインしてコインを更新してください。\r",
     .Bet_Last30Sec = "残り30秒です。お早めにベットを確定してください。\r",
     .Bet_TClose = "このレースでは3連単の発売はありません。\r",
     .Bet_BetOver =

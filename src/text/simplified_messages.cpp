@@ -456,6 +456,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Bet_Already = "已经派彩，金币已存入户口\r",
     .Bet_RaceCacnel = "赛事取消，投注的金币已经退回\r",
     .Bet_NotWinPay = "彩票没有中奖\r",
+    .Bet_NeverConfirmed = "彩票没有中奖，有投注未获确认\r请重新登入以更新金币\r",
     .Bet_Last30Sec = "最后30秒，请尽快确定投注\r",
     .Bet_TClose = "这场赛事不设三重彩\r",
     .Bet_BetOver =

@@ -88,7 +88,7 @@ TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
     const Fields paid = askFor("E02A");
     ASSERT_EQ(paid.size(), 26u);
     EXPECT_EQ(Fields(paid.begin() + 7, paid.begin() + 15), Fields(dividends.begin() + 1, dividends.begin() + 9));
-    std::int64_t won = 10 * ArrayInt(dividends, 9);
+    std::int64_t won = ArrayInt(dividends, 9);
     for (int i = 1; i <= 8; ++i) won += static_cast<int>(3 * static_cast<float>(ArrayNum(dividends, i)));
     EXPECT_EQ(player.coins, left + won);
     EXPECT_EQ(askFor("E02A")[1], "3");

@@ -137,9 +137,18 @@ class Line : public net::Connection {
   public:
     explicit Line(int port) : port(port) { received[number]; }
 
-    State state() const override { return port >= address.portBase && port < address.riderActions() ? open : failed; }
-    void send(std::string text) override { ask({{Word::text, number, port}, std::move(text)}); }
-    std::string take() override { return std::exchange(received[number], {}); }
+    State state() const override {
+        if (port < address.portBase || port >= address.riderActions()) return failed;
+        return spoken && network != Network::sound ? ended : open;
+    }
+    void send(std::string text) override {
+        spoken = true;
+        if (network != Network::losesRequests) ask({{Word::text, number, port}, std::move(text)});
+    }
+    std::string take() override {
+        const std::string text = std::exchange(received[number], {});
+        return network == Network::sound ? text : "";
+    }
     void sendDatagram(std::string, int toPort, std::string text) override {
         if (toPort == address.riderActions()) ask({{Word::datagram}, std::move(text)});
     }
@@ -151,6 +160,7 @@ class Line : public net::Connection {
     static inline int lines = 0;
     const int number = ++lines;
     const int port;
+    bool spoken = false;
 };
 
 }  // namespace

@@ -17,6 +17,10 @@ struct Account {
 };
 Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
 
+// What the way to the servers does to every line that has been spoken on.
+enum class Network { sound, losesReplies, losesRequests };
+inline Network network = Network::sound;
+
 void step();  // once a frame: a live race goes on
 
 }  // namespace robot::world

@@ -15,6 +15,7 @@
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/monkey.h"
+#include "robot/own_world.h"
 #include "robot/trouble.h"
 
 namespace robot {
@@ -44,6 +45,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   wait SCENE|THING     as long as a race may take
   run MILLISECONDS
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
+  lose replies|requests|nothing   from now on, on the way between the game and its practice world
 
   shot NAME            build/screenshots/NAME.png, or the file itself where NAME ends in .png
   texts                every label, field and button on show, with its middle
@@ -161,6 +163,13 @@ double secondsToSkip(std::istream& words) {
     return seconds < 0 ? seconds + 86400 : seconds;
 }
 
+void lose(std::istream& words) {
+    using enum world::Network;
+    const std::string what = word(words);
+    if (what != "replies" && what != "requests" && what != "nothing") throw Trouble("cannot lose that");
+    world::network = what == "replies" ? losesReplies : what == "requests" ? losesRequests : sound;
+}
+
 void tellPictures(std::istream&) {
     for (const Shown& thing : onShow()) {
         if (thing.kind == Shown::picture)
@@ -212,6 +221,7 @@ const std::map<std::string, void (*)(Words)> commands{
     {"wait", wait},
     {"run", [](Words words) { run(static_cast<float>(number(words))); }},
     {"skip", [](Words words) { skip(secondsToSkip(words)); }},
+    {"lose", lose},
     {"shot", [](Words words) { shot(restOf(words)); }},
     {"texts", [](Words) { std::cout << texts(); }},
     {"pictures", tellPictures},

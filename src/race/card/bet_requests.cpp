@@ -41,7 +41,7 @@ SaveDataF::Bets confirmedBets(const Fields& fields) {
 }
 
 void Result_BetAdd(const Reply& reply) {
-    gCredits = ArrayInt64(reply.fields, 0);
+    takeBalance(ArrayInt64(reply.fields, 0));
     BetConfirmProcess(confirmedBets(reply.fields), Outcome::accepted);
     tell("Bet_Success");
 }
@@ -111,7 +111,7 @@ std::string BetResult() {
 }
 
 void Result_BetResult(const Reply& reply) {
-    gCredits = ArrayInt64(reply.fields, 0);
+    takeBalance(ArrayInt64(reply.fields, 0));
     int at = 1;
     for (int* number : {&gSpecialPoint, &gBetSpecialPoint, &gBetResultNo1, &gBetResultNo2, &gBetResultNo3})
         *number = ArrayInt(reply.fields, at++);
@@ -128,28 +128,28 @@ void Result_BetResult(const Reply& reply) {
     gCheckBetting = false;
 }
 
-// Not at once, or the stable would open one box after the other.
-void askAgainLater() {
-    gCheckRaceandBetting = 30000;
-    gCheckBetting = false;
-}
-
 void payoutRefused(const Reply& reply) {
     enum { notRun = 1, notAnnounced, paidBefore, cancelled, nothingWon };
     constexpr Slots<std::string_view, 6> messages{
         "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
     const int reason = ArrayInt(reply.fields, 0);
-    if (!messages[reason].empty()) tell(messages[reason]);
-    if (reason < paidBefore || reason > nothingWon) return askAgainLater();
-    if (reason != nothingWon) gCredits = ArrayInt64(reply.fields, 1);
+    gCheckBetting = false;
+    if (reason == nothingWon && !unansweredBets.empty()) {
+        // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
+        MsgBoxF::Start_MsgBox(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
+    } else if (!messages[reason].empty()) {
+        tell(messages[reason]);
+    }
+    if (reason < paidBefore || reason > nothingWon) return watchAgainLater();
+    if (reason != nothingWon) takeBalance(ArrayInt64(reply.fields, 1));
     if (reason == paidBefore) gSpecialPoint = ArrayInt(reply.fields, 2);
     UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
-    gCheckBetting = false;
 }
 
 void payoutFailed(const Reply& reply) {
     CheckStandardError(reply.error, reply.text);
-    askAgainLater();
+    gCheckBetting = false;
+    watchAgainLater();
 }
 
 }  // namespace

@@ -313,6 +313,7 @@ void betsNotDelivered() {
 
 void betsRefused() {
     if (NetProcessF::gTranNo == doubtfulRequest) inDoubt = 0;
+    unansweredBets.erase(NetProcessF::gTranNo);
     betsNotDelivered();
 }
 
@@ -320,11 +321,13 @@ void takeBalance(std::int64_t balance) {
     PubF::gCredits = balance;
     notTaken = gBetTotal + tiercePending;
     inDoubt = 0;
+    unansweredBets.clear();
 }
 
 void betsUnanswered() {
     inDoubt = gBetTotal + tiercePending - notTaken;
     doubtfulRequest = NetProcessF::gTranNo;
+    unansweredBets.insert(doubtfulRequest);
     listedInAdvance = false;
 }
 

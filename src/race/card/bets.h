@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -99,6 +100,9 @@ void betsGoOut();
 void betsNotDelivered();
 void betsRefused();
 void betsUnanswered();  // the server may have taken them
+
+// Bets that were never answered stay paid for, so the coins on show may be too few until a server tells them anew.
+inline std::set<int> unansweredBets;  // by their transaction numbers
 
 // The coins as a server tells them. It knows nothing of the pending stakes, so none of those counts as paid any more.
 void takeBalance(std::int64_t balance);

@@ -7,6 +7,7 @@
 #include "frame/random.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "race/calendar/race_list.h"
 #include "race/card/card.h"
@@ -30,22 +31,6 @@ using namespace PubF;
 using namespace RaceCardF;
 using namespace RaceF;
 
-// Reads the fields of a reply into variables, one after the other.
-struct FieldReader {
-    struct Name {  // travels in the UTF-8 hex form
-        std::string& text;
-    };
-
-    const Fields& fields;
-    int at = 0;
-
-    void read(int& value) { value = ArrayInt(fields, at++); }
-    void read(std::int64_t& value) { value = ArrayInt64(fields, at++); }
-    void read(float& value) { value = static_cast<float>(ArrayNum(fields, at++)); }
-    void read(std::string& value) { value = ArrayStr(fields, at++); }
-    void read(Name name) { name.text = ArrayStr(fields, at++, true); }
-    void operator()(auto&&... values) { (read(values), ...); }
-};
 using Name = FieldReader::Name;
 
 // ---- The card
@@ -226,11 +211,33 @@ void changeRefused(const Reply& reply) {
     }
 }
 
+// ---- Instructions for the jockey. No screen gives any yet.
+
+std::string RaceJockeyGuide() {
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gRaceCardCount, gRaceCardRacNo,
+                     gRaceCardServerNo, gJockeyGuideStr, gLoginCode, gTranNo);
+}
+
+void Result_RaceJockeyGuide(const Reply&) {
+    gRaceCardScreen = noBox;
+    tell("RaceCard_JockeyGuideSuccess");
+}
+
+void instructionsRefused(const Reply& reply) {
+    constexpr Slots<std::string_view, 4> messages{"", "RaceCard_NotStart", "RaceCard_RaceStart",
+                                                  "RaceCard_NoHorseRegister"};
+    const std::string_view message = messages[ArrayInt(reply.fields, 0)];
+    if (message.empty()) return;
+    tell(message);
+    gRaceCardScreen = noBox;
+}
+
 }  // namespace
 
 void addRaceCardRequests() {
     addRequests({
         {"R02", RaceCardDetail, Result_RaceCardDetail, cardRefused},
+        {"R05", RaceJockeyGuide, Result_RaceJockeyGuide, instructionsRefused},
         {"R11", RaceChangeRM, Result_RaceChangeRM, changeRefused, nullptr, 3},
     });
 }

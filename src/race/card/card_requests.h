@@ -1,7 +1,8 @@
-// The requests of the race card: the card (R02), the running method (R11), bets (E01), odds (E03) and payout (E02).
+// The requests of a race day.
 #pragma once
 
 namespace NetProcessF {
-void addRaceCardRequests();
-void addBetRequests();
+void addRaceCardRequests();  // the card (R02), jockey instructions (R05), the running method (R11)
+void addBetRequests();  // bets (E01), payout (E02), odds (E03)
+void addRaceResultRequests();  // the horse's result (R04), replay (R09), dividends (R10)
 }  // namespace NetProcessF

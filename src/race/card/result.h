@@ -1,16 +1,42 @@
-// The result of a timetable race "RaceResult", and the replays that are kept for it.
+// The result of a timetable race "RaceResult", and the replays and dividends that are kept for it. The race is that of
+// the card which was opened last.
 #pragma once
 
+#include <array>
 #include <cstdint>
+#include <memory>
 #include <string>
+
+class SceneScript;
 
 namespace RaceResultF {
 
 inline bool gResultReplayMode = false;  // the result is that of the card, and the race scene plays a replay
 inline std::int64_t gResult_TPay = 0;   // the Tierce's dividend as the card told it; 0: nobody won
 
-// "N" stands for a race without a replay. The first text of a race stays, until its meeting is five meetings old.
+enum View { orderView = 1, dividendView = 2 };
+inline int gRaceResultInfo = orderView;
+
+// Place: first, second and third. Quinella Place: first with second, first with third, second with third.
+inline float gBetWinResult = 0, gBetPlace1Result = 0, gBetPlace2Result = 0, gBetPlace3Result = 0;
+inline float gBetQResult = 0, gBetPQ1Result = 0, gBetPQ2Result = 0, gBetPQ3Result = 0, gBetTResult = 0;
+inline constexpr std::array dividends{&gBetWinResult,    &gBetPlace1Result, &gBetPlace2Result,
+                                      &gBetPlace3Result, &gBetQResult,      &gBetPQ1Result,
+                                      &gBetPQ2Result,    &gBetPQ3Result,    &gBetTResult};
+
+// What is kept first for a race stays, until its meeting is five meetings old. Both readers give "N" for a race that
+// has none, and the empty text for one that is not kept.
 void SaveReplay(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo, const std::string& lReplayStr);
-std::string getReplayStr(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo);  // empty: not kept
+std::string getReplayStr(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo);
+void SaveBetResult(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo, bool lHaveData);
+std::string getBetResult(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo);  // "Y": the dividends are set
+
+// Each shows what is kept, tells that there is nothing, or asks the server.
+void PrepareReplay();
+void PrepareBetResult();
+
+void tidyResult();  // makes order, margins and times in the race state fit to be shown
+
+std::unique_ptr<SceneScript> makeScene();
 
 }  // namespace RaceResultF

@@ -75,22 +75,16 @@ void drawTitles(const Cell& at) {
                        yellow, Fit::cut);
 }
 
+CellContent ofMembers(CellContent content) {
+    return [content](const Cell& at) {
+        if (gRAC_GRP_ID[at.row] != 0) content.draw(at);
+    };
+}
+
 Columns clubs() {
-    const auto ofMembers = [](CellContent content) {
-        return [content](const Cell& at) {
-            if (gRAC_GRP_ID[at.row] != 0) content.draw(at);
-        };
-    };
-    const auto club = [](const Cell& at) {
-        at.text(gRAC_GRP_Name[at.row], gRAC_GRP_ID[at.row] == gGRPID ? cell::yellowText : cell::text);
-    };
-    const auto rank = [](const Cell& at) {
-        const int position = gRAC_GRP_Position[at.row];
-        at.text(TxtF::Group_Grade[position], position == clubLeader ? cell::yellowText : cell::text);
-    };
     return {photoColumn(),
-            {TexPT_UserGroup_icon, 165, ofMembers(club)},
-            {TxtF::Group_MemberGrade, 102, ofMembers(rank)},
+            clubColumn(165, Align::left),
+            clubRankColumn(102, Align::left),
             {TexPT_Cup[5], 66, ofMembers(numbers(gRAC_GRP_TopCup5, cell::yellowNumber))},
             {TexPT_Cup[6], 66, ofMembers(numbers(gRAC_GRP_TopCup6, cell::yellowNumber))}};
 }
@@ -205,6 +199,21 @@ TableColumn runStyleColumn() {
             DrawSimpleTexture(arrow, {at.area.left() + 26 * method - 24, topOf(at, height), widthOf(arrow), height});
     };
     return {TxtF::Horse_GoodRM, 107, style, {}, Picture::load("BR_bar_w107_blue")};
+}
+
+TableColumn clubColumn(int width, Align align) {
+    const auto club = [align](const Cell& at) {
+        at.text(gRAC_GRP_Name[at.row], gRAC_GRP_ID[at.row] == gGRPID ? cell::yellowText : cell::text, align);
+    };
+    return {TexPT_UserGroup_icon, width, ofMembers(club)};
+}
+
+TableColumn clubRankColumn(int width, Align align) {
+    const auto rank = [align](const Cell& at) {
+        const int position = gRAC_GRP_Position[at.row];
+        at.text(TxtF::Group_Grade[position], position == clubLeader ? cell::yellowText : cell::text, align);
+    };
+    return {TxtF::Group_MemberGrade, width, ofMembers(rank)};
 }
 
 Columns informationColumns(int page, bool showsClubs) {

@@ -16,5 +16,7 @@ std::vector<TableColumn> informationColumns(int page, bool clubs);  // pages 1 t
 Tone ownerTone(int runner);         // red the player's, blue another player's, black a computer horse
 std::string riderName(int runner);  // the owner, or the jockey of a computer horse
 TableColumn runStyleColumn();
+TableColumn clubColumn(int width, Align align);
+TableColumn clubRankColumn(int width, Align align);
 
 }  // namespace RaceCardF

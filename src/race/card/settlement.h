@@ -7,6 +7,11 @@ namespace MainScrF {
 
 inline int gCheckRaceandBetting = 0;  // milliseconds until the stable looks for finished races again
 
+// For a result that is not to be had now. Without a pause the stable would open one box after the other.
+inline void watchAgainLater() {
+    gCheckRaceandBetting = 30000;
+}
+
 // The race that is being settled.
 inline bool gCheckBetting = false;  // from when it is found until the reply
 inline std::int64_t gBetRaceCount = 0, gBetServerNo = 0;
