@@ -1,14 +1,10 @@
-// What a race has brought the player's horse.
+// What a race has brought the player's horse: its place, how it has changed, and the prizes.
 #pragma once
 
-#include <cstdint>
-
+#include "race/card/horse_result.h"
 #include "stable/panel.h"
 
 namespace MainScrF {
-
-inline std::int64_t gResult_RacCount = 0;  // the race: meeting, race list and number
-inline int gResult_Group = 1, gResult_RacNo = 0;
 
 std::unique_ptr<Panel> makeRaceResult();
 

@@ -1,12 +1,126 @@
 #include "stable/watch.h"
 
+#include <utility>
+
+#include "frame/constants.h"
+#include "frame/pending_request.h"
+#include "frame/random.h"
+#include "frame/saved_data.h"
+#include "platform/log.h"
+#include "race/card/bets.h"
+#include "race/online/messages.h"
+#include "text/catalogue.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+
 namespace MainScrF {
+namespace {
 
-void getSaveBetRace() {}
-void DeleteOldRaceRecord() {}
-void DeleteOldServerNo() {}
+using namespace PubF;
+using namespace RaceF;
+using namespace SaveDataF;
 
-void CheckRacingWaitResult(MsgBoxF::Question&) {}
-void CheckBetting(MsgBoxF::Question&) {}
+// Meetings for which the device keeps them.
+constexpr int paidBetsLast = 3, raceRecordsLast = 14;
+
+// An index lists the keys of records, as "1500B7". Those that are not to stay leave it, and the device.
+template <class Stays>
+void weed(std::string_view index, Stays stays) {
+    std::string kept;
+    bool changed = false;
+    for (const std::string& key : getData2(getKey(index), gSep)) {
+        if (stays(key)) {
+            kept += key + gSep;
+        } else {
+            DeleteKey(key);
+            changed = true;
+        }
+    }
+    if (!changed) return;
+    SaveKey(index, kept);
+    DataSave();
+}
+
+void deleteOld(std::string_view index, std::string_view letter, const std::string& logName) {
+    weed(index, [&](const std::string& key) {
+        const bool stays = ValInt64(getLeft(key, letter)) >= gRAICount - raceRecordsLast;
+        platform::log(stays ? logName : "Delete " + logName, key);
+        return stays;
+    });
+}
+
+// From the start until the server has the result.
+int secondsFor(int distance) {
+    constexpr std::pair<int, int> lengths[] = {{1000, 110}, {1200, 120}, {1400, 130}, {1600, 150},
+                                               {1650, 150}, {1800, 160}, {2000, 180}, {2200, 190}};
+    for (const auto& [metres, seconds] : lengths)
+        if (metres == distance) return seconds;
+    return 210;
+}
+
+void tellAndAsk(MsgBoxF::Question& question, const std::string& message, std::string_view request) {
+    question.ask(message, [request](bool) { NetProcessF::startRequest(request); }, MsgBoxF::information);
+}
+
+}  // namespace
+
+void getSaveBetRace() {
+    gSaveBets.clear();
+    weed("BET", [](const std::string& key) {
+        const Fields record = getData2(getKey(key), gSep);
+        const std::string paid = ArrayStr(record, 0);
+        if (paid == "N") {
+            const std::int64_t meeting = ValInt64(getLeft(key, "B"));
+            RaceCardF::PushBettingHeader(meeting, ValInt(getRight(key, "B")), ArrayInt64(record, 3));
+            platform::log("lDataN", key);
+            return true;
+        }
+        const bool stays = paid == "Y" && ArrayInt64(record, 1) >= gRAICount - paidBetsLast;
+        platform::log(stays ? "lDataY" : paid == "Y" ? "DeleteY" : "Delete Error Key", key);
+        return stays;
+    });
+}
+
+void DeleteOldRaceRecord() {
+    deleteOld("RRI", "R", "RaceRecordY");
+}
+
+void DeleteOldServerNo() {
+    deleteOld("URI", "U", "ServerNoY");
+}
+
+bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo) {
+    if (lRacCount == 0 || lRacNo == 0) return false;
+    if (std::pair(lRacCount, lRacNo) >= std::pair(gRAICount, gRAIRacNo)) return false;
+    if (lRacCount != gRAILastCount || lRacNo != gRAILastRacNo) return true;
+    if (std::exchange(gDirectConnectResult, false)) return true;
+
+    using std::chrono::seconds;
+    const DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][lRacNo]);
+    const int spread = static_cast<int>(Int(Rnd() * 10));  // so that not all players ask in the same second
+    return serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][lRacNo]) + spread);
+}
+
+void CheckRacingWaitResult(MsgBoxF::Question& question) {
+    if (gResult_Process || gCheckBetting) return;
+    for (int row = 1; row <= gStable.rows(); ++row) {
+        if (!CheckRaceEnd(gHORRegisterRaceCount[row], gHORRegisterRaceNo[row])) continue;
+        gSelectHorseNo = row;
+        gResult_Process = true;
+        return tellAndAsk(question, TxtF::getMsg("RacingResult_ReturnHorse", gHORName[row]), "R04");
+    }
+}
+
+// The races are paid in the order of their bets.
+void CheckBetting(MsgBoxF::Question& question) {
+    if (gResult_Process || gCheckBetting || !CheckRaceEnd(gSaveBetRaceCount[1], gSaveBetRacNo[1])) return;
+    gBetRaceCount = gSaveBetRaceCount[1];
+    gBetGroup = CheckGroupFromRacCount(gBetRaceCount);
+    gBetRaceNo = gSaveBetRacNo[1];
+    gBetServerNo = gSaveBetServerNo[1];
+    platform::log("gBetServerNo", CStr(gBetRaceCount) + '/' + CStr(gBetRaceNo) + '/' + CStr(gBetServerNo));
+    gCheckBetting = true;
+    tellAndAsk(question, TxtF::getMsg("Bet_PayReady"), "E02");
+}
 
 }  // namespace MainScrF

@@ -1,18 +1,21 @@
-// Watches for races that are over: those of the player's horses, and those with bets on them.
+// Watches for races that are over: those of the player's horses, and those with bets on them. No prize and no payout
+// reaches the player in any other way.
 #pragma once
 
+#include <cstdint>
+
 #include "frame/message_box.h"
+#include "race/card/horse_result.h"
+#include "race/card/settlement.h"
 
 namespace MainScrF {
 
-inline float gCheckRaceandBetting = 0;  // milliseconds that the watches still wait
-inline bool gResult_Process = false;    // a horse's result is being fetched
-inline bool gCheckBetting = false;      // a payout is
-
-// When the stable opens.
+// When the stable opens: lists the races whose bets are not paid yet, and drops old records from the device.
 void getSaveBetRace();
 void DeleteOldRaceRecord();
 void DeleteOldServerNo();
+
+bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo);  // its result may be asked for
 
 // In every quiet frame, in this order. They tell the player before they ask the server.
 void CheckRacingWaitResult(MsgBoxF::Question& question);

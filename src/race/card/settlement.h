@@ -5,7 +5,7 @@
 
 namespace MainScrF {
 
-inline int gCheckRaceandBetting = 0;  // milliseconds until the stable looks for finished races again
+inline float gCheckRaceandBetting = 0;  // milliseconds until the stable looks for finished races again
 
 // For a result that is not to be had now. Without a pause the stable would open one box after the other.
 inline void watchAgainLater() {

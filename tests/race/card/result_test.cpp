@@ -1,0 +1,181 @@
+// The finishing order, what is kept of replays and dividends, and the horse's own result.
+#include "race/card/result.h"
+
+#include "frame/loading_box.h"
+#include "race/calendar/all_rankings.h"
+#include "race/card/card_fixture.h"
+#include "race/card/horse_result.h"
+#include "race/card/settlement.h"
+#include "stable/stable.h"
+#include "world/events.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "world/player_record.h"
+
+namespace {
+
+using namespace MainScrF;
+using namespace PubF;
+using namespace RaceResultF;
+using RaceF::gRAC_Result;
+
+struct Result : Card {
+    Result() {
+        NetProcessF::addRaceResultRequests();
+        RaceF::gRAICount = 1500;
+    }
+    static std::string asked() {
+        return std::exchange(NetProcessF::gNetProcessStart, false) ? NetProcessF::gConnectType : "";
+    }
+    static std::vector<int> order() { return {RunV.gRacRunResult.begin() + 1, RunV.gRacRunResult.end()}; }
+};
+
+TEST_F(Result, TimesNeverFallDownTheOrder) {
+    RunV.gRacRunResult = {0, 4, 2, 9, 1, 3};
+    RunV.gRacRunTime[4] = 70'000;
+    RunV.gRacRunTime[2] = 69'990;
+    RunV.gRacRunTime[9] = 70'000;
+    RunV.gRacRunTime[3] = 60'000;  // behind one that has no time
+    tidyResult();
+    EXPECT_EQ(RunV.gRacRunTime[2], 70'001);
+    EXPECT_EQ(RunV.gRacRunTime[9], 70'002);
+    EXPECT_EQ(RunV.gRacRunTime[1], 0);
+    EXPECT_EQ(RunV.gRacRunTime[3], 60'000);
+}
+
+TEST_F(Result, TheCardGivesTheOrderOnlyWhenItKnowsPlaces) {
+    gResultReplayMode = true;
+    RunV.gRacRunResult = {0, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
+    RunV.gRacRunWinDistance[5] = 40;
+    tidyResult();
+    EXPECT_EQ(order().front(), 12);
+    EXPECT_EQ(RunV.gRacRunWinDistance[5], 40);
+
+    gRAC_Result = {0, 4, 5, 1, 6, 7, 8, 1, 3, 0, 9, 10, 11};  // a dead heat, and one without a place
+    RaceF::gRAC_WinDistance[5] = 251.9f;
+    tidyResult();
+    EXPECT_EQ(order(), (std::vector{3, 7, 8, 1, 2, 4, 5, 6, 10, 11, 12, 9}));
+    EXPECT_EQ(RunV.gRacRunWinDistance[5], 251);
+}
+
+TEST_F(Result, TheFirstReplayOfARaceStaysForFiveMeetings) {
+    RaceF::gRAICount = 94;
+    for (const int meeting : {94, 95, 96}) SaveReplay(meeting, 7, 3, "N");
+    RaceF::gRAICount = 100;
+    SaveReplay(96, 7, 3, "later");
+    SaveReplay(100, 7, 3, "new");
+    EXPECT_EQ(getReplayStr(94, 7, 3) + getReplayStr(95, 7, 3) + getReplayStr(100, 7, 4), "");
+    EXPECT_EQ(getReplayStr(96, 7, 3), "N");
+    EXPECT_EQ(getReplayStr(100, 7, 3), "new");
+}
+
+TEST_F(Result, OnlyAReplayThatWillNeverComeIsNotAskedForAgain) {
+    const std::pair<std::string, const char*> replies[] = {{fieldList("E", 2), ""},
+                                                           {fieldList("", ""), "RacingResult_NoReplay"},
+                                                           {fieldList("E", 1), "RacingResult_NoReplay"}};
+    for (const auto& [reply, message] : replies) {
+        PrepareReplay();
+        EXPECT_EQ(asked(), "R09");
+        receive("R09", reply);
+        EXPECT_TRUE(told(message));
+    }
+    PrepareReplay();
+    EXPECT_EQ(asked(), "");
+    EXPECT_TRUE(told("RacingResult_NoReplay"));
+    EXPECT_FALSE(gResultReplayMode);
+}
+
+TEST_F(Result, DividendsAreKeptForEachRace) {
+    PrepareBetResult();
+    EXPECT_EQ(asked(), "R10");
+    receive("R10", fieldList("", 2.5f, 1.1f, 1.2f, 1.3f, 14, 4, 5, 0, 8120));
+    EXPECT_EQ(std::exchange(gRaceResultInfo, orderView), dividendView);
+
+    RaceCardF::gRaceCardRacNo = 8;
+    receive("R10", fieldList("E", 1));
+    EXPECT_TRUE(told("Bet_NoBetPayInfo"));
+    gBetWinResult = gBetPQ3Result = gBetTResult = 9;
+    PrepareBetResult();
+    EXPECT_TRUE(told("Bet_NoBetPayInfo"));
+    EXPECT_EQ(gRaceResultInfo, orderView);
+
+    RaceCardF::gRaceCardRacNo = 7;
+    PrepareBetResult();
+    EXPECT_EQ(asked(), "");
+    EXPECT_EQ(gRaceResultInfo, dividendView);
+    EXPECT_EQ(fieldList(gBetWinResult, gBetPlace3Result, gBetPQ3Result, gBetTResult), fieldList(2.5f, 1.3f, 0, 8120));
+}
+
+TEST_F(Result, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
+    const std::pair<std::string, std::string> replies[] = {{fieldList(""), "RaceCard_JockeyGuideSuccess"},
+                                                           {fieldList("E", 1), "RaceCard_NotStart"},
+                                                           {fieldList("E", 3), "RaceCard_NoHorseRegister"},
+                                                           {fieldList("E", 4), ""}};
+    for (const auto& [reply, message] : replies) {
+        RaceCardF::gRaceCardScreen = RaceCardF::customBox;
+        receive("R05", reply);
+        EXPECT_TRUE(told(message));
+        EXPECT_EQ(RaceCardF::gRaceCardScreen == RaceCardF::customBox, message.empty());
+    }
+}
+
+struct Homecoming : Result {
+    Homecoming() {
+        gStable.append();
+        gSelectHorseNo = gStable.append();
+        gHORID[2] = 6'000'000'000;
+        gHORPoint[2] = 61;
+        gHORRegisterRaceCount[2] = 1500;
+        gHORRegisterRaceNo[2] = 7;
+        gResult_Process = true;
+        sent = getData2(NetProcessF::requestSentAs("R04")->write(), gSep);
+    }
+    Fields sent;
+};
+
+TEST_F(Homecoming, EveryFieldFindsItsPlace) {
+    EXPECT_EQ(Fields(sent.begin() + 8, sent.end()), (Fields{"6000000000", "1500", "7"}));
+    std::string reply = fieldList("");
+    for (int field = 0; field < 94; ++field) reply += fieldList(100 + field);
+    gSelectHorseNo = 1;
+    receive("R04", reply);
+    EXPECT_EQ(fieldList(gCoin, gCredits, gSpecialPoint, gActionCount, gUserLost, gUserFullWin4, gDailyOneHorse),
+              fieldList(100, 101, 102, 105, 116, 124, 135));
+    EXPECT_EQ(fieldList(gUserRecordRank, gResult_RunNo, gResult_FullWinCoin, gResult_ReduceGroupCredits),
+              fieldList(136, 137, 143, 146));
+    EXPECT_EQ(fieldList(gHORAge[2], gHORPoint[2], gHORTopSpeed[2], gHORItemALevel[2], gHORWinAmount[2]),
+              fieldList(148, 150, 158, 162, 176));
+    EXPECT_EQ(fieldList(gHORResultList[2], gHORJockeyTime[2], gUSR_ChampG1_GRP_ID), fieldList(180, 191, 193));
+    EXPECT_EQ(gOld_HORPoint, 61);
+    EXPECT_EQ(gHORRegisterRaceCount[2], 0);
+    EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), fieldList(137));
+    EXPECT_EQ(gMainScreen, raceResultScreen);
+    EXPECT_TRUE(AllRankingF::gReadyShowAllRanking);
+    EXPECT_FALSE(gResult_Process);
+}
+
+TEST_F(Homecoming, AResultThatIsNotToBeHadIsAskedForLater) {
+    for (const std::string& reply : {fieldList("E", 1), fieldList("E", 2), fieldList("E", 9), fieldList("CB")}) {
+        gResult_Process = true;
+        gCheckRaceandBetting = 0;
+        receive("R04", reply);
+        EXPECT_FALSE(gResult_Process);
+        EXPECT_EQ(gCheckRaceandBetting, 30000);
+        EXPECT_EQ(gHORRegisterRaceNo[2], 7);
+        EXPECT_EQ(gOld_HORPoint, 0);
+    }
+}
+
+TEST_F(Homecoming, AHorseThatDidNotRunGetsItsFeeBack) {
+    EXPECT_TRUE(receive("R04", fieldList("C")));
+    EXPECT_TRUE(gResult_Process);
+    receive("R04", fieldList("E", 3, 8, 1020, 1501, 4, 2, 0, 0));
+    EXPECT_TRUE(told("RacingResult_HorseCancel"));
+    EXPECT_EQ(fieldList(gCoin, gCredits, gActionCount, gActionRacNo, gUserJockeyCoupon), fieldList(8, 1020, 1501, 4, 2));
+    EXPECT_EQ(gHORRegisterRaceNo[2], 0);
+    EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), "");
+    EXPECT_EQ(gMainScreen, noScreen);
+    EXPECT_EQ(gCheckRaceandBetting, 0);
+}
+
+}  // namespace
