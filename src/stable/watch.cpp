@@ -59,7 +59,8 @@ int secondsFor(int distance) {
 }
 
 void tellAndAsk(MsgBoxF::Question& question, const std::string& message, std::string_view request) {
-    question.ask(message, [request](bool) { NetProcessF::startRequest(request); }, MsgBoxF::information);
+    question.ask(
+        message, [request](bool) { NetProcessF::startRequest(request); }, MsgBoxF::information);
 }
 
 }  // namespace

@@ -18,6 +18,11 @@ platform::Texture gradeIcon(int group, int race) {
                             : platform::Texture();
 }
 
+platform::Texture placeIcon(int place) {
+    return Textures<4>{nullptr, TexPT_result_part_1_icon_1st, TexPT_result_part_1_icon_2nd,
+                       TexPT_result_part_1_icon_3rd}[place];
+}
+
 void DistanceCell::draw(int group, int race, int left, int top) const {
     constexpr int dirt = 3;
     DrawF::DrawSimpleTexture(gRaceLand[group][race] == dirt ? TexBR_bar_w102_mud : TexBR_bar_w102_grass, left, top);

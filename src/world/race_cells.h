@@ -6,6 +6,7 @@
 namespace RaceF {
 
 platform::Texture gradeIcon(int group, int race);  // none for a race without a grade
+platform::Texture placeIcon(int place);            // the medals of the first three
 
 // The distance on the colour of its going, 102 wide.
 class DistanceCell {

@@ -218,9 +218,7 @@ void Timetable::drawTimeOrPlace(const Cell& cell) const {
     const ListedRace race = raceInRow(cell.row);
     if (gSelectTimeTable != comingRaces) {
         const int place = savedOf(race).place;
-        const Textures<4> badges{nullptr, TexPT_result_part_1_icon_1st, TexPT_result_part_1_icon_2nd,
-                                 TexPT_result_part_1_icon_3rd};
-        cell.icon(badges[place]);
+        cell.icon(placeIcon(place));
         if (place >= 4) DrawTextScroll(Pub_RunNo + CStr(place) + Pub_RunNo2, cell.area, 23, Align::centre);
     } else if (cell.row <= rowsWithCountdown) {
         DrawRemindTime(serverNow(), startOf(race), cell.area.right() - 78, cell.area.top() + 18);

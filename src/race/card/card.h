@@ -29,7 +29,7 @@ inline bool gRacingHaveResult = false;  // it was over when its card was opened
 inline std::string gEasyControlBox;          // the control modes on offer
 inline bool gEasyControlBox_Select = false;  // they are still to be shown
 inline int gChangeRunningMethod = 1;         // chosen in the box
-inline std::string gJockeyGuideStr;  // instructions for the jockey
+inline std::string gJockeyGuideStr;          // instructions for the jockey
 
 // Live odds.
 inline Slots<std::int64_t, 5> gBetUpdateCount;  // gBetWinUpdateCount to gBetPQUpdateCount, by pool

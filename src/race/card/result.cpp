@@ -160,7 +160,9 @@ void Scene::drawHorse(const Cell& at) {
     drawGround(ownerTone(at.row), at.area);
     DrawTextScroll(gRAC_HOR_Name[at.row], {at.area.x + 5, at.area.y, invites ? 150 : 190, 60}, gFontSize, Align::left,
                    white, Fit::wrapAndCut);
-    if (invites) at.button(TexPT_icon_friend, 155, 10, [this](int n) { askToBefriend(n); }, &SoundF::AudClick);
+    if (invites)
+        at.button(
+            TexPT_icon_friend, 155, 10, [this](int n) { askToBefriend(n); }, &SoundF::AudClick);
 }
 
 void Scene::drawDividends() const {

@@ -171,7 +171,8 @@ TEST_F(Homecoming, AHorseThatDidNotRunGetsItsFeeBack) {
     EXPECT_TRUE(gResult_Process);
     receive("R04", fieldList("E", 3, 8, 1020, 1501, 4, 2, 0, 0));
     EXPECT_TRUE(told("RacingResult_HorseCancel"));
-    EXPECT_EQ(fieldList(gCoin, gCredits, gActionCount, gActionRacNo, gUserJockeyCoupon), fieldList(8, 1020, 1501, 4, 2));
+    EXPECT_EQ(fieldList(gCoin, gCredits, gActionCount, gActionRacNo, gUserJockeyCoupon),
+              fieldList(8, 1020, 1501, 4, 2));
     EXPECT_EQ(gHORRegisterRaceNo[2], 0);
     EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), "");
     EXPECT_EQ(gMainScreen, noScreen);
