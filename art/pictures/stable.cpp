@@ -170,8 +170,9 @@ const Family stable{"stable", drawStable};
 
 void drawResults(Output& out) {
     // The result of the player's own race
-    draw(out, "HR_result_part_1", 880, 90, [](Canvas& c) {
-        c.box(0, 0, 880, 90).fill(rgb(0x0b1c25, 0.96));
+    const auto backing = rgb(0x0b1c25);  // or the stable's buttons would show through
+    draw(out, "HR_result_part_1", 880, 90, [&](Canvas& c) {
+        c.box(0, 0, 880, 90).fill(backing);
         heading(c, 0, 1, 84, 43, label);
         glass(c, 84, 1, 366, 43, value);
         heading(c, 450, 1, 86, 43, label);
@@ -184,6 +185,7 @@ void drawResults(Output& out) {
     });
     for (bool filled : {true, false}) {
         draw(out, filled ? "HR_result_part_2" : "HR_result_part_2_b", 396, 38, [&](Canvas& c) {
+            c.box(0, 0, 396, 38).fill(backing);
             if (filled) heading(c, 0, 0, 151, 38, label);
             glass(c, filled ? 151 : 0, 0, filled ? 245 : 396, 38, value, filled ? 0.92 : 0.75);
         });
@@ -192,7 +194,8 @@ void drawResults(Output& out) {
         heading(c, 0, 0, 147, 42, label);
         for (int i = 0; i < 7; ++i) glass(c, 147 + i * 90, 0, i < 6 ? 90 : 113, 42, value);
     });
-    draw(out, "HR_result_part_4", 483, 341, [](Canvas& c) {
+    draw(out, "HR_result_part_4", 483, 341, [&](Canvas& c) {
+        c.box(0, 0, 483, 341).fill(backing);
         heading(c, 0, 0, 483, 47, label);
         glass(c, 0, 47, 483, 204, value, 0.92);
         heading(c, 0, 251, 483, 44, rgb(0x7a5a14));

@@ -134,7 +134,7 @@ Scene::Scene() {
          {TexPT_friend_bar_icon_trainer, 66, [](int n) { return gRAC_USR_NoofTopTrainer[n]; }},
          {TexPT_icon_GI, 66, [](int n) { return gRAC_USR_G1[n]; }}},
         {clubColumn(248, Align::centre), clubRankColumn(248, Align::centre)},
-        {{TexPT_Jockey_icon, 227, riderName}, {TxtF::Bet_Pay, 320, {}, {}, Tone::none}},
+        {{TexPT_Jockey_icon, 227, riderName}, {TxtF::Bet_Pay, 320}},
     };
 }
 

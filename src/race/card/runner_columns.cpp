@@ -41,7 +41,7 @@ CellContent names(const Runners<std::string>& values) {
 
 void drawNumberBall(const Cell& at) {
     drawGround(ownerTone(at.row), at.area);
-    Draw_HorseNo(6, topOf(at, 32), at.row);
+    Draw_HorseNo(at.area.left() + 6, topOf(at, 32), at.row);
 }
 
 void drawHorse(const Cell& at) {

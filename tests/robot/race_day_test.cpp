@@ -1,0 +1,239 @@
+// The whole road of a race, and that no coin is lost or made where the road breaks. The evening begins at 19:00, a
+// minute before race 47.
+#include "robot/play.h"
+#include "world.h"
+
+namespace {
+
+struct RaceDay : testing::Test {
+    // A turn of the veteran's, at whose end the top bar must show what the server holds. Returns those coins.
+    static std::int64_t turn(const SharedWorld& evening, const std::string& options, const std::string& commands) {
+        const Played played = evening.play("Robin", "--practice veteran " + options, commands + "\nrun 1000\ntexts\n");
+        EXPECT_TRUE(played);
+        const std::int64_t coins = practice::World(evening.home + "/world").playerNamed("Robin")->coins;
+        EXPECT_TRUE(played.says(" 21  \"" + std::to_string(coins) + '"')) << coins << " coins\n" << played.said;
+        return coins;
+    }
+    static std::int64_t onTheCard(const std::string& commands) { return turn(SharedWorld(), card, commands); }
+
+    static constexpr std::int64_t coinsAtFirst = 486'200;
+    static constexpr char card[] = "--scene RaceCard --at '2026/05/01 19:00:02'";
+
+    // One of them wins.
+    const std::string backsEveryRunner = R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+    )";
+    const std::string confirms = R"(
+        tap @BE_bet_1_confirm_btn
+        see $Bet_Success
+        back
+    )";
+    const std::string comesHomeAfterTheRace = R"(
+        wait MainScr
+        skip to 19:05:00
+        see $Bet_PayReady
+    )";
+    const std::string isPaidOnce = R"(
+        back
+        see $Bet_TotalPay
+        back
+        run 32000
+        gone $Bet_PayReady
+    )";
+    const std::string entersAndRides = R"(
+        tap "Enrol"
+        tap @MD_btn_credit_icon_w122
+        back
+        see "Enrolled"
+        back
+        wait MainScr
+        skip to 19:08:55
+        see $RunReady_Detail2
+        tap @MA_btn_register3
+        wait RaceCard
+        tap $ControlMode_Easy
+        back
+        wait @RA_btn_fast
+        poke @RA_btn_fast
+        wait @RA_btn_whip_R
+    )";
+};
+
+TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
+    std::string whips;
+    for (int stroke = 0; stroke < 20; ++stroke) whips += "poke @RA_btn_whip_R\nrun 500\n";
+    const std::int64_t coins = turn(SharedWorld(), "--scene RaceList", entersAndRides + whips + R"(
+        shot rider_1_home_straight
+        wait RaceResult
+        see "Robin"
+        shot rider_2_result
+        tap @PT_btn_replay
+        see @SP_btn_skip
+        run 12000
+        shot rider_3_replay
+        wait RaceResult
+        see "Robin"
+        back
+        wait MainScr
+        see $RacingResult_ReturnHorse
+        back
+        shot rider_4_prize
+        see $Result_TotalPrize
+        tap @HR_btn_race
+        wait RaceCard
+        tap @RA_btn_result
+        see $Race_FinishTime
+        back
+        wait RaceCard
+        back
+        see $Result_TotalPrize
+    )");
+    EXPECT_GT(coins, coinsAtFirst);
+}
+
+TEST_F(RaceDay, APunterBetsWatchesAndIsPaid) {
+    onTheCard(backsEveryRunner + R"(
+        tap @BE_bet_btn_2
+        tap @BE_bet_2a_btn_f
+    )" + confirms + R"(
+        skip to 19:00:54
+        wait RaceResult
+        see $Race_LBW
+        shot punter_1_result
+        tap @PT_icon_friend
+        see $RaceResult_AddFriend
+        tap @PT_btn_no
+        drag 600 540 600 120
+        gone @PT_icon_friend
+        see "12"
+        drag 600 120 600 540
+        tap @PT_btn_Detail
+        see $Horse_GoodRM
+        shot punter_2_styles
+        tap @RA_btn_bet
+        see $Bet_T
+        gone $Bet_NoBodyWinT
+        shot punter_3_dividends
+        tap @PT_btn_Detail
+        see $Horse_GoodRM
+        tap @PT_btn_Detail
+        see $Group_MemberGrade
+        tap @PT_btn_Detail
+        see "1/3"
+        back
+        wait $Bet_PayReady
+        back
+        see $Bet_TotalPay
+        shot punter_4_payout
+    )");
+}
+
+TEST_F(RaceDay, APastRaceIsReadAndReplayedInEveryLanguage) {
+    for (const std::string language : {" --language 1", " --language 3", " --language 5"}) {
+        turn(SharedWorld(), card + language, backsEveryRunner + confirms + "back" + comesHomeAfterTheRace + R"(
+            back
+            see $Bet_TotalPay
+            skip 60
+            tap @BE_payout_btn
+        )");
+    }
+}
+
+TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
+    const std::string bets = backsEveryRunner + confirms;
+    const std::int64_t undisturbed = onTheCard(bets + "back" + comesHomeAfterTheRace + isPaidOnce);
+    EXPECT_GT(undisturbed, coinsAtFirst - 12);
+
+    const std::string replyIsLost = backsEveryRunner + R"(
+        lose replies
+        tap @BE_bet_1_confirm_btn
+        see $Sys_DataTransferError
+        lose nothing
+    )";
+    const std::string stories[] = {
+        replyIsLost + R"(
+            tap @PT_btn_yes
+            see $Bet_Success
+            back
+            back
+        )" + comesHomeAfterTheRace + isPaidOnce,
+        replyIsLost + R"(
+            tap @PT_btn_no
+            back
+            tap @PT_btn_yes
+        )" + comesHomeAfterTheRace + isPaidOnce,
+        // The reply of the payout is lost.
+        bets + "back" + comesHomeAfterTheRace + R"(
+            lose replies
+            back
+            tap @PT_btn_no
+            lose nothing
+            run 25000
+            gone $Bet_PayReady
+            see $Bet_PayReady
+            back
+            see $Bet_Already
+            back
+        )",
+        // More stakes are pending when the race starts, and the link is lost in the home straight.
+        bets + R"(
+            tap @BE_bet_1_btn_1_f
+            skip to 19:00:54
+            wait PlayGround_HK_SaiTin
+            run 100000
+            lose replies
+            wait $ZuvaRace_OnlineConnectError
+            lose nothing
+            back
+        )" + comesHomeAfterTheRace + isPaidOnce,
+    };
+    for (const std::string& story : stories) EXPECT_EQ(onTheCard(story), undisturbed) << story;
+}
+
+TEST_F(RaceDay, BetsOutliveTheGame) {
+    const SharedWorld evening;
+    const std::int64_t staked = turn(evening, card, backsEveryRunner + confirms);
+    EXPECT_EQ(staked, coinsAtFirst - 12);
+    const std::int64_t paid = turn(evening, "--at '2026/05/03 09:00:00'", "see $Bet_TotalPay\nback");
+    EXPECT_GT(paid, staked);
+    EXPECT_EQ(turn(evening, "", "run 5000\ngone $Bet_PayReady\ngone $Bet_TotalPay"), paid);
+}
+
+TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
+    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+        skip to 19:00:54
+        wait PlayGround_HK_SaiTin
+        wait RaceResult
+    )"), coinsAtFirst);
+    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+        lose requests
+        tap @BE_bet_1_confirm_btn
+        tap @PT_btn_no
+        lose nothing
+        back
+        tap @PT_btn_yes
+    )" + comesHomeAfterTheRace + R"(
+        back
+        see $Bet_NeverConfirmed
+        shot bet_never_confirmed
+        back
+        wait LoginScr
+        tap 480 460
+        wait MainScr
+    )"), coinsAtFirst);
+}
+
+TEST_F(RaceDay, ARiderWhoLosesTheLinkStillGetsTheResult) {
+    turn(SharedWorld(), "--scene RaceList", entersAndRides + R"(
+        lose replies
+        wait $ZuvaRace_OnlineConnectError
+        lose nothing
+        back
+        wait $RacingResult_ReturnHorse
+        back
+        see $Result_Title
+    )");
+}
+
+}  // namespace
