@@ -5,6 +5,7 @@
 
 #include "frame/constants.h"
 #include "frame/frame_fixture.h"
+#include "frame/pending_request.h"
 #include "frame/saved_data.h"
 #include "platform/gui_reading.h"
 #include "race/online/messages.h"

@@ -19,8 +19,8 @@ using namespace PubF;
 using namespace RaceResultF;
 using RaceF::gRAC_Result;
 
-struct Result : Card {
-    Result() {
+struct AfterTheRace : Card {
+    AfterTheRace() {
         NetProcessF::addRaceResultRequests();
         RaceF::gRAICount = 1500;
     }
@@ -30,8 +30,8 @@ struct Result : Card {
     static std::vector<int> order() { return {RunV.gRacRunResult.begin() + 1, RunV.gRacRunResult.end()}; }
 };
 
-TEST_F(Result, TimesNeverFallDownTheOrder) {
-    RunV.gRacRunResult = {0, 4, 2, 9, 1, 3};
+TEST_F(AfterTheRace, TimesNeverFallDownTheOrder) {
+    RunV.gRacRunResult = {0, 4, 2, 9, 1, 3, 5, 6, 7, 8, 10, 11, 12};
     RunV.gRacRunTime[4] = 70'000;
     RunV.gRacRunTime[2] = 69'990;
     RunV.gRacRunTime[9] = 70'000;
@@ -43,7 +43,7 @@ TEST_F(Result, TimesNeverFallDownTheOrder) {
     EXPECT_EQ(RunV.gRacRunTime[3], 60'000);
 }
 
-TEST_F(Result, TheCardGivesTheOrderOnlyWhenItKnowsPlaces) {
+TEST_F(AfterTheRace, TheCardGivesTheOrderOnlyWhenItKnowsPlaces) {
     gResultReplayMode = true;
     RunV.gRacRunResult = {0, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
     RunV.gRacRunWinDistance[5] = 40;
@@ -58,7 +58,7 @@ TEST_F(Result, TheCardGivesTheOrderOnlyWhenItKnowsPlaces) {
     EXPECT_EQ(RunV.gRacRunWinDistance[5], 251);
 }
 
-TEST_F(Result, TheFirstReplayOfARaceStaysForFiveMeetings) {
+TEST_F(AfterTheRace, TheFirstReplayOfARaceStaysForFiveMeetings) {
     RaceF::gRAICount = 94;
     for (const int meeting : {94, 95, 96}) SaveReplay(meeting, 7, 3, "N");
     RaceF::gRAICount = 100;
@@ -69,7 +69,7 @@ TEST_F(Result, TheFirstReplayOfARaceStaysForFiveMeetings) {
     EXPECT_EQ(getReplayStr(100, 7, 3), "new");
 }
 
-TEST_F(Result, OnlyAReplayThatWillNeverComeIsNotAskedForAgain) {
+TEST_F(AfterTheRace, OnlyAReplayThatWillNeverComeIsNotAskedForAgain) {
     const std::pair<std::string, const char*> replies[] = {{fieldList("E", 2), ""},
                                                            {fieldList("", ""), "RacingResult_NoReplay"},
                                                            {fieldList("E", 1), "RacingResult_NoReplay"}};
@@ -85,7 +85,7 @@ TEST_F(Result, OnlyAReplayThatWillNeverComeIsNotAskedForAgain) {
     EXPECT_FALSE(gResultReplayMode);
 }
 
-TEST_F(Result, DividendsAreKeptForEachRace) {
+TEST_F(AfterTheRace, DividendsAreKeptForEachRace) {
     PrepareBetResult();
     EXPECT_EQ(asked(), "R10");
     receive("R10", fieldList("", 2.5f, 1.1f, 1.2f, 1.3f, 14, 4, 5, 0, 8120));
@@ -106,7 +106,7 @@ TEST_F(Result, DividendsAreKeptForEachRace) {
     EXPECT_EQ(fieldList(gBetWinResult, gBetPlace3Result, gBetPQ3Result, gBetTResult), fieldList(2.5f, 1.3f, 0, 8120));
 }
 
-TEST_F(Result, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
+TEST_F(AfterTheRace, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
     const std::pair<std::string, std::string> replies[] = {{fieldList(""), "RaceCard_JockeyGuideSuccess"},
                                                            {fieldList("E", 1), "RaceCard_NotStart"},
                                                            {fieldList("E", 3), "RaceCard_NoHorseRegister"},
@@ -119,7 +119,7 @@ TEST_F(Result, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
     }
 }
 
-struct Homecoming : Result {
+struct Homecoming : AfterTheRace {
     Homecoming() {
         gStable.append();
         gSelectHorseNo = gStable.append();
