@@ -59,6 +59,7 @@ void LiveRace::mount(Guest& guest) {
     race.gRacUserID[h] = guest.player;
     race.gRacComputerControl[h] = false;
     race.gRacRunGateDelate[h] = 300;
+    if (guest.easyControl) running->paces[h] = 4;  // also for a rider who lets the gate's markers run
     int& number = gateNumbers[h];
     number = 1 + static_cast<int>(std::random_device()() % 9999);
     guest.send(raceMessage("OR02", h, race.gRacHORMinSpeed[h], race.gRacHORMaxSpeed[h], race.gRacRunCurSpeed[h],

@@ -18,6 +18,7 @@ struct Guest {
     std::int64_t player = 0;  // 0 a viewer
     int runner = 0;
     bool joined = false;
+    bool easyControl = false;
 };
 
 template <class... Values>

@@ -41,6 +41,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
                                         .mounted = [this, key] { awaitRiders(world, key); },
                                         .finished = [this, key](const Result& result) { handIn(world, key, result); }});
     guest->player = PubF::ArrayInt64(fields, 3);
+    guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;
     platform::log("OR01", (guest->player ? "player " + PubF::CStr(guest->player) + " rides" : std::string("a viewer")) +
                               " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting));

@@ -1,5 +1,6 @@
 // The whole road of a race, and that no coin is lost or made where the road breaks. The evening begins at 19:00, a
 // minute before race 47.
+#include "calendar.h"
 #include "robot/play.h"
 #include "world.h"
 
@@ -54,8 +55,9 @@ struct RaceDay : testing::Test {
         wait RaceCard
         tap $ControlMode_Easy
         back
-        wait @RA_btn_fast
-        poke @RA_btn_fast
+        wait @ZV_btn_stop
+        run 1000
+        tap @ZV_btn_stop
         wait @RA_btn_whip_R
     )";
 };
@@ -64,15 +66,21 @@ TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
     const SharedWorld evening;
     turn(evening, "", "");
     {
-        practice::World world(evening.home + "/world");
-        for (practice::Horse& horse : world.playerNamed("Robin")->stable) {  // too good to lose, however it is ridden
-            horse.minSpeed += horse.minSpeed / 15;
-            horse.maxSpeed += horse.maxSpeed / 15;
-        }
+        // A horse that is too good to lose the race after the next, however the robot rides it.
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        practice::Dice dice("champion");
+        practice::Horse horse = horseOfClass(dice, conditions(currentRace(world) + 1).distance, 8);
+        std::vector<practice::Horse>& stable = world.playerNamed("Robin")->stable;
+        horse.id = stable.front().id;
+        horse.name = "Sure Thing";
+        horse.firsts = horse.winsG1 = horse.turf = horse.dirt = horse.rain = 3;
+        horse.minSpeed += 40;
+        horse.maxSpeed += 40;
+        stable = {horse};
         world.save();
     }
     std::string whips;
-    for (int stroke = 0; stroke < 20; ++stroke) whips += "poke @RA_btn_whip_R\nrun 500\n";
+    for (int stroke = 0; stroke < 28; ++stroke) whips += "poke @RA_btn_whip_R\nrun 500\n";
     const std::int64_t coins = turn(evening, "--scene RaceList", entersAndRides + whips + R"(
         shot rider_1_home_straight
         wait RaceResult
@@ -252,8 +260,12 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         back
         wait LoginScr
         tap 480 460
+        see $User_FacebookLoginRegister
+        tap @PT_btn_no
         tap @ZVM_btn_Stable_Pasture_Season_title
-        wait MainScr
+        see "Events"
+        back
+        back
     )"),
               coinsAtFirst);
 }

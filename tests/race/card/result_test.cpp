@@ -1,6 +1,7 @@
 // The finishing order, what is kept of replays and dividends, and the horse's own result.
 #include "race/card/result.h"
 
+#include "app/game.h"
 #include "frame/loading_box.h"
 #include "race/calendar/all_rankings.h"
 #include "race/card/card_fixture.h"
@@ -117,6 +118,13 @@ TEST_F(AfterTheRace, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
         EXPECT_TRUE(told(message));
         EXPECT_EQ(RaceCardF::gRaceCardScreen == RaceCardF::customBox, message.empty());
     }
+}
+
+TEST_F(AfterTheRace, TheNextLoginPlaysNoOldReplay) {
+    game::steps();
+    gResultReplayMode = true;
+    SettingF::Reset_Variable();
+    EXPECT_FALSE(gResultReplayMode);
 }
 
 struct Homecoming : AfterTheRace {
