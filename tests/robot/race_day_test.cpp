@@ -126,6 +126,8 @@ TEST_F(RaceDay, APunterBetsWatchesAndIsPaid) {
         drag 600 540 600 120
         gone @PT_icon_friend
         see "12"
+        tap 304 120
+        gone $RaceResult_AddFriend
         drag 600 120 600 540
         tap @PT_btn_Detail
         see $Horse_GoodRM
