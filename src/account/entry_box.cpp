@@ -10,6 +10,12 @@ EntryBox::EntryBox(std::function<void()> confirm, std::function<void()> close)
       ButClose{{676, 48, 80, 80}, nullptr, std::move(close), &SoundF::AudClose} {}
 
 void EntryBox::draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits) {
+    drawLine(title, label, text, width, mostUnits);
+    DrawF::DrawButtonDown(TexPT_btn_yes, int(place.x) + 400, int(place.y) + 170, ButYes.pressed);
+}
+
+void EntryBox::drawLine(const std::string& title, const std::string& label, std::string& text, int width,
+                        int mostUnits) {
     DrawF::Draw_Dark_BG();
     place = DrawF::DrawTextureMoveIn(TexBX_box2, 234, 82, From::top, place);
     const int x = int(place.x);
@@ -18,5 +24,4 @@ void EntryBox::draw(const std::string& title, const std::string& label, std::str
     DrawF::DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
     DrawF::DrawText(label, {x + 11, y + 82, 169, 52});
     text = DrawF::InputText(text, {x + 194, y + 82, width, 52}, {.maxLength = mostUnits, .font = 1.1f});
-    DrawF::DrawButtonDown(TexPT_btn_yes, x + 400, y + 170, ButYes.pressed);
 }

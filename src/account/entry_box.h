@@ -13,6 +13,8 @@ class EntryBox {
 
     // Draws the box and edits the text. `width` is that of the line, `mostUnits` its length.
     void draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits);
+    // The same without the button, for a box that has one of its own.
+    void drawLine(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits);
     void again() { place = {}; }  // slides in anew
 
     platform::Point corner() const { return {place.x, place.y}; }

@@ -36,6 +36,8 @@
 #include "race/online/messages.h"
 #include "race/scene/control_mode.h"
 #include "race/scene/race_scene.h"
+#include "ranch/ranch.h"
+#include "ranch/ranch_requests.h"
 #include "settings/settings.h"
 #include "social/chat.h"
 #include "social/club/club.h"
@@ -75,6 +77,7 @@ constexpr std::array sceneTable{
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"RaceList", RaceListF::makeScene},
     scenes::Row{"RaceResult", RaceResultF::makeScene},
+    scenes::Row{"Ranch", RanchF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
@@ -107,6 +110,7 @@ constexpr std::array popUpTable{
 
 // The lists that start anew after the last field of a login's reply: some build a row from the player's values.
 constexpr void (*listTable[])() = {
+    RanchF::forgetRanch,
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
 };
@@ -117,6 +121,7 @@ constexpr void (*forgetTable[])() = {
     MainScrF::ClearHorseInfo,
     MainScrF::forgetStable,
     MainScrF::forgetTraining,
+    RanchF::forgetRanch,
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::forgetRaceEvents,
@@ -137,6 +142,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addHorseRequests,
     NetProcessF::addTrainingRequests,
+    NetProcessF::addRanchRequests,
     NetProcessF::addRaceCardRequests,
     NetProcessF::addEventsRequests,
     NetProcessF::addRaceEntryRequests,

@@ -10,3 +10,7 @@ void openFarm() {
 }
 
 }  // namespace BreedF
+
+int NetProcessF::ChangeBornHorseInfo(const PubF::Fields&, int lNo) {
+    return lNo + 24;
+}

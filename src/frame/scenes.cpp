@@ -86,7 +86,7 @@ void gui() {
     // What opens or closes during the pass changes what the screen does from the next pass on.
     const bool busy = PubF::gSystemProcessing;
     scene->Draw();
-    PubF::Draw_PublicBox();
+    if (!scene->hidesBoxes()) PubF::Draw_PublicBox();
     NetProcessF::ConnectionRetry();
     scene->CheckMsgBoxResult();
     tapAbove.age += PubF::gTimeElapsed;

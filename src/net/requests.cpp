@@ -305,7 +305,7 @@ bool complete(const Request& request, const PubF::Fields& fields) {
         const std::string field = PubF::ArrayStr(fields, number);
         return field.empty() || field == "0";
     };
-    return std::ssize(fields) >= request.fewestFields &&
+    return std::ssize(fields) >= request.fewestFields && (!request.holdsAll || request.holdsAll(fields)) &&
            std::none_of(request.neverZero.begin(), request.neverZero.end(), isZero) &&
            std::none_of(request.neverEmpty.begin(), request.neverEmpty.end(), isEmpty);
 }

@@ -44,8 +44,9 @@ struct Request {
     // A reply that lacks these counts as lost before it changes anything. Only for what would cost the player money,
     // horses or the account: every other missing field reads as 0 or empty.
     int fewestFields = 0;
-    std::vector<int> neverZero{};   // numbers, as that of the player
-    std::vector<int> neverEmpty{};  // texts, as the password
+    std::vector<int> neverZero{};                     // numbers, as that of the player
+    std::vector<int> neverEmpty{};                    // texts, as the password
+    bool (*holdsAll)(const PubF::Fields&) = nullptr;  // records that the reply counts itself
 };
 void addRequests(const std::vector<Request>& requests);
 const Request* requestSentAs(std::string_view wireCode);  // nothing: the game does not send it

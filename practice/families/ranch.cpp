@@ -1,0 +1,232 @@
+// The ranch and what becomes of its horses: C01, C02, B03, B04, B08, B09.
+#include "ranch.h"
+
+#include "family.h"
+#include "frame/constants.h"
+#include "frame/name_rules.h"
+#include "frame/utf8_hex.h"
+#include "rivals.h"
+#include "vip.h"
+
+namespace practice {
+
+// Two stars make a class, and what lies between them is a little more speed.
+Horse RanchHorse::horse() const {
+    Dice dice("ranch horse", id);
+    const int stars = std::clamp(grade, 2, 6);
+    const int distance = dice.one(bestDistances);
+    Horse horse = horseOfClass(dice, distance, 5 + stars / 2);
+    const int faster = (stars % 2 * 100 + gradePercent) / 25;
+    horse.baseMaxSpeed += faster;
+    horse.baseMinSpeed += faster;
+    horse.maxSpeed = horse.baseMaxSpeed - 9;  // training leads up to the base values
+    horse.minSpeed = horse.baseMinSpeed - 8;
+    horse.id = horse.pedigree = id;
+    horse.name = name;
+    horse.sex = type == mare ? "F" : "M";
+    horse.mayBreed = type == mare;
+    horse.age = 3;
+    horse.ageCount = 0;
+    horse.rating = 50 + 2 * grade;
+    horse.grade = grade;
+    horse.gradePercent = gradePercent;
+    horse.coat = coat;
+    horse.transferred = transferred;
+    horse.goodStyles = stylesOf(horse);
+    return horse;
+}
+
+int RanchHorse::mixValue() const {
+    constexpr int byGrade[] = {0, 3, 6, 10, 18, 35, 0};
+    return gradePercent == 0 ? byGrade[std::clamp(grade, 0, 6)] : 0;
+}
+
+RanchHorse* Ranch::find(std::int64_t id) {
+    const auto found = std::ranges::find(horses, id, &RanchHorse::id);
+    return found == horses.end() ? nullptr : &*found;
+}
+
+void Ranch::remove(std::int64_t id) {
+    std::erase_if(horses, [id](const RanchHorse& one) { return one.id == id; });
+}
+
+RanchHorse newRanchHorse(World& world, int grade) {
+    RanchHorse horse;
+    horse.id = world.newId();
+    Dice dice("new ranch horse", horse.id);
+    horse.name = horseName(int(horse.id * 331 % 1499));
+    horse.grade = grade;
+    horse.type = dice.chance(25) ? RanchHorse::mare : dice.chance(10) ? RanchHorse::stallion : RanchHorse::racehorse;
+    horse.coat = dice.between(1, 12);
+    return horse;
+}
+
+int freeRanchPlaces(const Player& player) {
+    const Ranch& ranch = player.kept<Ranch>();
+    return vipTerm(Vip::ranchPlaces, player.vip) - int(ranch.horses.size() + ranch.arrivals.size());
+}
+
+// The better horses can also run the style next to their own.
+std::string stylesOf(const Horse& horse) {
+    const char own = horse.style.empty() ? '1' : horse.style[0];
+    if (horse.grade < 5) return {own};
+    return {own, char(own == '4' ? own - 1 : own + 1)};
+}
+
+namespace {
+
+using PubF::gStrToUTF8;
+
+std::string record(const RanchHorse& one) {
+    const Horse horse = one.horse();
+    return PubF::fieldList(one.id, horse.pedigree, gStrToUTF8(one.name), one.grade, one.gradePercent, horse.sex,
+                           horse.minDistance, horse.maxDistance, stylesOf(horse), horse.turf, horse.dirt, horse.rain,
+                           gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(), one.type, 0, one.coat,
+                           horse.mane, horse.skill, one.bonus, one.transferred, 0);
+}
+
+// The cursor is the number of horses already sent.
+std::string ranchPage(Request& request) {
+    const std::vector<RanchHorse>& horses = request.player->kept<Ranch>().horses;
+    const auto sent = std::size_t(std::max<std::int64_t>(0, request.number("cursor")));
+    std::string records;
+    std::size_t next = sent;
+    for (; next < horses.size(); ++next) {
+        const std::string one = record(horses[next]);
+        if (next > sent && std::ssize(records) + std::ssize(one) > request.number("budget")) break;
+        records += one;
+    }
+    return success(horses.size(), next - sent, next < horses.size() ? next : 0) + records;
+}
+
+std::string collectArrivals(Request& request) {
+    Ranch& ranch = request.player->kept<Ranch>();
+    const std::vector<RanchHorse> arrived = std::exchange(ranch.arrivals, {});
+    std::string records;
+    for (const RanchHorse& one : arrived) records += record(ranch.horses.emplace_back(one));
+    return success(ranch.horses.size(), arrived.size()) + records;
+}
+
+// Answers only for a horse that is on the player's ranch.
+template <std::string (*answer)(Request&, Ranch&, RanchHorse)>
+std::string withHorse(Request& request) {
+    Ranch& ranch = request.player->kept<Ranch>();
+    const RanchHorse* horse = ranch.find(request.number("horse"));
+    return horse ? answer(request, ranch, *horse) : standardError("R2");
+}
+
+// Rivals take a horse with thanks, and nobody hears of it again.
+std::string transfer(Request& request, Ranch& ranch, RanchHorse horse) {
+    Player& player = *request.player;
+    const std::int64_t to = request.number("receiver");
+    const int price = vipTerm(Vip::transferPrice, player.vip);
+    Player* receiver = request.world.player(to);
+    if (!owner(request.world, to) || to == player.id) return refusal(1);
+    if (receiver && freeRanchPlaces(*receiver) < 1) return refusal(3);
+    if (horse.type == RanchHorse::stallion) return refusal(6);
+    if (horse.bonus) return refusal(8);
+    if (player.diamonds < price) return refusal(10, player.diamonds);
+    player.diamonds -= price;
+    ranch.remove(horse.id);
+    horse.transferred = 1;
+    if (receiver) receiver->kept<Ranch>().arrivals.push_back(horse);
+    return success(ranch.horses.size());
+}
+
+std::string retire(Request&, Ranch& ranch, RanchHorse horse) {
+    ranch.remove(horse.id);
+    return success(ranch.horses.size());
+}
+
+std::string toStable(Request& request, Ranch& ranch, RanchHorse horse) {
+    Player& player = *request.player;
+    horse.name = request.text("name");
+    const int length = PubF::Len(horse.name);
+    if (request.number("language") == 2 && !PubF::CheckisEnglish(horse.name)) return refusal(20);
+    if (length < 2 || length > 30 || !PubF::CheckInvalidChar(horse.name)) return refusal(1);
+    if (std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip)) return refusal(3, player.stable.size());
+    ranch.remove(horse.id);
+    Horse& stabled = player.stable.emplace_back(horse.horse());
+    stabled.born = PubF::DateToStr(request.world.now());
+    return success(player.stable.size(), ranch.horses.size()) + stabled.record();
+}
+
+std::string mix(Request& request, Ranch& ranch, RanchHorse target) {
+    Player& player = *request.player;
+    if (target.gradePercent >= 100) return refusal(1, target.gradePercent);
+    if (target.gradePercent != 0) return refusal(3);
+    if (target.grade >= 6) return refusal(4);
+    if (player.diamonds < PubF::gCombineHorseCoin) return refusal(2, player.diamonds);
+    Ranch after = ranch;
+    int percent = 0;
+    for (const char* slot : {"mixed1", "mixed2", "mixed3", "mixed4", "mixed5"}) {
+        const std::int64_t id = request.number(slot);
+        if (id == 0) continue;
+        const RanchHorse* mixed = after.find(id);
+        if (!mixed || id == target.id) return standardError("R2");
+        if (mixed->grade >= 6) return refusal(4);
+        percent += mixed->mixValue();
+        after.remove(id);
+    }
+    if (percent == 0) return standardError("R1");
+    ranch = after;
+    player.diamonds -= PubF::gCombineHorseCoin;
+    percent = ranch.find(target.id)->gradePercent = std::min(percent, 100);
+    return success(player.diamonds, ranch.horses.size(), percent);
+}
+
+// Full but for a draw of ten and two more. The first ones can do everything; the last two have just come.
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    Ranch& ranch = player.kept<Ranch>();
+    Dice dice("veteran's ranch");
+    constexpr int grades[] = {2, 2, 3, 3, 3, 3, 4, 4, 4, 5};
+    for (int i = 0; freeRanchPlaces(player) > 14; ++i) {
+        RanchHorse& horse = ranch.horses.emplace_back(newRanchHorse(world, i % 40 == 9 ? 6 : dice.one(grades)));
+        if (i < 2) horse.type = RanchHorse::racehorse;
+        if (i == 2) horse.type = RanchHorse::stallion;
+        if (i % 11 == 10 && horse.grade < 6) horse.gradePercent = dice.between(2, 19) * 5;
+        if (horse.grade == 6) horse.coat = dice.between(PubF::gMinSpecialHR, PubF::gMaxSpecialHR), horse.bonus = 1;
+    }
+    for (const int grade : {4, 5}) ranch.arrivals.push_back(newRanchHorse(world, grade));
+}
+
+void sumUp(World&, Player& player, Summary& summary) {
+    summary.ranchHorses = int(player.kept<Ranch>().horses.size());
+    summary.newHorses = int(player.kept<Ranch>().arrivals.size());
+}
+
+void firstHorse(Example& example) {
+    const std::vector<RanchHorse>& horses = example.player.kept<Ranch>().horses;
+    example.set("horse", horses[0].id);
+    example.set("name", "Harbour Light");
+    example.set("receiver", rivals()[0].id);
+    example.set("mixed1", horses[1].id);
+    for (const char* slot : {"mixed2", "mixed3", "mixed4", "mixed5"}) example.set(slot, 0);
+}
+
+const Enrolled family({
+    .name = "ranch",
+    .rows =
+        {
+            {"C01A", Service::ranch, "version language device user noise noise password login cursor budget",
+             ranchPage},
+            {"C02A", Service::ranch, "version language device user noise password login", collectArrivals},
+            {"B03", Service::ranch,
+             "noise version noise language device user password login transaction receiver horse noise",
+             withHorse<transfer>, firstHorse},
+            {"B04", Service::ranch, "noise version noise language device noise user password login transaction horse",
+             withHorse<retire>, firstHorse},
+            {"B08", Service::ranch,
+             "noise noise version language device user noise password login transaction horse name noise",
+             withHorse<toStable>, firstHorse},
+            {"B09", Service::ranch,
+             "version noise language device user password login transaction horse mixed1 mixed2 mixed3 mixed4 mixed5",
+             withHorse<mix>, firstHorse},
+        },
+    .furnish = furnish,
+    .sumUp = sumUp,
+});
+
+}  // namespace
+}  // namespace practice

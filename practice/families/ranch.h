@@ -1,0 +1,58 @@
+// The ranch, where drawn, won and given horses wait until their owner has a use for them.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "world.h"
+
+namespace practice {
+
+// All that is not kept here follows from the id, which is also its number in the pedigree book.
+struct RanchHorse {
+    enum Type { racehorse, mare, stallion };
+
+    std::int64_t id = 0;
+    std::string name;
+    int grade = 0, gradePercent = 0;
+    int type = racehorse;
+    int coat = 1;
+    int bonus = 0;  // 1: a present of the house, which may not be given away
+    int transferred = 0;
+
+    Horse horse() const;  // as it would enter the stable, with its sire and dam
+    int mixValue() const;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("id", id);
+        notes("name", name);
+        notes("grade", grade);
+        notes("grade_percent", gradePercent);
+        notes("type", type);
+        notes("coat", coat);
+        notes("bonus", bonus);
+        notes("transferred", transferred);
+    }
+};
+
+struct Ranch {
+    static constexpr const char* name = "ranch";
+    std::vector<RanchHorse> horses;
+    std::vector<RanchHorse> arrivals;  // wait to be collected: presents and prizes go here
+
+    RanchHorse* find(std::int64_t id);
+    void remove(std::int64_t id);
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("horse", horses);
+        notes("arrival", arrivals);
+    }
+};
+
+RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by chance
+int freeRanchPlaces(const Player& player);
+std::string stylesOf(const Horse& horse);  // a digit for each that it can run, its own first
+
+}  // namespace practice

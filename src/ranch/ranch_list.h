@@ -1,0 +1,78 @@
+// The horses on the ranch, a row each in the order of their arrival, and the order in which the player sees them.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "frame/table.h"
+#include "platform/types.h"
+
+namespace RanchF {
+
+inline Table gRanch;
+inline constexpr int recordLength = 23;
+
+inline Column<std::int64_t> gRanchID{gRanch, Field{0}};
+inline Column<std::int64_t> gRanchHHCNo{gRanch, Field{1}};  // in the pedigree book
+inline Column<std::string> gRanchName{gRanch, Field{2}};
+inline Column<int> gRanchGrade{gRanch, Field{3}};     // stars
+inline Column<int> gRanchGradePer{gRanch, Field{4}};  // how far mixing has filled the next one
+inline Column<std::string> gRanchSex{gRanch, Field{5, false}};
+inline Column<int> gRanchMinDistance{gRanch, Field{6}};
+inline Column<int> gRanchMaxDistance{gRanch, Field{7}};
+inline Column<std::string> gRanchRunningMethod{gRanch, Field{8, false}};  // a digit for each style
+inline Column<int> gRanchGreen{gRanch, Field{9}};
+inline Column<int> gRanchDirt{gRanch, Field{10}};
+inline Column<int> gRanchRain{gRanch, Field{11}};
+inline Column<std::string> gRanchFather{gRanch, Field{12}};
+inline Column<std::string> gRanchMother{gRanch, Field{13}};
+inline Column<int> gRanchCombine{gRanch, Field{14}};                   // per cent that it adds to a mix
+inline Column<int> gRanchBorn{gRanch, Field{15}};                      // a BreedingType
+inline Column<std::int64_t> gRanchCoinChamp_Count{gRanch, Field{16}};  // not 0: of the coin championship
+inline Column<int> gRanchHR{gRanch, Field{17}};                        // coat
+inline Column<int> gRanchHair{gRanch, Field{18}};
+inline Column<std::string> gRanchSkill{gRanch, Field{19, false}};
+inline Column<int> gRanchNotTransfer{gRanch, Field{20}};
+inline Column<int> gRanchTransferHorse{gRanch, Field{21}};  // 1: came from another player
+inline Column<int> gRanchStatus{gRanch, Field{22}};         // 1: at auction
+
+// Worked out by findSortKeys.
+inline Column<double> gRanchSortGrade{gRanch};
+inline Column<int> gRanchSexInt{gRanch};
+inline Column<double> gRanchDistance{gRanch};
+void findSortKeys(int row);
+
+// The first key of each heading; the next one turns the order round.
+enum SortKey {
+    byNumber = 1,
+    byName = 2,
+    byGrade = 4,
+    byDistance = 6,
+    bySex = 8,
+    byMixValue = 10,
+    byStyle = 12,
+    byTurf = 14,
+    byDirt = 16,
+    byRain = 18,
+    bySire = 20,
+    byDam = 22,
+    byType = 24,
+};
+
+using Order = std::vector<int>;  // rows by position, from 1
+inline Order gRanchSortNo{0};    // who arrives stands last until the next sort
+inline int gRanchSortBy = byGrade + 1;
+inline int gRanchSelect = 0;  // a position, 0 none: after a sort it means another horse
+inline platform::Point gRanchScrollPos;
+
+int selectedRow();  // 0: none
+
+int PushRanchList();                           // returns the new row
+void DeleteRanchList(int lArrNo, bool lSort);  // without lSort the caller sorts
+void ClearRanchList();
+void HighlightRanchNo(int lNo);  // selects that position and scrolls it to the top
+void SortRanchList(int lSortBy);
+Order sorted(const Order& rows, int key);  // equal ones stay as they stand; empty for an unknown key
+
+}  // namespace RanchF

@@ -1,0 +1,285 @@
+#include "ranch/ranch_requests.h"
+
+#include <algorithm>
+
+#include "account/offers.h"
+#include "account/shop.h"
+#include "breeding/farm.h"
+#include "frame/constants.h"
+#include "frame/loading_box.h"
+#include "frame/random.h"
+#include "frame/scenes.h"
+#include "frame/tell.h"
+#include "frame/utf8_hex.h"
+#include "net/requests.h"
+#include "ranch/ranch_list.h"
+#include "world/account.h"
+#include "world/horse_record.h"
+
+using namespace PubF;
+using MsgBoxF::tell;
+
+namespace RanchF {
+
+void offerMoreRoom(std::string_view message, int places) {
+    NewShopF::Start_NewShop(0, 1);
+    tell(message, CStr(gUserVIP), CStr(places));
+}
+
+void tellClosedAtThisLevel(std::string_view message) {
+    NewShopF::Start_NewShop(0, 1);
+    tell(message, CStr(gUserVIP));
+}
+
+void tellNameRules() {
+    tell(chineseText() ? "Ranch_ChineseHorseNameInvalid" : "Ranch_EnglishHorseNameInvalid");
+}
+
+}  // namespace RanchF
+
+namespace NetProcessF {
+namespace {
+
+using namespace RanchF;
+
+// ---- The list
+
+// Returns how many came.
+int appendHorses(const Fields& fields, int announced, int at) {
+    int count = 0;
+    for (; count < announced && at < std::ssize(fields); ++count, at += recordLength) {
+        const int row = PushRanchList();
+        gRanch.read(row, fields, at);
+        findSortKeys(row);
+    }
+    return count;
+}
+
+std::string RanchList() {
+    return fieldList(gVersion, gLang, gDeviceType, gUserID, RndShortStrNo(), RndShortStrNo(), gPWD, gLoginCode,
+                     gRanchListLastNo, gUserTCPRecLen);
+}
+
+void Result_RanchList(const Reply& reply) {
+    const int sent = gRanchListLastNo;
+    if (sent == 0) ClearRanchList();
+    gRanchHorse = ArrayInt(reply.fields, 0);
+    gRanchListLastNo = ArrayInt(reply.fields, 2);
+    if (appendHorses(reply.fields, ArrayInt(reply.fields, 1), 3) > 0) {
+        if (gRanchListLastNo > 0 && gRanchListLastNo != sent) return chainRequest("C01");
+        SortRanchList(gRanchSortBy);
+    }
+    gRanchListConnected = true;
+    HighlightRanchNo(1);
+    if (scenes::current() != "Ranch") LoadingBoxF::GoScene("Ranch");
+}
+
+std::string RanchNewHorseList() {
+    return fieldList(gVersion, gLang, gDeviceType, gUserID, RndShortStrNo(), gPWD, gLoginCode);
+}
+
+void Result_RanchNewHorseList(const Reply& reply) {
+    gRanchHorse = ArrayInt(reply.fields, 0);
+    if (appendHorses(reply.fields, ArrayInt(reply.fields, 1), 2) > 0) HighlightRanchNo(gRanch.rows());
+    gNewHorse = 0;
+    if (gNewUser != lesson::getHorses) return;
+    tell("NewUser_SeeHorse");
+    gNewUser = lesson::moveHorses;
+    // The first reply was lost with the horses in it, and a new player cannot leave and come again.
+    if (gRanch.rows() == 0 && gRanchHorse > 0) chainRequest("C01");
+}
+
+// The server hands new horses over once: when that reply is lost, only the whole list brings them.
+void newHorsesLost(const Reply& reply) {
+    gRanchListConnected = false;
+    gRanchListLastNo = 0;
+    CheckStandardError(reply.error, reply.text);
+}
+
+// ---- One horse
+
+std::int64_t askedFor = 0;
+
+std::int64_t askForSelected() {
+    return askedFor = gRanchID[selectedRow()];
+}
+
+void leaveRanch() {
+    DeleteRanchList(gRanchID.rowOf(askedFor), true);
+}
+
+void lackDiamonds(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 1);
+    NewShopF::tellNoDiamonds();
+}
+
+std::string RanchTransfer() {
+    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo,
+                     gTransferToUserID, askForSelected(), RndShortStrNo());
+}
+
+void Result_RanchTransfer(const Reply& reply) {
+    gRanchHorse = ArrayInt(reply.fields, 0);
+    ReduceCoin(std::max(gVIPTransferHorse[gUserVIP], 0));  // the reply has no balance
+    leaveRanch();
+    gRanchScreen = listScreen;
+    tell("RanchTransfer_Finish");
+}
+
+void transferRefused(const Reply& reply) {
+    switch (ArrayInt(reply.fields, 0)) {
+        case 1:
+            return tell("RanchTransfer_UserNotFound");
+        case 2:
+            return tell("RanchTransfer_Block");
+        case 3:
+            return tell("RanchTransfer_Full");
+        case 5:
+            gUserVIP = ArrayInt(reply.fields, 1);
+            return tellClosedAtThisLevel("RanchTransfer_NotOpen");
+        case 6:
+            return tell("RanchTransfer_Born1Cannot");
+        case 7:
+            return tell("RanchTransfer_CoinChamp");
+        case 8:
+            return tell("RanchTransfer_FirstHorseCannot");
+        case 9:
+            return tell("RanchTransfer_NotReceive", CStr(ArrayInt(reply.fields, 1)));
+        case 10:
+            return lackDiamonds(reply);
+    }
+}
+
+std::string RanchRetire() {
+    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, gDeviceType, RndShortStrNo(), gUserID, gPWD,
+                     gLoginCode, gTranNo, askForSelected());
+}
+
+void Result_RanchRetire(const Reply& reply) {
+    gRanchHorse = ArrayInt(reply.fields, 0);
+    leaveRanch();
+}
+
+std::string RanchToRace() {
+    return fieldList(RndShortStrNo(), RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, RndShortStrNo(), gPWD,
+                     gLoginCode, gTranNo, askForSelected(), gStrToUTF8(gInputHorseName), RndShortStrNo());
+}
+
+void Result_RanchToRace(const Reply& reply) {
+    constexpr int firstStable = 3;  // horses with which a new player starts
+    gHorse = ArrayInt(reply.fields, 0);
+    gRanchHorse = ArrayInt(reply.fields, 1);
+    ChangeHorseInfo(reply.fields, 2, true);
+    leaveRanch();
+    if (gNewUser != lesson::moveHorses) return tell("Ranch_HorseToRaceFinish");
+    if (gHorse < firstStable) return tell("NewUser_MoveHorseAgain", CStr(firstStable - std::max(gHorse, 0)));
+    gNewUser = lesson::inStable;
+    gNewUser_GotoStable = true;
+    tell("NewUser_GotoStable");
+}
+
+void stableRefused(const Reply& reply) {
+    switch (ArrayInt(reply.fields, 0)) {
+        case 1:
+        case 2:
+            return tellNameRules();
+        case 3:
+            gHorse = ArrayInt(reply.fields, 1);
+            return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
+        case 20:
+            return tell("InputName_InputEnglish");
+    }
+}
+
+std::string RanchCombine() {
+    std::string fields =
+        fieldList(gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo, askForSelected());
+    for (int slot = 1; slot <= mostMixed; ++slot) fields += fieldList(gRanchCombineURRNo[slot]);
+    return fields;
+}
+
+void setMixedPercent(int percent) {
+    const int row = gRanchID.rowOf(askedFor);
+    gRanchGradePer[row] = percent;
+    findSortKeys(row);
+}
+
+void Result_RanchCombine(const Reply& reply) {
+    const int percent = ArrayInt(reply.fields, 2);
+    gCoin = ArrayInt64(reply.fields, 0);
+    gRanchHorse = ArrayInt(reply.fields, 1);
+    setMixedPercent(percent);
+    for (const std::int64_t mixed : gRanchCombineURRNo)
+        if (mixed > 0) DeleteRanchList(gRanchID.rowOf(mixed), false);
+    SortRanchList(gRanchSortBy);
+    HighlightRanchNo(InArray(gRanchSortNo, gRanchID.rowOf(askedFor)));
+    gRanchCombineMode = false;
+    tell("RanchMix_Success", CStr(percent));
+}
+
+void mixRefused(const Reply& reply) {
+    switch (ArrayInt(reply.fields, 0)) {
+        case 1:
+            setMixedPercent(ArrayInt(reply.fields, 1));
+            return tell("RanchMix_100Per");
+        case 2:
+            return lackDiamonds(reply);
+        case 3:
+            return tell("RanchMix_MixOneTime");
+        case 4:
+            return tell("RanchMix_6StarCannot");
+        case 5:
+        case 6:
+            return tell("RanchMix_CoinChamp");
+    }
+}
+
+std::string RanchToBorn() {
+    return fieldList(RndShortStrNo(), RndShortStrNo(), RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID,
+                     RndShortStrNo(), gPWD, gLoginCode, gTranNo, askForSelected());
+}
+
+void Result_RanchToBorn(const Reply& reply) {
+    gRanchHorse = ArrayInt(reply.fields, 0);
+    gBornHorse = ArrayInt(reply.fields, 1);
+    if (gBornHorseListConnected) ChangeBornHorseInfo(reply.fields, 2);
+    leaveRanch();
+    tell("Breed_ToBornFinish");
+}
+
+void farmRefused(const Reply& reply) {
+    switch (ArrayInt(reply.fields, 0)) {
+        case 1:
+        case 2:
+            return tellNameRules();
+        case 3:
+            gBornHorse = ArrayInt(reply.fields, 1);
+            return offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
+        case 4:
+            return tell("Breed_DirectBorn");
+    }
+}
+
+}  // namespace
+
+void addRanchRequests() {
+    addRequests({
+        {.code = "C01", .write = RanchList, .done = Result_RanchList},
+        {.code = "C02", .write = RanchNewHorseList, .done = Result_RanchNewHorseList, .failed = newHorsesLost},
+        {.code = "B03",
+         .write = RanchTransfer,
+         .done = Result_RanchTransfer,
+         .refused = transferRefused,
+         .fewestFields = 1},
+        {.code = "B04", .write = RanchRetire, .done = Result_RanchRetire, .fewestFields = 1},
+        {.code = "B08",
+         .write = RanchToRace,
+         .done = Result_RanchToRace,
+         .refused = stableRefused,
+         .fewestFields = 115},
+        {.code = "B09", .write = RanchCombine, .done = Result_RanchCombine, .refused = mixRefused, .fewestFields = 3},
+        {.code = "B13", .write = RanchToBorn, .done = Result_RanchToBorn, .refused = farmRefused, .fewestFields = 26},
+    });
+}
+
+}  // namespace NetProcessF

@@ -1,0 +1,35 @@
+// Fetching the ranch, and what becomes of its selected horse: C01, C02, B03, B04, B08, B09 and B13.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "frame/table.h"
+
+namespace RanchF {
+
+// The steps of the tutorial, PubF::gNewUser, that ranch and recruiting have a part in.
+namespace lesson {
+enum { arrive = 1, getHorses, moveHorses, inStable };
+}
+inline bool gNewUser_GotoStable = false;
+
+// What the requests take from the screen, and what their replies close.
+enum Screen { listScreen = 0, transferScreen = 2, nameScreen = 4 };
+inline int gRanchScreen = listScreen;
+inline bool gRanchCombineMode = false;
+
+inline constexpr int mostMixed = 5;
+inline std::string gTransferToUserID;
+inline std::string gInputHorseName;
+inline Slots<std::int64_t, mostMixed + 1> gRanchCombineURRNo;  // the horses to mix in, from 1
+
+void offerMoreRoom(std::string_view message, int places);  // with the shop behind it
+void tellClosedAtThisLevel(std::string_view message);      // the same
+void tellNameRules();
+
+}  // namespace RanchF
+
+namespace NetProcessF {
+void addRanchRequests();
+}

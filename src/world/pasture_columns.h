@@ -1,0 +1,35 @@
+// How horses look in the tables of the ranch and the breeding farm. A screen says which of its columns hold what, and
+// picks what it shows. A column that sorts takes the lower key of its pair; the other one is the next.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "frame/column_table.h"
+
+enum BreedingType { racehorse = 0, mare = 1, stallion = 2 };
+
+// Orders by the shortest distance, then by the longest: 1000 and 1600 give 10001600.
+double distanceKey(int shortest, int longest);
+
+struct PastureColumns {
+    const Column<std::string>&names, &sexes, &styles;
+    const Column<int>&grades, &gradePercents, &types, &coats, &shortest, &longest, &turfs, &dirts, &rains;
+
+    struct NameCell {
+        std::function<void(int row, int position)> openPedigree{};  // gives mares and stallions their button
+        std::function<platform::Color(int row)> color{};
+        std::function<bool(int row)> hasDiamond{};
+    };
+    enum class Styles { all, first };
+
+    static TableColumn number();
+    TableColumn name(int key, NameCell look) const;
+    TableColumn stars(int key) const;
+    TableColumn distance(int key) const;
+    TableColumn sex(int key) const;
+    TableColumn style(int key, Styles marked = Styles::all) const;
+    TableColumn turf(int key) const;
+    TableColumn dirt(int key) const;
+    TableColumn rain(int key) const;
+};
