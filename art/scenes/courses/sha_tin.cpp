@@ -143,7 +143,7 @@ class ShaTin : Site {
             lawn);
         put(grounds, "OutSideGround01", grass);
 
-        ground(paths, {turf.way, 40, turf.straight + 40}, 20, {{33, -0.04f}, {60, -0.04f}}, all({1.05f, 0.98f, 0.92f}));
+        ground(paths, {turf.way, 40, turf.straight + 40}, 20, {{38, -0.04f}, {60, -0.04f}}, all({1.05f, 0.98f, 0.92f}));
         ground(paths, {turf.way, turf.straight + 40, turf.way.length}, 12, {{37, -0.05f}, {42, -0.05f}},
                all(vec3(0.62f)), offChutes(4));
         ground(paths, dirt.whole, 12, {{-9, -0.03f}, {-6, -0.03f}}, all({1.12f, 0.95f, 0.8f}));
@@ -219,18 +219,19 @@ class ShaTin : Site {
         bleachers.parts.push_back(end.seats.parts[0]);
         put(buildings, "BleachersStartPoint01", bleachers);
 
-        // On the lawn in front they stand thickest near the post.
+        // On the lawn in front they stand thickest near the post, and far enough back to keep out of the straight
+        // race's shots.
         main.people.tinted(vec3(1));
         for (float along = 60; along<turf.straight + 20; along += along> 250 ? 3.5f : 7) {
-            crowd(main.people, turf.way.at(along, 34.2f, -0.05f), turf.way.at(along - 3, pick(38, 48), -0.05f));
+            crowd(main.people, turf.way.at(along, 39.2f, -0.05f), turf.way.at(along - 3, pick(43, 51), -0.05f));
         }
-        fence(main.people, {turf.way, 60, turf.straight + 20}, 34, 2.1f, 16.8f);
+        fence(main.people, {turf.way, 60, turf.straight + 20}, 39, 2.1f, 16.8f);
         put(buildings, {"Spectators_", 0, 47}, main.people);
 
         Shape railings = made("railings"), beds = made("flowers").tinted(vec3(1.4f));
-        fence(railings, {turf.way, 0, turf.straight + 30}, 33.2f, 1.15f, 2.4f);
+        fence(railings, {turf.way, 0, turf.straight + 30}, 38.2f, 1.15f, 2.4f);
         put(buildings, {"GSLowLugger_", 1, 20}, railings);
-        hedge(beds, {turf.way, 0, turf.straight + 30}, 31.8f, 1.6f, 0.45f);
+        hedge(beds, {turf.way, 0, turf.straight + 30}, 36.9f, 1.6f, 0.45f);
         put(buildings, "GreenViewCounter01", beds);
 
         Shape club = made("offices");
