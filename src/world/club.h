@@ -2,10 +2,14 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "frame/dates.h"
 
 namespace UserGroupF {
+
+inline std::string gGroupInfo_Name;
+inline std::int64_t gGroupInfo_WorldRank = 0;  // 0 none
 
 // Meetings of the championship that the club is entered in and of its challenge, 0 none.
 inline std::int64_t gGroupInfo_ChampIn_Count = 0, gGroupInfo_ChampFight_Count = 0;
