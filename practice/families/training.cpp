@@ -3,30 +3,13 @@
 
 #include "calendar.h"
 #include "family.h"
+#include "training/trainings.h"
 
 namespace practice {
 namespace {
 
-enum Training {
-    ginseng = 1,
-    beer,
-    mint,
-    carrot,
-    bigCarrot,
-    grazing,
-    gallop,
-    gallop400,
-    gallop1200,
-    pushForward,
-    easeBack,
-    barrierTrial,
-    wheat,
-    honey,
-    oats,
-    stout,
-    cornFlakes,
-    vitamin,
-};
+using namespace Training;
+
 constexpr int specialFeeds[] = {beer, mint, bigCarrot, wheat, honey};
 constexpr int specialPrice = 200;
 

@@ -694,7 +694,7 @@ constinit const LabelTable Labels_ENG{
 
     .Shop_Title = "Shop",
     .Shop_BackTitle = "Shop",
-    .Shop_OutofStock = "None left",
+    .Shop_OutofStock = "No stock",
     .Shop_Buy = "Buy",
     .Shop_StockQty = "In stock",
     .Shop_Stock = "Stock ",

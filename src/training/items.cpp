@@ -239,8 +239,9 @@ TableColumn itemColumn(int number) {
         const HorseItem item(cell.row, number);
         if (item.canRise() && item.level < HorseItem::topLevel) {
             cell.button(button, 6, 4, upgradeRow, &SoundF::AudClick);
-            DrawF::DrawTextScroll(item.hasParts() ? Item_Upgrade : Item_NoStock, cell.area.inset(10, 6), 20,
-                                  Align::centre, white, item.hasParts() ? Fit::shrink : Fit::wrap);
+            const Area face = cell.area.inset(9, 6);
+            item.hasParts() ? DrawF::DrawTextScroll(Item_Upgrade, face, 20, Align::centre)
+                            : DrawF::DrawTextScroll(Item_NoStock, face, 16, Align::centre, white, Fit::wrap);
         } else {
             DrawF::DrawTextScroll("Lv " + CStr(item.level), cell.area, 22, Align::centre,
                                   item.level == HorseItem::topLevel ? yellow : white);

@@ -4,6 +4,7 @@
 #include "frame/constants.h"
 #include "net/requests.h"
 #include "net/transport.h"
+#include "platform/log.h"
 #include "stable/horse_view.h"
 #include "stable/stable_fixture.h"
 #include "training/advice.h"
@@ -305,6 +306,42 @@ TEST_F(Yard, ColoursAreTriedOnBeforeTheyArePaid) {
     closeMessage();
     EXPECT_EQ(fieldList(gHORLineColor[1], gHORMarkColor1[1], gHORMarkColor2[1]), chosen());
     EXPECT_NE(TexHorseItem, before);
+}
+
+TEST_F(Yard, TheWordsOfRareStatesFitInEveryLanguage) {
+    platform::onFlaw = [](std::string_view flaw) { ADD_FAILURE() << flaw; };
+    gHORRegisterRaceCount[2] = RaceF::gRAICount + 1;
+    gHORRegisterRaceNo[2] = 9;
+    gHORSpeedRatio[2] = gHORPowerRatio[2] = 1;
+    gHORStarting[2] = gHORTurnRound[2] = gHORControl[2] = 100;
+    enterInCurrentRace();
+    gHORRegisterGroup[1] = gHORRegisterGroup[2] = 1;
+    for (const int state : {beer, mint, bigCarrot, wheat, honey}) {
+        const int horse = addHorse("Special");
+        gHORSpecialTrain1[horse] = state;
+        gHORBWeight1[horse] = 1;
+    }
+    gHORHA[1] = gHORItemALevel[1] = gHORItemBLevel[1] = gHORItemDLevel[1] = 5;
+    gHORHB[1] = gHORHD[1] = 4;
+    gUserItem[4] = 19;
+    openItems();
+    for (const int language : {1, 3, 5, 2}) {
+        gLang = language;
+        TxtF::Init_Language();
+        gLongHorseList = false;
+        step();
+        gLongHorseList = true;
+        for (const int tab : {itemTab, trainingTab}) {
+            gSelectHorseList = tab;
+            step();
+        }
+        gMainScreen = adviceScreen;
+        for (int tip = 10; tip <= 20; ++tip) {
+            lTrainerTips = "TrainTips" + CStr(tip);
+            step();
+        }
+        gMainScreen = noScreen;
+    }
 }
 
 }  // namespace
