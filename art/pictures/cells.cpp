@@ -84,7 +84,7 @@ void drawCells(Output& out) {
         glass(c, 0, 0, 146, 60, rgb(0x7a1c22));
         c.box(1, 1, 144, 57).inside([&] {
             c.star(73, 30, 90, 18, 0.35).fill(gold.with(0.35));
-            c.star(73, 30, 66, 14, 0.6).line(ink, 2).fill(lighter(gold, 0.35), orange);
+            c.star(73, 30, 76, 14, 0.66).line(lighter(gold, 0.3), 3).fill(darker(orange, 0.1), darker(red, 0.2));
         });
     });
 

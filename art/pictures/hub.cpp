@@ -47,71 +47,157 @@ void tree(Canvas& c, double x, double y, double size) {
     }
 }
 
-void drawMap(Output& out) {
-    draw(out, "ZVM_menu_bg1", 834, 462, [](Canvas& c) {
-        c.box(2, 2, 830, 456, 26).shadow(0, 2, 2, 0.5).fill(ink);
-        c.box(4, 4, 826, 452, 24).fill(lighter(gold, 0.45), darker(bronze, 0.2)).rim(0.6, 1.4);
-        c.box(8, 8, 818, 444, 21).fill(lighter(pine, 0.22), darker(pine, 0.35)).rim(0.4, 1.2).inside([&] {
-            for (double x = -460; x < 834; x += 30)
-                c.at(x, 0, 1, 1, 0, [&] { c.path("M0 0 L15 0 L475 462 L460 462 Z").fill(white.with(0.035)); });
-        });
-        c.box(30, 30, 774, 402, 8).fill(darker(bronze, 0.3), lighter(gold, 0.3));
-        c.box(33, 33, 768, 396, 6).fill(ink);
+void fir(Canvas& c, double x, double y, double size) {
+    c.ellipse(x + size * 0.3, y + size * 0.9, size * 0.8, size * 0.28).fill(rgb(0x0c3a1c, 0.4));
+    c.at(x, y, size / 10, size / 10, 0, [&] {
+        c.path("M0 -15 L4.5 -6 L2.5 -6 L6.5 1.5 L4 1.5 L8 9 L-8 9 L-4 1.5 L-6.5 1.5 L-2.5 -6 L-4.5 -6 Z")
+            .line(rgb(0x0b3520, 0.85), 1.2)
+            .fillAcross(rgb(0x4fb060), rgb(0x145a38));
     });
+}
 
-    Canvas base(762, 390);
+void pennant(Canvas& c, double x, double y, Colour cloth) {
+    c.at(x, y, 1, 1, 0, [&] {
+        c.path("M0 0 L0 -14").line(ink, 1.2);
+        c.path("M0 -14 C4 -15 6 -11 11 -11 C6 -9 4 -8 0 -8 Z").line(ink, 1).fill(cloth);
+    });
+}
+
+void marquee(Canvas& c, double x, double y, Colour stripe) {
+    c.ellipse(x + 4, y + 13, 25, 6).fill(rgb(0x0c3a1c, 0.4));
+    c.at(x, y, 1, 1, 0, [&] {
+        c.box(-17, -2, 34, 16, 1).line(ink, 1.8).fillAcross(white, rgb(0xc4ced4));
+        c.path("M0 2 L6 14 L-6 14 Z").fill(rgb(0x3a2a1e));
+        c.path("M0 -20 C5 -11 12 -6 21 -2 L21 2 L-21 2 L-21 -2 C-12 -6 -5 -11 0 -20 Z")
+            .line(ink, 1.8)
+            .fillAcross(white, rgb(0xd6dde2))
+            .inside([&] { c.path("M0 -24 L-25 4 L-15 4 Z M0 -24 L-5 4 L5 4 Z M0 -24 L15 4 L25 4 Z").fill(stripe); });
+    });
+    pennant(c, x, y - 19, gold);
+}
+
+void grandstand(Canvas& c, double x, double y, double wide) {
+    static const Colour clothes[] = {red, white, gold, sky, blue, rose, orange, cream};
+    Scatter pick(5);
+    c.box(x + 4, y + 40, wide + 2, 13, 6).fill(rgb(0x0c3a1c, 0.4));
+    c.box(x, y + 10, wide, 38, 2).line(ink, 2).fill(white, rgb(0xb8c4cc));
+    for (int tier = 0; tier < 3; ++tier) {
+        c.box(x + 3, y + 16 + tier * 10, wide - 6, 7.5).fill(rgb(0x22323e), rgb(0x4b5a66));
+        for (double seat = x + 5; seat < x + wide - 4; seat += 3.2)
+            c.circle(seat, y + tier * 10 + pick(19.5, 21.5), 1.5).fill(clothes[int(pick(0, 8))]);
+    }
+    for (int pole = 0; pole < 4; ++pole) pennant(c, x + 6 + pole * (wide - 16) / 3, y + 2, clothes[pole * 2]);
+    c.box(x - 4, y, wide + 8, 14, 4).line(ink, 2).fill(white).inside([&] {
+        for (double at = x - 4; at < x + wide + 4; at += 16) c.box(at, y, 8, 14).fill(lighter(blue, 0.2), blue);
+    });
+    c.gloss(0.2);
+}
+
+void lawn(Canvas& c) {
     Scatter pick(42);
-    base.box(0, 0, 762, 390).fill(rgb(0x7ccf5c), rgb(0x4fa848));
-    for (int i = 0; i < 18; ++i)
-        base.at(i * 46 - 40, 0, 1, 1, 0, [&] { base.path("M23 0 L46 0 L6 390 L-17 390 Z").fill(white.with(0.06)); });
-    // Infield: a lake with a fountain, flower beds, paths
-    base.path("K 300 268 360 246 430 262 470 292 430 318 350 322 300 300")
-        .line(rgb(0xf0e2b0), 7)
-        .fill(rgb(0x6fd0f2), rgb(0x2a86c4))
-        .inside([&] {
-            base.path("M300 280 C340 270 380 290 420 278 M330 306 C370 296 410 312 450 300").line(white.with(0.5), 2);
+    c.box(-36, -36, 834, 462).glow(330, 150, 560, rgb(0x8edb66), rgb(0x2f8a44));
+    c.path(track).fill(rgb(0xa4e474, 0.55)).inside([&] {
+        for (int i = 0; i < 18; ++i)
+            c.at(i * 46, 0, 1, 1, 0, [&] { c.path("M23 0 L46 0 L6 390 L-17 390 Z").fill(rgb(0x2f8a44, 0.14)); });
+    });
+    for (int tuft = 0; tuft < 260; ++tuft) {
+        c.at(pick(-30, 792), pick(-30, 420), 1, 1, 0, [&] {
+            c.path("M-3 -3 L-1 1 M0 -5 L0 1 M3 -3 L1 1").line(tuft % 3 ? rgb(0x1f7a3c, 0.3) : rgb(0xd8f5a8, 0.5), 1);
         });
-    base.path("M120 262 C200 250 250 250 300 276 M470 292 C520 290 560 280 600 250").line(rgb(0xe8d6a0), 9);
-    for (int i = 0; i < 26; ++i) {
-        base.circle(pick(120, 300), pick(268, 300), 2.6).fill(mix(rose, gold, pick(0, 1)));
-        base.circle(pick(510, 600), pick(284, 306), 2.6).fill(mix(red, white, pick(0, 1)));
     }
-    base.path(track)
-        .line(rgb(0x1c5a2a, 0.5), 62)
-        .line(white, 55)
-        .line(rgb(0xc9d6d0), 52)
-        .line(rgb(0xb98a54), 50)
-        .line(rgb(0xcf9f66), 40);
-    base.line(rgb(0xe2b882, 0.8), 1.6);
-    for (auto [x, y, size] :
-         {std::tuple{18.0, 26.0, 17.0}, {200.0, 14.0, 13.0},  {372.0, 8.0, 12.0},   {548.0, 16.0, 15.0},
-          {738.0, 40.0, 19.0},          {716.0, 92.0, 14.0},  {742.0, 306.0, 18.0}, {700.0, 362.0, 16.0},
-          {548.0, 372.0, 13.0},         {376.0, 380.0, 12.0}, {196.0, 376.0, 14.0}, {20.0, 356.0, 18.0},
-          {16.0, 98.0, 13.0},           {14.0, 286.0, 14.0},  {440.0, 104.0, 12.0}, {620.0, 160.0, 14.0},
-          {636.0, 236.0, 13.0},         {130.0, 288.0, 12.0}, {236.0, 292.0, 11.0}, {500.0, 96.0, 11.0}}) {
-        tree(base, x, y, size);
+}
+
+void infield(Canvas& c) {
+    Scatter pick(17);
+    c.path("M120 262 C200 250 250 250 300 276 M470 286 C520 286 560 276 600 250")
+        .line(rgb(0xb89c62, 0.7), 11)
+        .line(rgb(0xf0e0b0), 8);
+    c.path("K 290 272 360 252 440 258 484 284 440 308 360 312 300 298")
+        .line(rgb(0xb89c62, 0.7), 10)
+        .line(rgb(0xf0e2b0), 7)
+        .fill(rgb(0x2a86c4), rgb(0x7fdcf6))
+        .inside([&] {
+            for (double reach : {12.0, 24.0, 38.0}) c.ellipse(386, 292, reach, reach * 0.3).line(white.with(7 / reach), 1.4);
+        });
+    for (auto [x, y] : {std::pair{334.0, 290.0}, {444.0, 288.0}}) {  // swans
+        c.at(x, y, x < 386 ? 1 : -1, 1, 0, [&] {
+            c.path("M-7 -3 C-4 4 5 4 6 0 C2 -4 -2 0 -7 -3 Z").line(rgb(0x1d5f8e), 1).fill(white);
+            c.path("M5 0 C2 -5 4 -9 7 -7").line(white, 2);
+            c.path("M7 -7 L10 -6").line(orange, 1.6);
+        });
     }
+    for (auto [x, y, wide, bloom] : {std::tuple{190.0, 288.0, 46.0, rose}, {540.0, 300.0, 26.0, gold}, {400.0, 116.0, 30.0, red}}) {
+        c.ellipse(x, y, wide + 3, 11).shadow(1, 1.5, 1, 0.35).line(rgb(0x0f4426, 0.8), 1.2).fill(rgb(0x3f9e4c), rgb(0x1c6a36));
+        for (int flower = 0; flower < wide * 1.4; ++flower) {
+            const double angle = pick(0, 6.283), reach = std::sqrt(pick(0, 1));
+            c.circle(x + std::cos(angle) * reach * wide, y - 1 + std::sin(angle) * reach * 8, 2)
+                .fill(lighter(bloom, flower % 4 ? pick(0, 0.4) : 1));
+        }
+    }
+}
+
+void course(Canvas& c, const std::vector<Canvas::Joint>& points) {
+    c.at(2, 4, 1, 1, 0, [&] { c.path(track).line(rgb(0x0c3a1c, 0.3), 62); });
+    c.path(track).line(rgb(0x35503c), 60).line(white, 57.6).line(rgb(0x8a6238), 52).line(rgb(0xc2935a), 48);
+    for (int lane = 0; lane < 4; ++lane) c.line(rgb(lane % 2 ? 0xd6a96e : 0xcd9e64), 42 - lane * 11);
+    Scatter pick(3);
+    for (std::size_t i = 0; i + 1 < points.size(); ++i) {
+        const Canvas::Joint &at = points[i], &next = points[i + 1];
+        const double length = std::hypot(next.x - at.x, next.y - at.y);
+        const double acrossX = (at.y - next.y) / length, acrossY = (next.x - at.x) / length, lane = pick(-20, 20);
+        c.ellipse(at.x + acrossX * lane, at.y + acrossY * lane, 1.5, 0.9).fill(rgb(0x8a6238, 0.35));  // hoof marks
+        for (const double side : {-27.6, 27.6})
+            if (i % 9 == 0) c.circle(at.x + acrossX * side, at.y + acrossY * side, 2.2).line(rgb(0x35503c), 1.4).fill(white);
+    }
+}
+
+// The whole park stands still in the first picture; the others hold only what moves, and lie 36 units within it.
+void drawMap(Output& out) {
+    Canvas park(834, 462);
+    const std::vector<Canvas::Joint> points = trackPoints(park, 2);
+    park.box(2, 2, 830, 456, 26).shadow(0, 2, 2, 0.5).fill(ink);
+    park.box(4, 4, 826, 452, 24).fill(lighter(gold, 0.45), darker(bronze, 0.2)).rim(0.6, 1.4);
+    park.box(10, 10, 814, 440, 19).inside([&] {
+        park.at(36, 36, 1, 1, 0, [&] {
+            lawn(park);
+            infield(park);
+            course(park, points);
+            for (auto [x, y, size] : {std::tuple{-14.0, -14.0, 20.0}, {16.0, -22.0, 15.0}, {176.0, -20.0, 14.0}, {196.0, -8.0, 11.0},
+                                      {366.0, -18.0, 14.0}, {560.0, -16.0, 17.0}, {588.0, -24.0, 13.0}, {452.0, 112.0, 11.0},
+                                      {616.0, 160.0, 13.0}, {638.0, 228.0, 12.0}, {-16.0, 296.0, 15.0}, {8.0, 326.0, 12.0},
+                                      {192.0, 402.0, 14.0}, {366.0, 410.0, 13.0}, {548.0, 404.0, 15.0}, {776.0, 296.0, 15.0}})
+                tree(park, x, y, size);
+            for (auto [x, y, size] : {std::tuple{-18.0, 22.0, 14.0}, {-12.0, 104.0, 12.0}, {344.0, -12.0, 10.0}, {780.0, 92.0, 13.0},
+                                      {474.0, 108.0, 9.0}, {214.0, 408.0, 11.0}, {776.0, 338.0, 13.0}, {694.0, 404.0, 12.0}})
+                fir(park, x, y, size);
+            grandstand(park, 692, 2, 86);
+            marquee(park, 14, 50, red);
+            marquee(park, 742, 84, plum);
+            marquee(park, 732, 326, orange);
+        });
+        park.box(10, 10, 814, 440, 19).line(rgb(0x06280f, 0.14), 16).line(rgb(0x06280f, 0.16), 8);
+    });
+    park.line(ink, 1.8);
+    out.picture("ZVM_menu_bg1", park.image(), 2);
+
     // A team of horses laps the course; every frame they stand a sixth of their distance farther on.
-    constexpr int frames = 6, team = 7;
-    std::vector<Canvas::Joint> points = trackPoints(base, 2);
+    constexpr int frames = 6, team = 13;
     for (int frame = 0; frame < frames; ++frame) {
         Canvas c(762, 390);
-        c.stamp(base);
         double distance = double(points.size()) / team;
         for (int i = 0; i < team; ++i) {
             static const Colour silks[] = {red, blue, gold, plum, white, orange, turf};
             const Canvas::Joint& at = points[std::size_t((i + frame / double(frames)) * distance) % points.size()];
-            double way = at.radius < 0 ? -0.12 : 0.12;
+            double way = at.radius < 0 ? -0.13 : 0.13;
             c.ellipse(at.x, at.y + 13, 22, 4).fill(rgb(0x3a2410, 0.45));
-            c.at(at.x - 200 * way, at.y - 18, way, 0.12, 0, [&] {
-                racehorse(c, 0, 0, 1, i % 2 ? coats::chestnut : coats::bay, {silks[i], white, silks[(i + 1) % 7], i},
-                          frame, "");
+            c.at(at.x - 200 * way, at.y - 20, way, 0.13, 0, [&] {
+                racehorse(c, 0, 0, 1, i % 2 ? coats::chestnut : i % 3 ? coats::bay : coats::grey,
+                          {silks[i % 7], white, silks[(i + 1) % 7], i}, frame, "");
             });
         }
-        for (int drop = 0; drop < 9; ++drop) {  // the fountain
-            double angle = drop * 0.7 + frame, reach = 4 + (drop * 5 + frame * 3) % 16;
-            c.circle(386 + std::cos(angle) * reach, 280 - (16 - reach) - std::abs(std::sin(angle)) * 6, 2)
-                .fill(white.with(0.9));
+        for (int drop = 0; drop < 22; ++drop) {  // the fountain
+            const double flown = (drop * 5 + frame * 2) % 12 / 12.0, reach = (drop % 5 - 2) * 8;
+            c.circle(386 + reach * flown, 291 - 76 * flown * (1 - flown), 1.7).fill(white.with(0.9));
         }
         out.picture("ZVM_menu_bg" + std::to_string(frame + 2), c.image(), 2);
     }
@@ -158,7 +244,7 @@ void drawSpots(Output& out) {
     draw(out, "ZVM_race_spot_mud", 107, 107,
          [](Canvas& c) { spot(c, rgb(0xe8963c), rgb(0xfce3b4), rgb(0xb57840), false); });
     draw(out, "ZVM_race_spot_dark", 107, 107,
-         [](Canvas& c) { spot(c, rgb(0x4a565e), rgb(0x8a969c), rgb(0x56625e), false); });
+         [](Canvas& c) { spot(c, rgb(0x1d3550), rgb(0x5a7e94), rgb(0x2c5450), false); });
     draw(out, "ZVM_race_spot_rain", 107, 107, [](Canvas& c) {
         c.circle(53.5, 52.5, 43).fill(rgb(0x2c4a66, 0.45), rgb(0x2c4a66, 0.15)).inside([&] {
             Scatter pick(9);

@@ -90,6 +90,9 @@ void drawRecords(Output& out) {
         c.box(0.5, 0.5, 385, 278, 12).fill(lighter(gold, 0.3), darker(bronze, 0.1));
         c.box(2, 2, 382, 275, 10).fill(rgb(0x1d4b62), rgb(0x0a1d28));
         c.box(8, 188, 370, 84, 8).fill(rgb(0x04121a, 0.4));
+        // The four styles lie on the way to the finish: the further left, the further to the front.
+        c.path("M26 225 L370 225").line(white.with(0.3), 3);
+        icon(c, "flag", 23, 222, 26);
     });
     for (bool chosen : {true, false}) {
         draw(out, chosen ? "RR_result_continue_style_btn" : "RR_result_continue_style_btn_dark", 59, 60,

@@ -69,11 +69,11 @@ void FriendsPanel::drawRow(const List::Row& row) {
     if (slot == kNoSlot) return;
 
     const bool own = gZuvaFriend_USR_ID[slot] == gUserID;
-    DrawSimpleTexture(album["ZVM_fb_box_photo_bar"], 75, top + 10);
+    DrawSimpleTexture(album["ZVM_fb_box_photo_bar"], {75, top + 6, 198, 64});
     DrawSimpleTexture(photoOf(gZuvaFriend_USR_ID[slot], gZuvaFriend_FBID[slot]), {20, top + 9, 55, 55});
     DrawSimpleTexture(album["ZVM_fb_box_photo_frame"], 15, top + 7);
     for (int star = 0; star < std::min(gZuvaFriend_ZuvaLevelStar[level][slot], RaceF::gNoofRacingHorse); ++star)
-        DrawSimpleTexture(album["ZVM_fb_box_star"], 85 + 17 * (star % 6), top + 32 + 18 * (star / 6));
+        DrawSimpleTexture(album["ZVM_fb_box_star"], 85 + 17 * (star % 6), top + 36 + 16 * (star / 6));
 
     DrawZuvaNumber(CStr(row.number), {15, top + 70, 50, 42}, Align::centre,
                    own ? Color{1, 0.5f, 0.5f, 1} : Color{0.5f, 0.5f, 1, 1});
@@ -82,7 +82,7 @@ void FriendsPanel::drawRow(const List::Row& row) {
     DrawTextScroll("Lv" + CStr(gZuvaFriend_ZuvaLevel[slot]), {210, top + 72, 60, 42}, 17, Align::right, black,
                    Fit::cut);
     if (hasTime(slot)) {
-        DrawZuvaNumber(RunF::DispRacTime(gZuvaFriend_RaceTime[level][slot], 2), {90, top, 168, 36}, Align::centre,
+        DrawZuvaNumber(RunF::DispRacTime(gZuvaFriend_RaceTime[level][slot], 2), {84, top + 3, 168, 36}, Align::centre,
                        yellow);
         DrawButtonDown(album["ZVM_fb_box_btn_replay"], 207, top + 36, row.pressed(replayPlace));
     }

@@ -66,7 +66,7 @@ void LevelDetail::Draw_RaceDetail() {
     const Tint fadingIn(gDefaultColor);
     lRaceInfoVec = DrawTextureMoveIn(TexZVM_race_info_box, 293, 61, From::right, lRaceInfoVec, 200);
     const int x = int(lRaceInfoVec.x);
-    DrawZuvaRaceNo(x + 310, 33, gSelectZuvaLevel, false);
+    DrawZuvaRaceNo(x + 310, 36, gSelectZuvaLevel, false);
     drawLevelStars(x + 36);
     Draw_RaceInfo(album, x, 170, gSelectZuvaLevel);
     drawRecord(x + 27);

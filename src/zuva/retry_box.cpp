@@ -55,7 +55,7 @@ void RetryBox::Draw_RaceRetry() {
     const Tint fadingIn(gDefaultColor);
     lRaceInfoVec = DrawTextureMoveIn(album["RR_result_continue_box_big"], 38, 61, From::right, lRaceInfoVec, 200);
     const int x = int(lRaceInfoVec.x);
-    DrawZuvaRaceNo(x + 468, 33, ZuvaMainF::gSelectZuvaLevel, false);
+    DrawZuvaRaceNo(x + 468, 36, ZuvaMainF::gSelectZuvaLevel, false);
     ZuvaMainF::drawLevelStars(x + 184);
 
     int top = 190;

@@ -1,0 +1,123 @@
+// The main road of the jockey mode, ridden with the buttons that a player has.
+#include "robot/play.h"
+
+namespace {
+
+const std::string toTheMap = R"(
+    tap @PT_backButton2
+    see $User_FacebookLoginRegister
+    tap @PT_btn_no
+)";
+
+std::string often(int times, const std::string& commands) {
+    std::string all;
+    while (times-- > 0) all += commands;
+    return all;
+}
+
+const std::string whipHome = often(45, "key left\n run 500\n") + "wait ZuvaRaceResult\n";
+
+// The waits before the gate's button are those after which its two markers meet. The practice server calls a ride a
+// record only when its replay runs to the same time there.
+TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
+    EXPECT_TRUE(play("--practice settled", toTheMap + R"(
+        shot zuva_1_map
+        tap "1"
+        see "Apprentice Cup"
+        tap @ZVM_race_info_start_btn
+        tap @RA_btn_race_start
+        tap $Learning_Starting_Title
+        run 1850
+        tap @ZV_btn_stop
+        wait $Learning_SpeedControl_Title
+        tap $Learning_SpeedControl_Title
+        wait $WhipControl_Title
+        back
+    )" + whipHome + R"(
+        run 600
+        gone $ZuvaRace_Retry_Title
+        back
+        see "Robin"
+        shot zuva_2_level_1_won
+        tap @PT_backButton2
+        see "Apprentice Cup"
+        run 600
+        back
+
+        tap "2"
+        run 900
+        shot zuva_3_level
+        tap @ZVM_race_info_start_btn
+        back
+        tap @RA_btn_race_start
+        run 1400
+        tap @ZV_btn_stop
+        wait @RA_btn_slow
+        run 5000
+    )" + often(4, "key down\n run 800\n") + R"(
+        wait ZuvaRaceResult
+        see @MIS_chop_fail
+        shot zuva_4_missions_failed
+        back
+        see $ZuvaRace_Retry_Title
+        run 900
+        tap @RR_result_continue_style_btn #2
+        shot zuva_5_retry
+        tap @MA_btn_diamond_icon_w122
+        run 1400
+        tap @ZV_btn_stop
+        wait @RA_btn_whip_R
+    )" + whipHome + R"(
+        see @MIS_chop_pass
+        shot zuva_6_missions_passed
+        back
+        run 600
+        back
+        see "98"
+        see $Race_UserRecordTime
+        see "Robin"
+        shot zuva_7_result
+        tap @PT_backButton2
+        run 500
+        shot zuva_8_level_up
+        tap @LEV_level_up_box_bg
+
+        tap "3"
+        run 900
+        tap @PT_btn_replay
+        tap @PT_btn_replay
+        wait ZuvaRaceResult
+        see $Race_WorldRecordTime
+        shot zuva_9_record
+        tap @PT_backButton2
+        see "Junk Bay Plate"
+    )"));
+}
+
+class LevelBox : public testing::TestWithParam<const char*> {};
+
+TEST_P(LevelBox, ReplaysAndRemovesFriends) {
+    EXPECT_TRUE(play(std::string("--practice veteran --language ") + GetParam(), toTheMap + R"(
+        gone @ZVM_race_spot_dark #5
+        tap @ZVM_arrow_L
+        tap "32"
+        run 900
+        drag 150 100 150 480
+        run 900
+        tap @ZVM_fb_box_btn_replay
+        tap @PT_btn_replay
+        wait ZuvaRaceResult
+        see $Race_UserRecordTime
+        tap @PT_backButton2
+        tap @ZVM_fb_box_btn_delete_fd
+        gone @PT_btn_yes
+        tap @ZVM_fb_box_photo_btn_delete
+        shot zuva_friends
+        tap @PT_btn_yes
+        see @ZVM_fb_box_btn_add_fd
+    )"));
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, LevelBox, testing::Values("2", "5"));
+
+}  // namespace
