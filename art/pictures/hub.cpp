@@ -117,7 +117,8 @@ void infield(Canvas& c) {
         .line(rgb(0xf0e2b0), 7)
         .fill(rgb(0x2a86c4), rgb(0x7fdcf6))
         .inside([&] {
-            for (double reach : {12.0, 24.0, 38.0}) c.ellipse(386, 292, reach, reach * 0.3).line(white.with(7 / reach), 1.4);
+            for (double reach : {12.0, 24.0, 38.0})
+                c.ellipse(386, 292, reach, reach * 0.3).line(white.with(7 / reach), 1.4);
         });
     for (auto [x, y] : {std::pair{334.0, 290.0}, {444.0, 288.0}}) {  // swans
         c.at(x, y, x < 386 ? 1 : -1, 1, 0, [&] {
@@ -126,8 +127,12 @@ void infield(Canvas& c) {
             c.path("M7 -7 L10 -6").line(orange, 1.6);
         });
     }
-    for (auto [x, y, wide, bloom] : {std::tuple{190.0, 288.0, 46.0, rose}, {540.0, 300.0, 26.0, gold}, {400.0, 116.0, 30.0, red}}) {
-        c.ellipse(x, y, wide + 3, 11).shadow(1, 1.5, 1, 0.35).line(rgb(0x0f4426, 0.8), 1.2).fill(rgb(0x3f9e4c), rgb(0x1c6a36));
+    for (auto [x, y, wide, bloom] :
+         {std::tuple{190.0, 288.0, 46.0, rose}, {540.0, 300.0, 26.0, gold}, {400.0, 116.0, 30.0, red}}) {
+        c.ellipse(x, y, wide + 3, 11)
+            .shadow(1, 1.5, 1, 0.35)
+            .line(rgb(0x0f4426, 0.8), 1.2)
+            .fill(rgb(0x3f9e4c), rgb(0x1c6a36));
         for (int flower = 0; flower < wide * 1.4; ++flower) {
             const double angle = pick(0, 6.283), reach = std::sqrt(pick(0, 1));
             c.circle(x + std::cos(angle) * reach * wide, y - 1 + std::sin(angle) * reach * 8, 2)
@@ -147,7 +152,8 @@ void course(Canvas& c, const std::vector<Canvas::Joint>& points) {
         const double acrossX = (at.y - next.y) / length, acrossY = (next.x - at.x) / length, lane = pick(-20, 20);
         c.ellipse(at.x + acrossX * lane, at.y + acrossY * lane, 1.5, 0.9).fill(rgb(0x8a6238, 0.35));  // hoof marks
         for (const double side : {-27.6, 27.6})
-            if (i % 9 == 0) c.circle(at.x + acrossX * side, at.y + acrossY * side, 2.2).line(rgb(0x35503c), 1.4).fill(white);
+            if (i % 9 == 0)
+                c.circle(at.x + acrossX * side, at.y + acrossY * side, 2.2).line(rgb(0x35503c), 1.4).fill(white);
     }
 }
 
@@ -162,13 +168,31 @@ void drawMap(Output& out) {
             lawn(park);
             infield(park);
             course(park, points);
-            for (auto [x, y, size] : {std::tuple{-14.0, -14.0, 20.0}, {16.0, -22.0, 15.0}, {176.0, -20.0, 14.0}, {196.0, -8.0, 11.0},
-                                      {366.0, -18.0, 14.0}, {560.0, -16.0, 17.0}, {588.0, -24.0, 13.0}, {452.0, 112.0, 11.0},
-                                      {616.0, 160.0, 13.0}, {638.0, 228.0, 12.0}, {-16.0, 296.0, 15.0}, {8.0, 326.0, 12.0},
-                                      {192.0, 402.0, 14.0}, {366.0, 410.0, 13.0}, {548.0, 404.0, 15.0}, {776.0, 296.0, 15.0}})
+            for (auto [x, y, size] : {std::tuple{-14.0, -14.0, 20.0},
+                                      {16.0, -22.0, 15.0},
+                                      {176.0, -20.0, 14.0},
+                                      {196.0, -8.0, 11.0},
+                                      {366.0, -18.0, 14.0},
+                                      {560.0, -16.0, 17.0},
+                                      {588.0, -24.0, 13.0},
+                                      {452.0, 112.0, 11.0},
+                                      {616.0, 160.0, 13.0},
+                                      {638.0, 228.0, 12.0},
+                                      {-16.0, 296.0, 15.0},
+                                      {8.0, 326.0, 12.0},
+                                      {192.0, 402.0, 14.0},
+                                      {366.0, 410.0, 13.0},
+                                      {548.0, 404.0, 15.0},
+                                      {776.0, 296.0, 15.0}})
                 tree(park, x, y, size);
-            for (auto [x, y, size] : {std::tuple{-18.0, 22.0, 14.0}, {-12.0, 104.0, 12.0}, {344.0, -12.0, 10.0}, {780.0, 92.0, 13.0},
-                                      {474.0, 108.0, 9.0}, {214.0, 408.0, 11.0}, {776.0, 338.0, 13.0}, {694.0, 404.0, 12.0}})
+            for (auto [x, y, size] : {std::tuple{-18.0, 22.0, 14.0},
+                                      {-12.0, 104.0, 12.0},
+                                      {344.0, -12.0, 10.0},
+                                      {780.0, 92.0, 13.0},
+                                      {474.0, 108.0, 9.0},
+                                      {214.0, 408.0, 11.0},
+                                      {776.0, 338.0, 13.0},
+                                      {694.0, 404.0, 12.0}})
                 fir(park, x, y, size);
             grandstand(park, 692, 2, 86);
             marquee(park, 14, 50, red);
@@ -191,7 +215,10 @@ void drawMap(Output& out) {
             double way = at.radius < 0 ? -0.13 : 0.13;
             c.ellipse(at.x, at.y + 13, 22, 4).fill(rgb(0x3a2410, 0.45));
             c.at(at.x - 200 * way, at.y - 20, way, 0.13, 0, [&] {
-                racehorse(c, 0, 0, 1, i % 2 ? coats::chestnut : i % 3 ? coats::bay : coats::grey,
+                racehorse(c, 0, 0, 1,
+                          i % 2   ? coats::chestnut
+                          : i % 3 ? coats::bay
+                                  : coats::grey,
                           {silks[i % 7], white, silks[(i + 1) % 7], i}, frame, "");
             });
         }

@@ -74,7 +74,8 @@ void margin(const Cell& cell, const platform::Texture& recordGround) {
                   Align::centre);
     } else if (gZuvaResult_WorldRecord != 0 || gZuvaResult_UserRaceTime != 0) {
         DrawF::DrawSimpleTexture(recordGround, cell.area);
-        cell.text(gZuvaResult_WorldRecord != 0 ? Race_WorldRecordTime : Race_UserRecordTime, cell::text, Align::centre);
+        drawInCell(gZuvaResult_WorldRecord != 0 ? Race_WorldRecordTime : Race_UserRecordTime, cell.area.inset(9, 0),
+                   cell::text, Align::centre);
     }
 }
 

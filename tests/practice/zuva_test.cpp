@@ -22,8 +22,12 @@ struct ZuvaLevels : testing::Test {
     }
     Fields race(int level, const LevelRide& ride) {
         return send("Y03", level,
-                    {{"token", send("Y02", level).at(2)}, {"runner", CStr(ride.runner)}, {"gate", CStr(ride.gate)},
-                     {"place", CStr(ride.place)}, {"time", CStr(ride.time)}, {"replay", ride.replay}});
+                    {{"token", send("Y02", level).at(2)},
+                     {"runner", CStr(ride.runner)},
+                     {"gate", CStr(ride.gate)},
+                     {"place", CStr(ride.place)},
+                     {"time", CStr(ride.time)},
+                     {"replay", ride.replay}});
     }
     static Fields part(const Fields& fields, int first, int count) {
         return {fields.begin() + first, fields.begin() + first + count};

@@ -1,5 +1,6 @@
 #include "zuva/friends.h"
 
+#include "account/input_code.h"
 #include "zuva/hub_fixture.h"
 
 namespace {
@@ -35,8 +36,9 @@ struct ZuvaFriends : AtTheHub {
 };
 
 TEST_F(ZuvaFriends, StandByTimePlaceStarsLevelAllStarsAndNumber) {
-    show("Y|7|1||a|9|9|2||b|9|9|3||c|9|10|4||d|10|0|5||e|1|0|6||f|1|0|7||g|1|0|"
-         "Y|8|999|1|1|1|1|7|0|500|1|1|6|0|600|1|9|5|2|600|1|3|4|1|600|1|3|3|1|600|1|3|2|1|600|1|3|1|1|600|1|3|");
+    show(
+        "Y|7|1||a|9|9|2||b|9|9|3||c|9|10|4||d|10|0|5||e|1|0|6||f|1|0|7||g|1|0|"
+        "Y|8|999|1|1|1|1|7|0|500|1|1|6|0|600|1|9|5|2|600|1|3|4|1|600|1|3|3|1|600|1|3|2|1|600|1|3|1|1|600|1|3|");
     EXPECT_EQ(order(), (std::vector<std::int64_t>{7, 6, 5, 4, 3, 2, 1, 77}));
     EXPECT_EQ(gZuvaFriend_Ranking[slotOfFriend(3)], 1);
     EXPECT_EQ(gZuvaFriend_Ranking[slotOfFriend(2)], 2);
@@ -73,7 +75,14 @@ TEST_F(ZuvaFriends, AreRemovedInTheOrderOfMarkingAndTheirSlotsTakenAgain) {
     choose(230, 520);
 
     gZuvaFriend_UpdateDateTime[2] = gZuvaFriend_UpdateDateTime[1];
-    add(300);
+    for (const std::string typed : {"no number", "300"}) {
+        EXPECT_EQ(asked(), "");
+        choose(60, 520);
+        InputCodeF::gShowInputResult = typed;
+        InputCodeF::gShowInputCode = false;
+        MsgBoxF::CloseMsgBox();
+        settle();
+    }
     answer("F08", "|Newcomer|3|4|Y|2|555|6|7|ride|");
     EXPECT_EQ(slotOfFriend(300), 3);
     EXPECT_EQ(gZuvaFriend_NoofFriend, 4);

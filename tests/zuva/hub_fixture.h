@@ -27,9 +27,8 @@ struct AtTheHub : Frame {
                                           scenes::Row{"Record", scenes::make<Elsewhere>},
                                           scenes::Row{"ZuvaRaceCard", scenes::make<Elsewhere>},
                                           scenes::Row{"PlayGround_HK_SaiTin", scenes::make<Elsewhere>}};
-        static constexpr std::array popUps{
-            PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
-            PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
+        static constexpr std::array popUps{PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+                                           PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
         scenes::setTable(table);
         PubF::setPopUps(popUps);
         platform::onFlaw = [](std::string_view what) { ADD_FAILURE() << what; };

@@ -1,3 +1,4 @@
+#include "frame/random.h"
 #include "world/horses.h"
 #include "world/runners.h"
 #include "zuva/championship.h"
