@@ -55,6 +55,11 @@ Owner madeRival(int number) {
 
 }  // namespace
 
+std::string socialIdOf(World& world, std::int64_t ownerId) {
+    if (const Player* player = world.player(ownerId)) return player->socialId;
+    return rival(ownerId) ? PubF::CStr(ownerId) : "";
+}
+
 void giveCareer(Dice& dice, Owner& owner, int races) {
     owner.races = races;
     owner.unplaced = races;

@@ -12,7 +12,8 @@ const std::vector<Owner>& rivals();
 const Owner* rival(std::int64_t id);
 const Horse& horseFor(const Owner& rival, int bestDistance, int raceClass);
 
-const Owner* owner(World& world, std::int64_t id);  // player or rival
+const Owner* owner(World& world, std::int64_t id);           // player or rival
+std::string socialIdOf(World& world, std::int64_t ownerId);  // which leads to the portrait; empty: not linked
 
 struct Owned {
     const Owner* owner = nullptr;

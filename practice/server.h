@@ -22,7 +22,7 @@ struct Options {
     std::string listen = "127.0.0.1";
     int portBase = 9000;
     bool veteran = false;  // adds one, unless the world has him, and says how he logs in
-    bool promo = false;    // the login names a picture, which is served over http
+    bool promo = false;    // http is served, and the login names a picture there
     std::vector<Fault> faults;
 };
 

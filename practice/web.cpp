@@ -4,17 +4,19 @@
 
 #include <vector>
 
+#include "dice.h"
 #include "platform/app.h"
 #include "platform/pack.h"
 #include "platform/picture.h"
+#include "rivals.h"
 
 namespace practice {
 namespace {
 
 // Empty when the game's pictures are not to be found.
-std::string promoFile() {
-    platform::openAssets(platform::assetFolder());
-    const platform::Texture picture = platform::Picture::load("promo");
+std::string pngFile(const std::string& name) {
+    [[maybe_unused]] static const bool opened = (platform::openAssets(platform::assetFolder()), true);
+    const platform::Texture picture = platform::Picture::load(name);
     if (!picture) return {};
     std::vector<platform::Pixel> pixels(picture->pixels().begin(), picture->pixels().end());
     const int width = picture->pixelWidth(), height = picture->pixelHeight();
@@ -28,14 +30,39 @@ std::string promoFile() {
     return file;
 }
 
+// Anybody's id stands in the rows of others, so it must not give away the key.
+std::string logIn(const std::string& key) {
+    return R"({"user_id":"1)" + Dice(key).seedText().substr(0, 14) + R"("})";
+}
+
+// The rivals have the first portraits, and players share the rest.
+std::string portrait(const std::string& socialId) {
+    constexpr int forPlayers = 12;
+    const Owner* sitter = rival(PubF::ValInt64(socialId));
+    const auto number = sitter ? sitter - rivals().data() : std::ssize(rivals()) + Dice(socialId).below(forPlayers);
+    return pngFile("portrait_" + PubF::CStr(number));
+}
+
 }  // namespace
 
+std::string webFile(const std::string& path) {
+    if (path == promoPath) {
+        static const std::string promo = pngFile("promo");
+        return promo;
+    }
+    const std::string social = std::string(socialPath) + '/';
+    if (!path.starts_with(social)) return {};
+    const std::string rest = path.substr(social.size());
+    if (rest.starts_with("login?key=")) return logIn(rest.substr(0, rest.find('&')));
+    return rest.ends_with("/picture") ? portrait(PubF::getLeft(rest, "/")) : "";
+}
+
 std::string webAnswer(const std::string& request) {
-    static const std::string promo = promoFile();
-    if (promo.empty() || !request.starts_with(std::string("GET ") + promoPath + ' '))
-        return "HTTP/1.0 404 Not Found\r\nContent-Length: 0\r\n\r\n";
-    return "HTTP/1.0 200 OK\r\nContent-Type: image/png\r\nContent-Length: " + std::to_string(promo.size()) +
-           "\r\n\r\n" + promo;
+    const std::string file = request.starts_with("GET ") ? webFile(PubF::getLeft(request.substr(4), " ")) : "";
+    if (file.empty()) return "HTTP/1.0 404 Not Found\r\nContent-Length: 0\r\n\r\n";
+    const std::string type = file.starts_with('{') ? "application/json" : "image/png";
+    return "HTTP/1.0 200 OK\r\nContent-Type: " + type + "\r\nContent-Length: " + std::to_string(file.size()) +
+           "\r\n\r\n" + file;
 }
 
 }  // namespace practice

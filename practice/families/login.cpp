@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <array>
 
+#include "account.h"
 #include "calendar.h"
 #include "clubs.h"
 #include "family.h"
@@ -71,7 +72,7 @@ std::string session(World& world, Player& player, const Address& address, bool n
     fields.add(sum.newMails, sum.newPlayerMails, sum.newClubMails, 0);
     fields.empty(2);
     fields.zeros(3);
-    fields.add("16~1~1~17~1~1~18~1~1~201~1~1~204~1~1~", "", 1, 0, 0);  // 130: gifts for watching adverts
+    fields.add("", "", 1, 0, 0);  // 130: gifts for watching adverts
     fields.add(0, 0, secondsToRestart, 0, 0);
     for (int vip = 0; vip <= 6; ++vip) {  // 140
         for (int day = 1; day <= 7; ++day) {
@@ -156,7 +157,7 @@ std::string recoverAccount(Request& request) {
     }
     const Player* player = request.world.player(request.number("recover_user"));
     if (!player) return refusal(4);
-    if (request.text("recover_password") != player->password) return refusal(1);
+    if (!knowsPassword(*player, request.text("recover_password"))) return refusal(1);
     return success(player->id, player->password);
 }
 

@@ -31,11 +31,10 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     const Horse& horse = runner.horse;
     const Owner nobody;
     const Owner& by = owner(world, runner.owner) ? *owner(world, runner.owner) : nobody;
-    const Player* player = world.player(runner.owner);
     const Club* club = clubOf(world, runner.owner);
     const auto number = static_cast<std::size_t>(runner.number);
     FieldList fields;
-    fields.add(runner.number, horse.id, by.id, player ? player->socialId : "", runner.jockey, betPoints, runner.stall);
+    fields.add(runner.number, horse.id, by.id, socialIdOf(world, by.id), runner.jockey, betPoints, runner.stall);
     fields.add(result.place(runner.number), result.margins[number], result.times[number], gStrToUTF8(by.name));
     fields.addAll(by.silks());
     fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);

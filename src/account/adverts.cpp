@@ -1,20 +1,54 @@
 #include "account/adverts.h"
 
-#include "frame/loading_box.h"
+#include "platform/log.h"
+#include "world/events.h"
 
-namespace AdvViewF {
+namespace service = platform::adverts;
+using namespace New_ResultLogger;
 
-void Start_AdvView(int) {
-    LoadingBoxF::tellNotOpenYet();
+namespace AdmobF {
+
+void Admob_createBanner() {
+    service::createBanner(gAdmobBannerID);
 }
 
-void Draw_AdvView(float) {}
+void Admob_showBanner() {
+    service::showBanner(true);
+}
 
-}  // namespace AdvViewF
+void Admob_HideBanner() {
+    service::showBanner(false);
+}
 
-void AdmobF::Admob_showBanner() {}
-void AdmobF::Admob_HideBanner() {}
-void AdmobF::Admob_RequestRewardVideo() {}
-void AdmobF::Admob_ShowRewardVideo() {
-    LoadingBoxF::tellNotOpenYet();
+void Admob_RequestRewardVideo() {
+    service::loadVideo(gAdmobRewardID);
+}
+
+void Admob_ShowRewardVideo() {
+    if (service::videoReady()) {
+        gRewardStatus = rewardShowing;
+        service::showVideo();
+    } else {
+        gRewardStatus = rewardIdle;
+        Admob_RequestRewardVideo();
+    }
+}
+
+}  // namespace AdmobF
+
+void New_AdMobAndroidEventListener(service::Event event) {
+    switch (event) {
+        case service::Event::rewardEarned:
+            gRewardStatus = rewardEarned;
+            break;
+        case service::Event::videoFailed:
+        case service::Event::dismissed:
+            if (gRewardStatus == rewardShowing) gRewardStatus = rewardMissed;
+            break;
+        case service::Event::bannerReceived:
+            platform::log("advert", "banner received");
+            break;
+        case service::Event::videoReceived:
+            platform::log("advert", "video received");
+    }
 }

@@ -23,5 +23,6 @@ void EntryBox::drawLine(const std::string& title, const std::string& label, std:
     DrawF::DrawText(title, {x, y, 492, 50});
     DrawF::DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
     DrawF::DrawText(label, {x + 11, y + 82, 169, 52});
-    text = DrawF::InputText(text, {x + 194, y + 82, width, 52}, {.maxLength = mostUnits, .font = 1.1f});
+    const auto kind = secret ? platform::gui::Field::password : platform::gui::Field::text;
+    text = DrawF::InputText(text, {x + 194, y + 82, width, 52}, {.maxLength = mostUnits, .font = 1.1f, .kind = kind});
 }

@@ -20,6 +20,7 @@ class EntryBox {
     platform::Point corner() const { return {place.x, place.y}; }
 
     Button ButYes, ButClose;
+    bool secret = false;  // dots stand for the letters
 
   private:
     DrawF::Moving place;

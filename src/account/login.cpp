@@ -4,6 +4,7 @@
 
 #include "account/entry_box.h"
 #include "account/save_watch.h"
+#include "account/social_login.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
@@ -97,7 +98,10 @@ struct Confetti {
 struct Scene : SceneScript {
     Scene();
 
-    void Update() override { SoundF::SoundPlay(1, AudBGMusic, SoundF::gBGMusicVolume, true); }
+    void Update() override {
+        SoundF::SoundPlay(1, AudBGMusic, SoundF::gBGMusicVolume, true);
+        FacebookF::FacebookRecover_Process();
+    }
     void Draw() override;
     void CheckMsgBoxResult() override;
     void Touch(const ControlF::Press& press) override;
@@ -121,6 +125,7 @@ struct Scene : SceneScript {
     Texture TexZLS_main_logotype = Picture::load("ZLS_main_logotype");
     Texture TexZLS_main_start = Picture::load("ZLS_main_start");
     Texture TexLC_btn_data_input = Picture::load("LC_btn_data_input");
+    Texture TexCLS_btn_login_with_FB = Picture::load("CLS_btn_login_with_FB");
     Texture TexLG_btn_random_dice = Picture::load("LG_btn_random_dice");
     Texture TexLG_select_language_eng = Picture::load("LG_select_language_eng");
     Texture TexLG_select_language_trad = Picture::load("LG_select_language_trad");
@@ -156,6 +161,13 @@ struct Scene : SceneScript {
 
     // Recovery
     Button ButRecoverConfirm{{591, 302, 78, 53}, &TexPT_btn_yes, [this] { PrepareRecover(); }, &SoundF::AudClose};
+    Button ButRecoverFB{{280, 430, 313, 53},
+                        &TexCLS_btn_login_with_FB,
+                        [] {
+                            gRecoverProcess = true;
+                            FacebookF::FacebookRecover_Start();
+                        },
+                        &SoundF::AudClose};
     Button ButRecoverCancel{{714, 57, 80, 80},
                             nullptr,
                             [] {
@@ -286,7 +298,8 @@ void Scene::Draw_Recover() {
     };
     row(TxtF::User_ID, gRecoverUserID, 174, 9, platform::gui::Field::text);
     row(TxtF::User_Password, gRecoverUserPWD, 241, 10, platform::gui::Field::password);
-    ButRecoverConfirm.draw();
+    DrawF::DrawText(TxtF::User_FBRecover, {110, 385, 654, 42}, Align::centre, DrawF::black);
+    drawButtons({&ButRecoverConfirm, &ButRecoverFB});
 }
 
 void Scene::Draw_InputName() {
@@ -308,7 +321,7 @@ void Scene::Touch(const ControlF::Press& press) {
             touchButtons(press, {&ButChinese, &ButEnglish, &ButSimChinese, &ButJapanese, &ButLanguageClose});
             break;
         case recoveryBox:
-            touchButtons(press, {&ButRecoverConfirm, &ButRecoverCancel});
+            touchButtons(press, {&ButRecoverConfirm, &ButRecoverFB, &ButRecoverCancel});
             break;
         case nameBox:
             ButRandomName.shown = chineseText();
@@ -387,6 +400,7 @@ void Scene::PrepareRecover() {
         MsgBoxF::Start_MsgBox(TxtF::getMsg("User_InputPasswordError"), MsgBoxF::information);
     } else {
         gRecoverProcess = true;
+        gRecoverFBID.clear();  // of a try that failed: the server would go by it
         NetProcessF::startRequest("L01");
     }
 }

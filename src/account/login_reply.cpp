@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <functional>
 
+#include "account/adverts.h"
 #include "account/login.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
@@ -183,6 +184,9 @@ void Result_UserLogin(const Reply& reply) {
     SaveDataF::SaveSetting();
     SaveDataF::DataSave();
 
+    AdmobF::Admob_createBanner();
+    AdmobF::Admob_showBanner();
+    AdmobF::Admob_RequestRewardVideo();
     MailF::LoadMailFromPP();
     for (void (*const start)() : startLists) start();
     JockeyF::getJockeyList();

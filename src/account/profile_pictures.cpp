@@ -1,13 +1,65 @@
 #include "account/profile_pictures.h"
 
+#include <utility>
+
+#include "frame/build_config.h"
 #include "frame/textures.h"
+#include "platform/download.h"
+#include "platform/social.h"
 
 namespace FacebookF {
+namespace {
 
-platform::Texture getFacebookPic(const std::string&) {
-    return PubF::TexFB_Photo;
+constexpr int slots = 500;
+constexpr int smallest = 30;  // pixels; the network sends a dot for a picture that it keeps back
+constexpr int mostPixels = 512 * 512;
+
+enum Status { unused, queued, downloading, ready, failed };
+
+Slots<std::string, slots + 1> gFB_FBID;
+Slots<platform::PictureDownload, slots + 1> gFB_WWW;
+Slots<platform::Texture, slots + 1> gFB_Tex;
+Slots<Status, slots + 1> gFB_GetPicStatus;
+int gFB_CurPoint = 1;  // the oldest slot
+bool gFB_StartGetPic = false;
+
+void advance(int slot) {
+    Status& status = gFB_GetPicStatus[slot];
+    if (status == queued) {
+        const std::string address = platform::social::pictureAddress(LangF::socialNetwork, gFB_FBID[slot]);
+        if (!address.empty()) gFB_WWW[slot] = platform::PictureDownload(address, mostPixels);
+        status = downloading;
+    } else if (status == downloading && gFB_WWW[slot].finished()) {
+        gFB_Tex[slot] = std::exchange(gFB_WWW[slot], {}).picture();
+        status = gFB_Tex[slot] ? ready : failed;
+    }
+    if (status == downloading) gFB_StartGetPic = true;
 }
 
-void PrepareFacebookPhoto() {}
+}  // namespace
+
+platform::Texture getFacebookPic(const std::string& lFBID) {
+    const platform::Texture& picture = gFB_Tex[AddFacebookIDToList(lFBID)];
+    const bool usable = picture && picture->pixelWidth() >= smallest && picture->pixelHeight() >= smallest;
+    return usable ? picture : PubF::TexFB_Photo;
+}
+
+int AddFacebookIDToList(const std::string& lFBID) {
+    if (lFBID.empty()) return 0;
+    for (int slot = 1; slot <= slots; ++slot)
+        if (gFB_FBID[slot] == lFBID) return slot;
+    const int slot = std::exchange(gFB_CurPoint, gFB_CurPoint % slots + 1);
+    gFB_FBID[slot] = lFBID;
+    gFB_WWW[slot] = {};
+    gFB_Tex[slot] = {};
+    gFB_GetPicStatus[slot] = queued;
+    gFB_StartGetPic = true;
+    return slot;
+}
+
+void PrepareFacebookPhoto() {
+    if (!std::exchange(gFB_StartGetPic, false)) return;
+    for (int slot = 1; slot <= slots; ++slot) advance(slot);
+}
 
 }  // namespace FacebookF

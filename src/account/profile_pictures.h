@@ -1,4 +1,4 @@
-// Players' pictures from the social network.
+// Players' pictures from the social network. The latest 500 are kept for as long as the game runs.
 #pragma once
 
 #include <string>
@@ -9,6 +9,7 @@ namespace FacebookF {
 
 // The default photo until the picture is there, and for a player without one.
 platform::Texture getFacebookPic(const std::string& lFBID);
-void PrepareFacebookPhoto();  // in every frame of a screen that shows them
+int AddFacebookIDToList(const std::string& lFBID);  // its slot, 0 for no id; a new one is queued
+void PrepareFacebookPhoto();                        // in every frame of a screen that shows them
 
 }  // namespace FacebookF

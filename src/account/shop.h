@@ -1,10 +1,12 @@
-// The shop, with the daily gifts and the VIP table: a pop-up.
+// The shop, with the daily gifts and the VIP table: a pop-up. It only shows what the login has told, and asks nothing.
 #pragma once
 
 namespace NewShopF {
 
 inline bool gShowNewShop = false;
 inline bool gCloseNewShop = false;
+
+enum Page { frontPage, dailyGiftPage, vipPage };  // opened at the daily gifts, it greets the player with today's
 
 void Start_NewShop(int lDefaultScreen, int lBuyType);
 void Draw_NewShop(float lTimeElapsed);

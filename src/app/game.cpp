@@ -4,6 +4,7 @@
 #include <mutex>
 #include <string>
 
+#include "account/account_requests.h"
 #include "account/adverts.h"
 #include "account/input_code.h"
 #include "account/login.h"
@@ -11,6 +12,7 @@
 #include "account/login_requests.h"
 #include "account/save_watch.h"
 #include "account/shop.h"
+#include "account/social_login.h"
 #include "breeding/pedigree.h"
 #include "frame/device_setup.h"
 #include "frame/grid.h"
@@ -118,6 +120,8 @@ constexpr void (*listTable[])() = {
 // What is dropped when the player leaves, so that the next one starts clean.
 constexpr void (*forgetTable[])() = {
     ONetProcessF::leaveRace,
+    AdmobF::Admob_HideBanner,
+    UserInfoF::forgetPasswords,
     MainScrF::ClearHorseInfo,
     MainScrF::forgetStable,
     MainScrF::forgetTraining,
@@ -140,6 +144,7 @@ constexpr void (*forgetTable[])() = {
 // A row for each family of requests.
 constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
+    NetProcessF::addAccountRequests,
     NetProcessF::addHorseRequests,
     NetProcessF::addTrainingRequests,
     NetProcessF::addRanchRequests,
@@ -169,6 +174,7 @@ platform::AppSteps steps(std::string_view firstScene) {
         for (void (*const add)() : requestTable) add();
     });
     RunReadyF::openRaceCard = RaceCardF::openRaceCard;
+    platform::adverts::listener = New_AdMobAndroidEventListener;
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {
         PubF::PlatformSetup();
@@ -178,6 +184,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     };
     steps.update = [] {
         PubF::fitScreen(platform::screenSize());  // a window may change its size
+        NewFBF::Update();
         scenes::update();
     };
     steps.gui = scenes::gui;

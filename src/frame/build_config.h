@@ -21,4 +21,7 @@ inline const std::string gFBDspName = "Kestrova";  // title of reminders
 inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "127.0.0.1");
 inline const std::string fallbackServer = setting("fallback_server", "127.0.0.1");
 
+// The web service behind platform/social.h. Without one nobody can link an account, and all have the default photo.
+inline std::string socialNetwork = setting("social_network", "");
+
 }  // namespace LangF

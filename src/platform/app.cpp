@@ -9,6 +9,7 @@
 #include <thread>
 #include <vector>
 
+#include "platform/adverts.h"
 #include "platform/clock.h"
 #include "platform/graphics.h"
 #include "platform/gui_pass.h"
@@ -16,6 +17,7 @@
 #include "platform/log.h"
 #include "platform/pack.h"
 #include "platform/scene.h"
+#include "platform/social.h"
 #include "platform/sound_device.h"
 
 namespace platform {
@@ -196,6 +198,14 @@ void runFrame(float milliseconds, bool show) {
         if (app.steps.start) app.steps.start();
     }
     input::beginFrame();
+    if (adverts::playing()) {
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
+        gui::beginPass(show);
+        adverts::play(app.frameMs);
+        gui::endPass();
+        return;
+    }
+    social::poll();
     if (app.steps.update) app.steps.update();
     updateScene(app.frameMs);
     if (show) {
@@ -208,6 +218,7 @@ void runFrame(float milliseconds, bool show) {
     }
     gui::beginPass(show);
     if (app.steps.gui) app.steps.gui();
+    adverts::drawBanner();
     gui::endPass();
 }
 
@@ -309,6 +320,7 @@ bool quitting() {
 
 void closeApp() {
     if (app.context) {
+        adverts::stop();
         clearScene();
         gui::stop();
         closeGraphics();

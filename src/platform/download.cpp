@@ -14,12 +14,23 @@
 namespace platform {
 
 // Written by the worker until `finished`, read by the main thread from then on.
-struct PictureDownload::Order {
+struct Download::Order {
     std::string address;
     int maxPixels = 0;
     std::vector<std::byte> bytes;
     Texture picture;
+    std::string text;
     std::atomic<bool> finished = false;
+
+    void finish(std::span<const std::byte> file) {
+        if (maxPixels == 0) {
+            text.assign(reinterpret_cast<const char*>(file.data()), file.size());
+        } else if (!file.empty()) {
+            picture = Picture::decode(file, maxPixels);
+        }
+        bytes = {};
+        finished = true;
+    }
 };
 
 namespace {
@@ -28,7 +39,7 @@ constexpr std::size_t mostBytes = 4 << 20;
 constexpr long longestSeconds = 30;
 constexpr long mostConnections = 6;
 
-using Order = PictureDownload::Order;
+using Order = Download::Order;
 
 // One thread for all downloads.
 class Worker {
@@ -91,9 +102,8 @@ class Worker {
     void end(CURL* easy, bool received) {
         auto found = running.find(easy);
         Order& order = *found->second;
-        if (received) order.picture = Picture::decode(order.bytes, order.maxPixels);
-        order.bytes = {};
-        order.finished = true;
+        if (!received) order.bytes.clear();
+        order.finish(order.bytes);
         running.erase(found);
         curl_multi_remove_handle(multi, easy);
         curl_easy_cleanup(easy);
@@ -126,21 +136,29 @@ class Worker {
 
 }  // namespace
 
-PictureDownload::PictureDownload(const std::string& address, int maxPixels) {
-    static Worker worker;
+void Download::start(const std::string& address, int maxPixels) {
     auto wanted = std::make_shared<Order>();
     wanted->address = address;
     wanted->maxPixels = maxPixels;
     order = wanted;
+    if (webShortcut) {
+        const std::string file = webShortcut(address);
+        return wanted->finish(std::as_bytes(std::span(file)));
+    }
+    static Worker worker;
     worker.add(std::move(wanted));
 }
 
-bool PictureDownload::finished() const {
+bool Download::finished() const {
     return !order || order->finished;
 }
 
 Texture PictureDownload::picture() const {
     return order && order->finished ? order->picture : Texture{};
+}
+
+std::string TextDownload::text() const {
+    return order && order->finished ? order->text : std::string();
 }
 
 }  // namespace platform

@@ -1,4 +1,5 @@
-// Pictures from the web, fetched off the main thread. A handle that is dropped ends its download.
+// Pictures and texts from the web, fetched off the main thread. A handle that is dropped ends its download.
+// http and https only; a file of more than 4 MB counts as failed.
 #pragma once
 
 #include <memory>
@@ -8,19 +9,34 @@
 
 namespace platform {
 
-class PictureDownload {
+class Download {
   public:
-    PictureDownload() = default;  // nothing asked for: finished, without a picture
-    // http and https only; a file of more than 4 MB or a picture of more than `maxPixels` counts as failed.
-    explicit PictureDownload(const std::string& address, int maxPixels = 1'000'000);
-
-    bool finished() const;
-    Texture picture() const;  // empty until it has finished, and after a failure
+    bool finished() const;  // also when nothing was asked for
 
     struct Order;
 
-  private:
+  protected:
+    void start(const std::string& address, int maxPixels);  // 0 pixels: a text
     std::shared_ptr<const Order> order;
 };
+
+class PictureDownload : public Download {
+  public:
+    PictureDownload() = default;
+    explicit PictureDownload(const std::string& address, int maxPixels = 1'000'000) { start(address, maxPixels); }
+
+    Texture picture() const;  // empty until it has finished, after a failure, and when it has more than `maxPixels`
+};
+
+class TextDownload : public Download {
+  public:
+    TextDownload() = default;
+    explicit TextDownload(const std::string& address) { start(address, 0); }
+
+    std::string text() const;  // empty until it has finished, and after a failure
+};
+
+// Takes the place of the web, for the robot: the file at that address, at once. Empty: there is none.
+inline std::string (*webShortcut)(const std::string& address) = nullptr;
 
 }  // namespace platform

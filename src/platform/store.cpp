@@ -157,19 +157,21 @@ TextStore& savedFile() {
     return store;
 }
 
+std::string lastingKey(const std::string& fileName) {
+    const std::string file = dataFolder() + '/' + fileName;
+    constexpr std::string_view digits = "0123456789abcdef";
+    std::string saved = readFile(file).value_or("");
+    if (saved.ends_with('\n')) saved.pop_back();
+    if (saved.size() == 32 && saved.find_first_not_of("0123456789abcdefABCDEF") == saved.npos) return saved;
+    std::random_device random;
+    std::string made;
+    for (int i = 0; i < 32; ++i) made += digits[random() % digits.size()];
+    replaceFile(file, made);
+    return made;
+}
+
 std::string deviceId() {
-    static const std::string id = [] {
-        const std::string file = dataFolder() + "/device";
-        constexpr std::string_view digits = "0123456789abcdef";
-        std::string saved = readFile(file).value_or("");
-        if (saved.ends_with('\n')) saved.pop_back();
-        if (saved.size() == 32 && saved.find_first_not_of("0123456789abcdefABCDEF") == saved.npos) return saved;
-        std::random_device random;
-        std::string made;
-        for (int i = 0; i < 32; ++i) made += digits[random() % digits.size()];
-        replaceFile(file, made);
-        return made;
-    }();
+    static const std::string id = lastingKey("device");
     return id;
 }
 

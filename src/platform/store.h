@@ -38,6 +38,7 @@ class TextStore {
 TextStore& preferences();  // where the first versions of the game kept everything
 TextStore& savedFile();
 
-std::string deviceId();  // 32 random hex digits, made once per install
+std::string lastingKey(const std::string& fileName);  // 32 random hex digits, made once per install
+std::string deviceId();
 
 }  // namespace platform

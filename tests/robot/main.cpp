@@ -24,6 +24,7 @@
 #include "platform/store.h"
 #include "race/card/open_card.h"
 #include "race/scene/race_scene.h"
+#include "request.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/monkey.h"
@@ -33,6 +34,7 @@
 #include "robot/trouble.h"
 #include "stable/events_requests.h"
 #include "stable/stable.h"
+#include "web.h"
 #include "world/meeting_clock.h"
 
 namespace robot {
@@ -114,6 +116,8 @@ void findServer(const Options& options, bool kept) {
         LangF::gSysIPAddress = options.server.substr(0, colon);
         LangF::gDefaultStartPort = PubF::ValInt(options.server.substr(colon + 1));
         LangF::gDefaultEndPort = LangF::gDefaultStartPort + 9;
+        const practice::Address ports{LangF::gSysIPAddress, LangF::gDefaultStartPort};
+        LangF::socialNetwork = "http://" + ports.host + ':' + PubF::CStr(ports.web()) + practice::socialPath;
     } else {
         PubF::repeatChance(static_cast<unsigned>(platform::now().time_since_epoch().count()));
         world::open(kept ? options.home + "/world" : "");

@@ -12,10 +12,12 @@
 #include "frame/build_config.h"
 #include "frame/constants.h"
 #include "net/connection.h"
+#include "platform/download.h"
 #include "platform/log.h"
 #include "players.h"
 #include "race_server.h"
 #include "robot/trouble.h"
+#include "web.h"
 
 namespace robot::world {
 namespace {
@@ -23,7 +25,7 @@ namespace {
 // ---- What the two processes tell each other
 
 struct Word {
-    enum Kind { text, datagram, hangUp, account, flaw, over };  // over: the other one may speak
+    enum Kind { text, datagram, hangUp, account, web, flaw, over };  // over: the other one may speak
     struct Head {
         Kind kind;
         int line = 0;  // one for each connection of the game
@@ -68,6 +70,7 @@ class Servers {
         if (word.head.kind == Word::text) takeText(word.head.line, word.head.port, word.body);
         if (word.head.kind == Word::datagram) raceServer.receiveAction(word.body);
         if (word.head.kind == Word::account) tellAccount(word.body, word.head.port != 0);
+        if (word.head.kind == Word::web) say({{Word::web}, practice::webFile(word.body)});
         if (word.head.kind == Word::hangUp) {
             if (const auto guest = guests.extract(word.head.line)) raceServer.leave(guest.mapped());
         }
@@ -124,13 +127,13 @@ std::map<int, std::string> received;  // by the lines that are open
 
 std::string ask(Word question) {
     say(std::move(question));
-    std::string account;
+    std::string answer;
     for (Word word = hear(); word.head.kind != Word::over; word = hear()) {
         if (word.head.kind == Word::flaw) platform::flaw(word.body);
-        if (word.head.kind == Word::account) account = word.body;
+        if (word.head.kind == Word::account || word.head.kind == Word::web) answer = word.body;
         if (word.head.kind == Word::text && received.contains(word.head.line)) received[word.head.line] += word.body;
     }
-    return account;
+    return answer;
 }
 
 class Line : public net::Connection {
@@ -174,6 +177,9 @@ void open(const std::string& folder) {
     if (process == 0) serve(folder);
     LangF::gDefaultStartPort = address.portBase;
     LangF::gDefaultEndPort = address.portBase + 9;
+    static const std::string site = "http://practice";
+    LangF::socialNetwork = site + practice::socialPath;
+    platform::webShortcut = [](const std::string& at) { return ask({{Word::web}, PubF::getRight(at, site)}); };
     net::shortcut = [](int port) -> std::shared_ptr<net::Connection> { return std::make_shared<Line>(port); };
 }
 

@@ -1,0 +1,289 @@
+#include "account/account_requests.h"
+
+#include <algorithm>
+#include <array>
+
+#include "account/adverts.h"
+#include "account/offers.h"
+#include "account/shop.h"
+#include "account/social_login.h"
+#include "frame/constants.h"
+#include "frame/random.h"
+#include "frame/tell.h"
+#include "net/requests.h"
+#include "training/run.h"
+#include "world/account.h"
+#include "world/events.h"
+
+void UserInfoF::forgetPasswords() {
+    gUserOldPassword.clear();
+    gUserNewPassword.clear();
+    gUserNewPassword2.clear();
+}
+
+namespace NetProcessF {
+namespace {
+
+using namespace PubF;
+using namespace UserInfoF;
+using MsgBoxF::tell;
+
+// How every one of them begins.
+std::string head(int noises) {
+    std::string fields;
+    while (noises-- > 0) fields += fieldList(RndShortStrNo());
+    return fields + fieldList(gVersion, gLang, gDeviceType, gUserID);
+}
+
+int reason(const Reply& reply) {
+    return ArrayInt(reply.fields, 0);
+}
+
+void lackDiamonds(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 1);
+    NewShopF::tellNoDiamonds();
+}
+
+void lackLevel(const Reply& reply, std::string_view message) {
+    gUserVIP = std::clamp(ArrayInt(reply.fields, 1), 0, gVIPMaxHorse.count() - 1);
+    NewShopF::Start_NewShop(0, 1);
+    tell(message, CStr(gUserVIP));
+}
+
+void readItems(const Fields& fields, int first) {
+    for (int item = 1; item <= 4; ++item) gUserItem[item] = ArrayInt(fields, first++);
+}
+
+void readFoodsAndItems(const Fields& fields, int first) {
+    for (int* food : {&gUserFood1, &gUserFood15, &gUserFood16, &gUserFood17, &gUserFood18})
+        *food = ArrayInt(fields, first++);
+    readItems(fields, first);
+}
+
+// ---- Password. gPWD is the one that the server issued, and stays.
+
+std::string UserChangePassword() {
+    return head(1) + fieldList(RndShortStrNo(), gPWD, gLoginCode, gUserOldPassword, gUserNewPassword, gTranNo);
+}
+
+void leavePasswordView() {
+    forgetPasswords();
+    gUserInfoScreen = 0;
+}
+
+void Result_UserChangePassword(const Reply&) {
+    leavePasswordView();
+    gUserSetPassword = 1;
+    tell("User_ChangePasswordSuccess");
+}
+
+void passwordRefused(const Reply& reply) {
+    enum { oldOneWrong = 1, newOneBad, levelTooLow };
+    switch (reason(reply)) {
+        case oldOneWrong:
+            gUserSetPassword = 1;
+            tell("User_OldPasswordNotMatch");
+            break;
+        case newOneBad:
+            tell("User_InputPasswordError");
+            break;
+        case levelTooLow:
+            lackLevel(reply, "User_ChangePasswordNotOpen");
+            break;
+        default:
+            return;
+    }
+    leavePasswordView();
+}
+
+// ---- Action points
+
+std::string UserCoinToActionPoint() {
+    return head(2) + fieldList(RndShortStrNo(), gPWD, gLoginCode, gTranNo);
+}
+
+void Result_UserCoinToActionPoint(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 0);
+    gActionCount = ArrayInt64(reply.fields, 1);
+    gActionRacNo = ArrayInt(reply.fields, 2);
+    tell("User_AddActionPoint", CStr(gCoinToActionPoint_AP));
+}
+
+void actionPointsRefused(const Reply& reply) {
+    if (reason(reply) == 1) lackDiamonds(reply);
+}
+
+// ---- Shirt
+
+struct ShirtValue {
+    const int& sent;
+    int& worn;
+};
+const std::array<ShirtValue, 15> shirt{{
+    {gSendCapNo, gCapNo},
+    {gSendCapStyle, gCapStyle},
+    {gSendCapColour0, gCapColour0},
+    {gSendCapColour1, gCapColour1},
+    {gSendCapColour2, gCapColour2},
+    {gSendBodyNo, gBodyNo},
+    {gSendBodyStyle, gBodyStyle},
+    {gSendBodyColour0, gBodyColour0},
+    {gSendBodyColour1, gBodyColour1},
+    {gSendBodyColour2, gBodyColour2},
+    {gSendSleeveNo, gSleeveNo},
+    {gSendSleeveStyle, gSleeveStyle},
+    {gSendSleeveColour0, gSleeveColour0},
+    {gSendSleeveColour1, gSleeveColour1},
+    {gSendSleeveColour2, gSleeveColour2},
+}};
+
+std::string UserChangeShirt() {
+    std::string fields = head(1) + fieldList(RndShortStrNo(), gPWD, gLoginCode);
+    for (const ShirtValue& value : shirt) fields += fieldList(value.sent);
+    return fields + fieldList(gTranNo);
+}
+
+void Result_UserChangeShirt(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 0);
+    for (const ShirtValue& value : shirt) value.worn = value.sent;
+    tell("User_ChangeShirtFinish");
+    gDiamondButton = false;
+    MainScrF::gInitTrainingShirt = false;
+}
+
+void shirtRefused(const Reply& reply) {
+    if (reason(reply) == 1) lackDiamonds(reply);
+    if (reason(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
+}
+
+// ---- Invitation code
+
+std::string UserInviteCode() {
+    return head(2) + fieldList(gPWD, gInviteCode, gLoginCode, gTranNo);
+}
+
+void Result_UserInviteCode(const Reply& reply) {
+    gCredits = ArrayInt64(reply.fields, 0);
+    gCoin = ArrayInt64(reply.fields, 1);
+    readFoodsAndItems(reply.fields, 2);
+    gUserJockeyCoupon = ArrayInt(reply.fields, 11);
+    GiftF::gGiftScreen = 0;
+    tell("InviteCode_Finish");
+}
+
+void invitationRefused(const Reply& reply) {
+    constexpr std::array messages{"InviteCode_NotFound", "InviteCode_Used", "InviteCode_UsedOneTime"};
+    if (reason(reply) >= 1 && reason(reply) <= 3) tell(messages[std::size_t(reason(reply) - 1)]);
+}
+
+// ---- Adverts
+
+std::string UserAdvViewToCredits() {
+    return head(2) + fieldList(gPWD, gLoginCode, gTranNo);
+}
+
+std::string UserAdvViewToItem() {
+    return UserAdvViewToCredits() + fieldList(AdvViewF::gAdvItemPos);
+}
+
+void Result_UserAdvViewToItem(const Reply& reply) {
+    gAdvGift = ArrayStr(reply.fields, 0);
+    readFoodsAndItems(reply.fields, 1);
+    AdvViewF::revealGifts();
+}
+
+void Result_UserAdvViewToCredits(const Reply& reply) {
+    gAdvView = ArrayInt(reply.fields, 0);
+    gCredits = ArrayInt64(reply.fields, 1);
+    AdvViewF::gCloseAdvView = true;
+    tell("AdvView_Success");
+}
+
+void advertRefused(const Reply&) {
+    AdvViewF::gCloseAdvView = true;
+}
+
+void advertFailed(const Reply& reply) {
+    AdvViewF::gCloseAdvView = true;
+    CheckStandardError(reply.error, reply.text);
+}
+
+// ---- Social network
+
+std::string UserFacebookLogin() {
+    return head(1) + fieldList(RndShortStrNo(), gPWD, gLoginCode, FacebookF::idToLink, gTranNo);
+}
+
+void Result_UserFacebookLogin(const Reply&) {
+    FacebookF::gFBMeID = FacebookF::idToLink;
+    tell("User_FacebookLoginRegisterSuccess");
+}
+
+void linkRefused(const Reply& reply) {
+    enum { linkedAlready = 1, belongsToAnother };
+    if (reason(reply) == linkedAlready) {
+        FacebookF::gFBMeID = ArrayStr(reply.fields, 1);
+        tell("User_FacebookLoginRegisterError1");
+    } else if (reason(reply) == belongsToAnother) {
+        FacebookF::gFBMeID.clear();
+        tell("User_FacebookLoginRegisterError2");
+    }
+}
+
+std::string UserFacebookLogout() {
+    return head(1) + fieldList(gPWD, gLoginCode, RndShortStrNo(), gTranNo);
+}
+
+void Result_UserFacebookLogout(const Reply&) {
+    FacebookF::gFBMeID.clear();
+    tell("User_FacebookLoginUnRegisterSuccess");
+}
+
+std::string FacebookShare() {
+    return head(1) + fieldList(gPWD, gLoginCode, gTranNo, FacebookF::gFBMeID);
+}
+
+void Result_FacebookShare(const Reply& reply) {
+    gFBShare = ArrayInt(reply.fields, 0);
+    readItems(reply.fields, 1);
+    tell("Facebook_ShareSuccess");
+}
+
+}  // namespace
+
+void addAccountRequests() {
+    addRequests({
+        {.code = "U03", .write = UserChangePassword, .done = Result_UserChangePassword, .refused = passwordRefused},
+        {.code = "U04",
+         .write = UserCoinToActionPoint,
+         .done = Result_UserCoinToActionPoint,
+         .refused = actionPointsRefused,
+         .fewestFields = 1},
+        {.code = "U05",
+         .write = UserChangeShirt,
+         .done = Result_UserChangeShirt,
+         .refused = shirtRefused,
+         .fewestFields = 1},
+        {.code = "U07",
+         .write = UserInviteCode,
+         .done = Result_UserInviteCode,
+         .refused = invitationRefused,
+         .fewestFields = 2},
+        {.code = "U08",
+         .write = UserAdvViewToItem,
+         .done = Result_UserAdvViewToItem,
+         .refused = advertRefused,
+         .failed = advertFailed},
+        {.code = "U11",
+         .write = UserAdvViewToCredits,
+         .done = Result_UserAdvViewToCredits,
+         .refused = advertRefused,
+         .failed = advertFailed,
+         .fewestFields = 2},
+        {.code = "U13", .write = UserFacebookLogin, .done = Result_UserFacebookLogin, .refused = linkRefused},
+        {.code = "U14", .write = UserFacebookLogout, .done = Result_UserFacebookLogout},
+        {.code = "Q01", .write = FacebookShare, .done = Result_FacebookShare},
+    });
+}
+
+}  // namespace NetProcessF

@@ -1,0 +1,164 @@
+// The pop-up that offers a film: for one of five hidden gifts, for keeping a ride, or for another horse to ride.
+#include <utility>
+
+#include "account/adverts.h"
+#include "frame/pending_request.h"
+#include "frame/popups.h"
+#include "frame/saved_data.h"
+#include "frame/tell.h"
+#include "frame/textures.h"
+#include "race/engine/hooks.h"
+#include "race/engine/race_state.h"
+#include "world/events.h"
+#include "zuva/championship.h"
+#include "zuva/level_records.h"
+#include "zuva/levels/level_race.h"
+
+namespace AdvViewF {
+namespace {
+
+using namespace PubF;
+using namespace DrawF;
+using namespace New_ResultLogger;
+
+constexpr int gifts = 5;
+constexpr int hidden = 1;
+
+int gAdvViewType = forGift;
+Slots<int, gifts + 1> gAdvGift_ItemNo, gAdvGift_Qty, gAdvGift_Get;
+bool gAdvFullOn = false;  // no gift was received since the box opened
+
+Button ButAdvViewStart{{377, 230, 122, 53}, &TexMA_btn_register3, AdmobF::Admob_ShowRewardVideo, &SoundF::AudCoin};
+Slots<Button, gifts + 1> ButAdvViewGiftStart;
+Button ButAdvViewClose{{},
+                       nullptr,
+                       [] {
+                           gRewardStatus = rewardIdle;
+                           gCloseAdvView = true;
+                       },
+                       &SoundF::AudClose,
+                       true};
+
+// False when a slot is empty, or all are taken.
+bool readGifts() {
+    const Fields list = getData2(gAdvGift, "~");
+    bool complete = true, anyHidden = false;
+    for (int slot = 1; slot <= gifts; ++slot) {
+        gAdvGift_ItemNo[slot] = ArrayInt(list, slot * 3 - 3);
+        gAdvGift_Qty[slot] = ArrayInt(list, slot * 3 - 2);
+        gAdvGift_Get[slot] = ArrayInt(list, slot * 3 - 1);
+        complete &= gAdvGift_ItemNo[slot] != 0 && gAdvGift_Qty[slot] != 0;
+        anyHidden |= gAdvGift_Get[slot] == hidden;
+    }
+    return complete && anyHidden;
+}
+
+bool canPick(int slot) {
+    return gAdvViewType == forGift && gAdvFullOn && gAdvGift_Get[slot] == hidden;
+}
+
+const Texture& getItemTex(int code) {
+    if (code == 1 || (code >= 15 && code <= 18)) return TexMA_TrainingIcon[code];
+    return TexIT_icon_equipment[code >= 202 && code <= 204 ? code - 200 : 1];
+}
+
+void drawDetail(const std::string& words) {
+    DrawText(words, {192, 155, 492, 38}, Align::centre, black);
+}
+
+void drawGifts() {
+    Draw_Box(BoxSize::medium, TxtF::AdvView_Title);
+    drawDetail(TxtF::AdvView_Detail);
+    for (int slot = 1; slot <= gifts; ++slot) {
+        const Button& button = ButAdvViewGiftStart[slot];
+        const int left = button.area.left() + 28;
+        if (gAdvGift_Get[slot] == hidden) {
+            DrawSimpleTexture(TexPT_btn_help, left, 260);
+        } else {
+            DrawSimpleTexture(getItemTex(gAdvGift_ItemNo[slot]), {slot == 1 ? left - 10 : left, 260, 43, 40});
+            DrawText("x " + CStr(gAdvGift_Qty[slot]), {left + (slot == 1 ? 43 : 53), 260, 122, 53}, Align::topLeft,
+                     black);
+        }
+        const bool open = canPick(slot);
+        DrawButtonDown(open ? TexMA_btn_register3 : TexMA_btn_register4, button.area, open && button.pressed);
+        DrawText(TxtF::AdvView_Start, button.area, Align::centre, open ? white : gray);
+    }
+}
+
+void drawOffer() {
+    const bool saves = gAdvViewType == forSavedRace;
+    Draw_Box(BoxSize::small, saves ? TxtF::AdvView_Title2 : TxtF::AdvView_Title3, 192, 82, Person::hostess);
+    drawDetail(saves ? TxtF::AdvView_Detail2 : TxtF::AdvView_Detail3);
+    ButAdvViewStart.draw();
+    DrawText(TxtF::AdvView_Start, ButAdvViewStart.area);
+}
+
+void touch() {
+    std::vector<Button*> buttons;
+    if (gAdvViewType != forGift) buttons.push_back(&ButAdvViewStart);
+    for (int slot = 1; slot <= gifts; ++slot)
+        if (canPick(slot)) buttons.push_back(&ButAdvViewGiftStart[slot]);
+    buttons.push_back(&ButAdvViewClose);
+    touchButtons(ControlF::readPress(), buttons);
+}
+
+void FinishAdvView() {
+    if (gAdvViewType == forGift) {
+        NetProcessF::startRequest("U08");
+    } else if (gAdvViewType == forSavedRace) {
+        gCloseAdvView = true;
+        SaveDataF::SaveZuvaRaceRecord({.level = ZuvaMainF::gSelectZuvaLevel,
+                                       .runner = RunV.gRacUserControlHorse,
+                                       .race = ZuvaMainF::PutZuvaResult_RaceStr(),
+                                       .userTime = ZuvaRaceResultF::gZuvaResult_UserRaceTime,
+                                       .worldRecord = ZuvaRaceResultF::gZuvaResult_WorldRecord,
+                                       .updated = RunV.gRacUpdateDateTime});
+        MsgBoxF::tell("SaveRecord_Success");
+    } else {
+        --ZuvaRaceCardF::gViewAdvTime;
+        ZuvaRaceCardF::Random_ZuvaChampHorseNo();
+    }
+}
+
+void takeOutcome() {
+    if (gRewardStatus != rewardEarned && gRewardStatus != rewardMissed) return;
+    AdmobF::Admob_RequestRewardVideo();
+    if (std::exchange(gRewardStatus, rewardIdle) == rewardEarned) FinishAdvView();
+}
+
+}  // namespace
+
+void Start_AdvView(int lAdvType) {
+    openBox("AdvView", gShowAdvView, gCloseAdvView);
+    gAdvViewType = lAdvType;
+    ButAdvViewClose.area = lAdvType == forGift ? Area{714, 57, 80, 80} : Area{633, 48, 80, 80};
+    for (int slot = 1; slot <= gifts; ++slot) {
+        const auto pick = [slot] {
+            AdmobF::Admob_ShowRewardVideo();
+            gAdvItemPos = slot;
+        };
+        ButAdvViewGiftStart[slot] = {{slot * 129 - 10, 370, 122, 53}, nullptr, pick, &SoundF::AudCoin};
+    }
+    gCloseAdvView = !readGifts();
+    gAdvItemPos = 0;
+    gAdvFullOn = true;
+    gRewardStatus = rewardIdle;  // a film that was watched elsewhere pays for nothing here
+}
+
+void Draw_AdvView(float) {
+    if (!gShowAdvView) return;
+    if (!gCloseAdvView) {
+        gAdvViewType == forGift ? drawGifts() : drawOffer();
+        // Before any touch: closing the box in the frame after the film must not cost its reward.
+        if (!NetProcessF::gNetProcessStart) takeOutcome();
+        if (nothingAbovePopUps()) touch();
+    }
+    if (gCloseAdvView) closeBox("AdvView", gShowAdvView, gCloseAdvView);
+}
+
+void revealGifts() {
+    gAdvFullOn = false;
+    readGifts();
+}
+
+}  // namespace AdvViewF
