@@ -48,7 +48,6 @@ struct LevelRecord {
 };
 LevelRecord levelRecord(World& world, int level);
 
-std::string socialIdOf(World& world, std::int64_t ownerId);
 int levelAskedFor(const Request& request);  // 0 for one that there is not
 
 bool takeHeart(World& world, Player& player);  // false: there is none

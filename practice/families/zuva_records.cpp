@@ -145,10 +145,6 @@ LevelRecord levelRecord(World& world, int level) {
     return record;
 }
 
-std::string socialIdOf(World& world, std::int64_t ownerId) {
-    return world.player(ownerId) ? world.player(ownerId)->socialId : "";
-}
-
 int levelAskedFor(const Request& request) {
     const std::int64_t level = request.number("level");
     return level >= 1 && level <= kLevels ? static_cast<int>(level) : 0;
