@@ -46,8 +46,10 @@ void shopFront(Canvas& c) {
             double x = 60 + pitch / 2;
             for (const char* good : goods) icon(c, good, std::exchange(x, x + pitch), y - size * 0.45, size);
         };
-        shelf(214, 116, {"gift", "coins", "crown", "diamond", "cup"});
-        shelf(348, 84, {"carrot", "honey", "ginseng", "saddle", "bridle", "blinkers", "horseshoe"});
+        c.layer(0.3, [&] {  // dim: none of it is a button
+            shelf(214, 116, {"gift", "coins", "crown", "diamond", "cup"});
+            shelf(348, 84, {"carrot", "honey", "ginseng", "saddle", "bridle", "blinkers", "horseshoe"});
+        });
         const double stripe = wide / 14;
         for (int i = 0; i < 14; ++i) {
             const Colour cloth = i % 2 ? cream : red;
@@ -61,7 +63,7 @@ const Family adverts{"adverts", [](Output& out) {
                          draw(out, "advert_banner", 480, 52, banner);
                          draw(out, "advert_film", 960, 640, film);
                          draw(out, "advert_close", 56, 56, [](Canvas& c) { closeMark(c, 28, 28, 24); });
-                         draw(out, "NSP_shop_front", 768, 390, shopFront);
+                         draw(out, "NSP_shop_front", 768, 385, shopFront);
                      }};
 
 }  // namespace

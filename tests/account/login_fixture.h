@@ -81,6 +81,11 @@ struct AtTheTitle : Frame {
         EXPECT_TRUE(MsgBoxF::gShowMsgBox);
         tap(815, 58);
     }
+    static void closeDailyGift() {  // which the day's first login opens
+        closeMessage();
+        tap(815, 58);
+        wait();
+    }
     static bool asks(std::string_view message, std::string_view field = {}) {
         return MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message, field);
     }

@@ -321,6 +321,7 @@ TEST_F(Login, TellsOfASaveThatFailedAndTriesAgain) {
     answer(yes);
     std::filesystem::create_directories(device + "/saved.new");
     wait();
+    closeDailyGift();
     step(30);
     EXPECT_TRUE(asks("Sys_SaveFailed"));
     closeMessage();

@@ -32,6 +32,10 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         tap @PT_btn_yes
 
         wait MainScr
+        see "day 1 of your login streak"
+        back
+        see "1st day"
+        back
         see $News_Events1
         back
         run 600
@@ -53,6 +57,11 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         see "ID :"
         tap @ZLS_main_start
         wait MainScr
+        see "day 2 of your login streak"
+        shot first_evening_8_welcome_back
+        back
+        shot first_evening_9_daily_gift
+        back
         see $News_Events1
     )"));
 }
