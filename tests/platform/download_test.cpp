@@ -59,7 +59,8 @@ class Server {
         for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
             char request[2000];
             auto size = recv(client, request, sizeof request, 0);
-            std::string path(request, std::size_t(std::max<ssize_t>(size, 0)));
+            if (size < 4) continue;  // a download that was dropped
+            std::string path(request, std::size_t(size));
             path = path.substr(4, path.find(' ', 4) - 4);
             std::string status = "200 OK";
             std::string body;

@@ -10,6 +10,7 @@ TEST_F(WayHome, ANewPlayerStandsBeforeAHorse) {
     serve();
     start();
     becomePlayer("Rosalind");
+    closeDailyGift();
     settle();
     wait();
     ASSERT_EQ(scenes::current(), "MainScr");
@@ -36,6 +37,7 @@ TEST_F(WayHome, ThePromoPictureWaitsUntilTheEventsAreClosed) {
     useServer();
     start();
     becomePlayer("Rosalind");
+    closeDailyGift();
     const auto fetched = [](int slot) {
         for (int frames = 0; frames < 20000 && PubF::gAdvGetPicStatus[slot] < 3; ++frames) {
             step(1, 1);
