@@ -16,6 +16,19 @@ void screenFrame(Canvas& c, double x, double y, double wide, double high) {
     c.line(ink, 2.4).line(gold, 1.2);
 }
 
+// Before the first draw: the lights wait for a horse.
+void emptyStage(Canvas& c, double x, double y) {
+    c.box(0, 0, c.width, c.height).glow(x, y, 290, rgb(0x2a5ca8), rgb(0x060c1c));
+    for (int i = 0; i < 16; ++i)
+        c.at(x, y, 1, 1, i * 22.5,
+             [&] { c.path("M 0 0 L -26 -300 L 26 -300 Z").glow(0, 0, 280, sky.with(0.3), sky.with(0)); });
+    c.ellipse(x, y + 106, 160, 24).fill(sky.with(0.16)).halo(gold.with(0.5), 5).line(gold, 1.6);
+    icon(c, "horseshoe", x, y - 4, 180);
+    metalWords(c, "?", x - 40, y - 60, 80, 90, 84);
+    for (const auto& [right, down, size] : {std::tuple{-150, -70, 13}, {-118, 20, 8}, {140, -92, 9}, {158, -8, 14}})
+        starMark(c, x + right, y + down, size, gold);
+}
+
 void drawHorseBuying(Output& out) {
     // Left: the events and the facts of the horse; right: the parade, the name, the recruit button.
     draw(out, "BH_buy_horse_bg", 870, 530, [](Canvas& c) {
@@ -36,8 +49,9 @@ void drawHorseBuying(Output& out) {
             heading(c, 7, top, 143, 42, label);
             glass(c, 150, top, 233, 42, value);
         }
-        c.box(392, 322, 470, 46, 8).inside([&] { heading(c, 392, 322, 470, 46, label); });
-        c.box(392, 368, 470, 46, 8).inside([&] { glass(c, 392, 368, 470, 46, value); });
+        c.box(402, 12, 455, 303, 4).inside([&] { emptyStage(c, 630, 158); });
+        c.box(397, 324, 464, 44, 8).inside([&] { heading(c, 397, 324, 464, 44, label); });
+        c.box(397, 368, 464, 44, 8).inside([&] { glass(c, 397, 368, 464, 44, value); });
     });
     draw(out, "BH_buy_horse_bg_cover", 483, 318, [](Canvas& c) { screenFrame(c, 14, 7, 455, 304); });
     draw(out, "ZRC_tv_box_bg_cover", 483, 318, [](Canvas& c) { screenFrame(c, 14, 7, 455, 304); });
@@ -57,9 +71,7 @@ void drawHorseBuying(Output& out) {
     draw(out, "BH_btn_buy_horse_ad", 361, 97, [](Canvas& c) {
         plate(c, 0, 0, 361, 97, rgb(0xb9801a), 18);
         icon(c, "buy horse", 66, 46, 78);
-        icon(c, "horse list", 180, 46, 60);
-        icon(c, "mating", 250, 46, 60);
-        icon(c, "right", 318, 46, 38);
+        icon(c, "right", 330, 46, 34);
     });
     struct Recruit {
         const char* name;

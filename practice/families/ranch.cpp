@@ -14,7 +14,6 @@ namespace practice {
 Horse RanchHorse::horse() const {
     Dice dice("ranch horse", id);
     const int stars = std::clamp(grade, 2, 6);
-    const int distance = dice.one(bestDistances);
     Horse horse = horseOfClass(dice, distance, 5 + stars / 2);
     const int faster = (stars % 2 * 100 + gradePercent) / 25;
     horse.baseMaxSpeed += faster;
@@ -51,13 +50,18 @@ void Ranch::remove(std::int64_t id) {
 }
 
 RanchHorse newRanchHorse(World& world, int grade) {
+    Dice dice("new ranch horse", world.newId());
+    return newRanchHorse(world, grade, dice);
+}
+
+RanchHorse newRanchHorse(World& world, int grade, Dice& dice) {
     RanchHorse horse;
     horse.id = world.newId();
-    Dice dice("new ranch horse", horse.id);
     horse.name = horseName(int(horse.id * 331 % 1499));
     horse.grade = grade;
     horse.type = dice.chance(25) ? RanchHorse::mare : dice.chance(10) ? RanchHorse::stallion : RanchHorse::racehorse;
     horse.coat = dice.between(1, 12);
+    horse.distance = dice.one(bestDistances);
     return horse;
 }
 
@@ -182,7 +186,7 @@ void furnish(World& world, Player& player, Standing standing) {
     Dice dice("veteran's ranch");
     constexpr int grades[] = {2, 2, 3, 3, 3, 3, 4, 4, 4, 5};
     for (int i = 0; freeRanchPlaces(player) > 14; ++i) {
-        RanchHorse& horse = ranch.horses.emplace_back(newRanchHorse(world, i % 40 == 9 ? 6 : dice.one(grades)));
+        RanchHorse& horse = ranch.horses.emplace_back(newRanchHorse(world, i % 40 == 9 ? 6 : dice.one(grades), dice));
         if (i < 2) horse.type = RanchHorse::racehorse;
         if (i == 2) horse.type = RanchHorse::stallion;
         if (i % 11 == 10 && horse.grade < 6) horse.gradePercent = dice.between(2, 19) * 5;

@@ -17,7 +17,8 @@ struct RanchHorse {
     int grade = 0, gradePercent = 0;
     int type = racehorse;
     int coat = 1;
-    int bonus = 0;  // 1: a present of the house, which may not be given away
+    int distance = 1600;  // its best
+    int bonus = 0;        // 1: a present of the house, which may not be given away
     int transferred = 0;
 
     Horse horse() const;  // as it would enter the stable, with its sire and dam
@@ -31,6 +32,7 @@ struct RanchHorse {
         notes("grade_percent", gradePercent);
         notes("type", type);
         notes("coat", coat);
+        notes("distance", distance);
         notes("bonus", bonus);
         notes("transferred", transferred);
     }
@@ -52,6 +54,7 @@ struct Ranch {
 };
 
 RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by chance
+RanchHorse newRanchHorse(World& world, int grade, Dice& dice);
 int freeRanchPlaces(const Player& player);
 std::string stylesOf(const Horse& horse);  // a digit for each that it can run, its own first
 

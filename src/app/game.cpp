@@ -38,6 +38,9 @@
 #include "race/online/messages.h"
 #include "race/scene/control_mode.h"
 #include "race/scene/race_scene.h"
+#include "ranch/buy_horse.h"
+#include "ranch/buying_requests.h"
+#include "ranch/contest.h"
 #include "ranch/ranch.h"
 #include "ranch/ranch_requests.h"
 #include "settings/settings.h"
@@ -79,6 +82,7 @@ constexpr std::array sceneTable{
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"RaceList", RaceListF::makeScene},
     scenes::Row{"RaceResult", RaceResultF::makeScene},
+    scenes::Row{"BuyHorse", BuyHorseF::makeScene, true},
     scenes::Row{"Ranch", RanchF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
@@ -124,6 +128,7 @@ constexpr void (*forgetTable[])() = {
     UserInfoF::forgetPasswords,
     MainScrF::ClearHorseInfo,
     MainScrF::forgetStable,
+    BuyHorseF::forgetBuying,
     MainScrF::forgetTraining,
     RanchF::forgetRanch,
     PubF::forgetLists,
@@ -148,6 +153,8 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addHorseRequests,
     NetProcessF::addTrainingRequests,
     NetProcessF::addRanchRequests,
+    NetProcessF::addBuyingRequests,
+    NetProcessF::addContestRequest,
     NetProcessF::addRaceCardRequests,
     NetProcessF::addEventsRequests,
     NetProcessF::addRaceEntryRequests,

@@ -29,6 +29,7 @@ using NetProcessF::startRequest;
 using platform::Picture;
 using platform::Texture;
 
+constexpr int numberLength = 9;  // of a player
 constexpr int closed = -1;  // in a VIP table
 
 bool atAuction() {
@@ -88,7 +89,7 @@ void PrepareHorseToRace() {
 void PrepareTransferHorse() {
     const bool poor = gCoin < gVIPTransferHorse[gUserVIP];
     if (poor) NewShopF::Start_NewShop(0, 1);
-    if (!CheckMemberID(gTransferToUserID)) return tell("User_IDError");
+    if (Len(gTransferToUserID) != numberLength || !CheckMemberID(gTransferToUserID)) return tell("User_IDError");
     if (ValInt64(gTransferToUserID) == gUserID) return tell("User_InputTransferUser");
     if (poor) return tell("User_NoCoin", CStr(gCoin));
     startRequest("B03");
@@ -197,7 +198,7 @@ void Scene::Draw_RanchList() {
 
 void Scene::Draw_TransferHorse() {
     std::string typed = gTransferToUserID;
-    transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 290, 9);
+    transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 290, numberLength);
     if (!gSystemProcessing) gTransferToUserID = typed;  // a request that is sent again goes to the same player
     const auto [x, y] = transferBox.corner();
     DrawF::DrawButtonDown(TexMD_btn_diamond_icon, int(x) + 318, int(y) + 155, transferBox.ButYes.pressed);

@@ -1,0 +1,214 @@
+// Drawing horses, the featured horses of the week and the buying contest: B01, B02, D33.
+#include "events.h"
+#include "family.h"
+#include "frame/constants.h"
+#include "frame/utf8_hex.h"
+#include "ranch.h"
+#include "rivals.h"
+#include "vip.h"
+
+namespace practice {
+namespace {
+
+using namespace std::chrono;
+using PubF::gStrToUTF8;
+
+constexpr hours betweenFreeDraws(4);
+constexpr int rebates[] = {50, 30, 20, 10, 10};  // per cent, by rank; these ranks also win the week's first horse
+
+struct Recruiting {
+    static constexpr const char* name = "recruiting";
+    std::int64_t draws = 0;
+    std::int64_t nextFreeDraw = 0;  // seconds, as is the next one
+    std::int64_t week = 0;          // when the contest began that the rest is about
+    std::int64_t points = 0, spent = 0, lastBuy = 0;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("draws", draws);
+        notes("next_free_draw", nextFreeDraw);
+        notes("week", week);
+        notes("points", points);
+        notes("spent", spent);
+        notes("last_buy", lastBuy);
+    }
+};
+
+std::int64_t inSeconds(PubF::DateTime time) {
+    return floor<seconds>(time).time_since_epoch().count();
+}
+
+std::int64_t thisWeek(const World& world) {
+    return inSeconds(eventsAt(world.now()).begins);
+}
+
+// Two horses in coats that no other draw brings: one of six stars and one of five.
+RanchHorse featured(std::int64_t week, int grade) {
+    Dice dice("featured horse", week, grade);
+    RanchHorse horse;
+    horse.name = horseName(1800 + dice.below(100));
+    horse.grade = grade;
+    horse.type = grade == 6 ? RanchHorse::racehorse : RanchHorse::mare;
+    horse.coat = dice.between(PubF::gMinSpecialHR, PubF::gMaxSpecialHR);
+    horse.distance = dice.one(bestDistances);
+    return horse;
+}
+
+RanchHorse featuredToKeep(World& world, std::int64_t week, int grade) {
+    RanchHorse horse = featured(week, grade);
+    horse.id = world.newId();
+    return horse;
+}
+
+std::string tellFeatured(Request& request) {
+    const Events events = eventsAt(request.world.now());
+    if (!events.horseDraw) return success(0);
+    const auto in = [&](PubF::DateTime time) { return ceil<minutes>(time - request.world.now()).count(); };
+    FieldList fields;
+    for (const int grade : {6, 5}) {
+        const RanchHorse one = featured(thisWeek(request.world), grade);
+        const Horse horse = one.horse();
+        fields.add(7 - grade, in(events.begins), in(events.ends), 0, gStrToUTF8(one.name), grade, 0, horse.sex,
+                   horse.minDistance, horse.maxDistance, one.type, 0, one.coat);
+    }
+    return success(2) + fields.list;
+}
+
+// ---- The contest
+
+struct Entry {
+    const Owner* owner;
+    std::int64_t points, lastBuy;
+};
+
+// The rivals draw a little every day.
+std::vector<Entry> ranking(World& world, std::int64_t week) {
+    const std::int64_t day = std::min<std::int64_t>((inSeconds(world.now()) - week) / 86400, 6) + 1;
+    std::vector<Entry> entries;
+    for (const Owner& rival : rivals()) {
+        Dice dice("buying contest", week, rival.id);
+        if (dice.chance(50)) entries.push_back({&rival, day * 2 * dice.between(4, dice.between(8, 70)), week});
+    }
+    for (const Player& player : world.players()) {
+        const Recruiting& his = player.kept<Recruiting>();
+        if (his.week == week && his.points > 0) entries.push_back({&player, his.points, his.lastBuy});
+    }
+    std::ranges::stable_sort(entries, std::greater(),
+                             [](const Entry& one) { return std::pair(one.points, one.lastBuy); });
+    return entries;
+}
+
+// Pays for a contest that is over, and starts the player in this week's.
+Recruiting& contestOf(World& world, Player& player) {
+    Recruiting& his = player.kept<Recruiting>();
+    if (his.week == thisWeek(world)) return his;
+    if (his.points > 0) {
+        const std::vector<Entry> entries = ranking(world, his.week);
+        const auto rank =
+            std::ranges::find(entries, static_cast<const Owner*>(&player), &Entry::owner) - entries.begin();
+        if (rank < std::ssize(rebates)) {
+            player.diamonds += his.spent * rebates[rank] / 100;
+            player.kept<Ranch>().arrivals.push_back(featuredToKeep(world, his.week, 6));
+        }
+    }
+    return his = {.draws = his.draws, .nextFreeDraw = his.nextFreeDraw, .week = thisWeek(world)};
+}
+
+std::string tellContest(Request& request) {
+    World& world = request.world;
+    const Player* player = world.player(request.number("user"));
+    const bool takesPart = player && player->kept<Recruiting>().week == thisWeek(world);
+    const Recruiting his = takesPart ? player->kept<Recruiting>() : Recruiting();
+    const std::vector<Entry> entries = ranking(world, thisWeek(world));
+    FieldList fields;
+    fields.add(his.points, his.spent, his.lastBuy, entries.size());
+    for (const Entry& one : entries) fields.add(one.owner->id, gStrToUTF8(one.owner->name), one.points, one.lastBuy);
+    if (request.number("has_prizes") == 0) {
+        std::string list;
+        for (int rank = 0; const int percent : rebates) list += PubF::CStr(++rank) + '~' + PubF::CStr(percent) + '~';
+        const RanchHorse prize = featured(thisWeek(world), 6);
+        fields.add(list, gStrToUTF8(prize.name), prize.grade, prize.type, prize.coat, prize.horse().sex);
+    }
+    return success() + fields.list;
+}
+
+// ---- The draw
+
+// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three. Half of the best are the featured ones.
+RanchHorse drawOne(World& world, const Player& player, Dice& dice, int atLeast) {
+    const int luck = dice.below(1000);
+    const int sixes = 20 * (100 + vipTerm(Vip::sixStarChance, player.vip)) / 100;
+    const int grade = std::max(luck < sixes ? 6 : luck < 100 ? 5 : luck < 320 ? 4 : luck < 700 ? 3 : 2, atLeast);
+    if (grade >= 5 && eventsAt(world.now()).horseDraw && dice.chance(50))
+        return featuredToKeep(world, thisWeek(world), grade);
+    return newRanchHorse(world, grade, dice);
+}
+
+std::string record(const RanchHorse& one) {
+    const Horse horse = one.horse();
+    return PubF::fieldList(one.id, horse.pedigree, one.grade, one.gradePercent, gStrToUTF8(one.name), one.coat,
+                           horse.mane, horse.sex, horse.minDistance, horse.maxDistance, stylesOf(horse), 0, horse.turf,
+                           horse.dirt, horse.rain, gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(),
+                           one.type, horse.skill, one.bonus);
+}
+
+std::int64_t untilFreeDraw(const World& world, const Recruiting& his) {
+    return std::max<std::int64_t>(his.nextFreeDraw - inSeconds(world.now()), 0);
+}
+
+// One of every ten has five stars at least.
+std::string draw(Request& request) {
+    constexpr int paidPoints[] = {8, 10, 12, 14, 18, 20, 22}, freePoints[] = {10, 14, 18, 22, 26, 30, 35};
+    World& world = request.world;
+    Player& player = *request.player;
+    Recruiting& his = contestOf(world, player);
+    Ranch& ranch = player.kept<Ranch>();
+    const bool free = request.number("advert") == 1;
+    const int count = !free && request.number("count") == 10 ? 10 : 1;
+    const int price = free ? 0 : count == 10 ? PubF::gBuyTenHorseCoin : PubF::gBuyHorseCoin;
+    if (player.diamonds < price) return refusal(1, player.diamonds);
+    if (freeRanchPlaces(player) < count) return refusal(2, ranch.arrivals.size(), ranch.horses.size());
+    if (const std::int64_t wait = untilFreeDraw(world, his); free && wait > 0)
+        return refusal(3, PubF::DateToStr(world.now() + seconds(wait)));
+
+    player.diamonds -= price;
+    his.spent += price;
+    const int level = std::clamp(player.vip, 0, 6);
+    his.points += free ? freePoints[level] : count * paidPoints[level];
+    his.lastBuy = inSeconds(world.now());
+    if (free) his.nextFreeDraw = inSeconds(world.now() + betweenFreeDraws);
+    Dice dice("draw of " + player.name, ++his.draws);
+    const int promised = count == 10 ? dice.below(count) : -1;
+    std::string records;
+    for (int i = 0; i < count; ++i)
+        records += record(ranch.horses.emplace_back(drawOne(world, player, dice, i == promised ? 5 : 0)));
+    return success(player.diamonds, untilFreeDraw(world, his), ranch.horses.size(), his.points, his.spent, his.lastBuy,
+                   count) +
+           records;
+}
+
+void atLogin(World& world, Player& player, Session& session) {
+    session.set(135, untilFreeDraw(world, contestOf(world, player)));
+    session.set(22, player.diamonds);
+    session.set(120, player.kept<Ranch>().arrivals.size());
+}
+
+const Enrolled family({
+    .name = "recruiting",
+    .rows =
+        {
+            {"B01", Service::buyHorse, "version language device noise", tellFeatured},
+            {"B02B", Service::buyHorse,
+             "noise version language noise device user password login transaction count advert", draw,
+             [](Example& example) {
+                 example.set("count", 10);
+                 example.set("advert", 0);
+             }},
+            {"D33", Service::record, "version language device user points spent last_buy has_prizes", tellContest,
+             [](Example& example) { example.set("has_prizes", 0); }},
+        },
+    .atLogin = atLogin,
+});
+
+}  // namespace
+}  // namespace practice

@@ -1,0 +1,55 @@
+// What the practice servers' draws bring, and what they refuse.
+#include "families/ranch.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "practice/examples.h"
+
+namespace practice {
+namespace {
+
+struct Recruiting : testing::Test {
+    World world{{}, exampleTime};
+    Player& player = settledPlayer(world, "Robin");
+
+    PubF::Fields draw(int count, int advert = 0) {
+        return ask(*rowOf("B02B"), {world, player, {{"count", PubF::CStr(count)}, {"advert", PubF::CStr(advert)}}});
+    }
+    std::vector<RanchHorse>& horses() { return player.kept<Ranch>().horses; }
+};
+
+TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
+    player.diamonds = 3000;
+    int sixes = 0;
+    for (int round = 0; round < 100; ++round) {
+        ASSERT_EQ(draw(10)[0], "");
+        EXPECT_GE(std::ranges::max(horses(), {}, &RanchHorse::grade).grade, 5);
+        sixes += int(std::ranges::count(horses(), 6, &RanchHorse::grade));
+        horses().clear();
+    }
+    EXPECT_GT(sixes, 5);
+    EXPECT_LT(sixes, 45);
+    EXPECT_EQ(draw(1)[1], "1");  // the diamonds are gone
+
+    world.setClock(world.now() + std::chrono::days(7));  // and half of them come back to the winner
+    EXPECT_EQ(draw(1, 1)[1], "1500");
+    EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
+    EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
+}
+
+TEST_F(Recruiting, AMixThatNamesAHorseTwiceChangesNothing) {
+    draw(10);
+    horses()[0].grade = horses()[1].grade = 3;
+    Example mix{world, player, {{"mixed3", "0"}, {"mixed4", "0"}, {"mixed5", "0"}}};
+    mix.set("horse", horses()[0].id);
+    mix.set("mixed1", horses()[1].id);
+    mix.set("mixed2", horses()[1].id);
+    EXPECT_EQ(ask(*rowOf("B09"), mix)[0], "R2");
+    EXPECT_EQ(horses().size(), 10u);
+    EXPECT_EQ(player.diamonds, 70);
+}
+
+}  // namespace
+}  // namespace practice

@@ -1,0 +1,248 @@
+// The ranch: its list, and that what the player confirms happens to the horse that was named.
+#include "ranch/ranch.h"
+
+#include "ranch/ranch_fixture.h"
+#include "world/horses.h"
+
+namespace {
+
+using Ids = std::vector<int>;
+
+struct Ranch : OnTheRanch {
+    enum Action { move = 175, transfer = 255, mix = 335, retire = 525 };
+    static void choose(int position) { tap(150, float(102 + 60 * position)); }
+    static void act(Action action) { tap(842, action); }
+    static std::string stabled(int id) {
+        std::string record = fieldList(id, "Named");
+        for (int field = 2; field < 113; ++field) record += fieldList(1);
+        return record;
+    }
+};
+
+TEST_F(Ranch, ComesInPagesAndABrokenFetchStartsAnew) {
+    start("Setting");
+    EXPECT_TRUE(receive("C01", fieldList("", 4, 2, 40) + records({{1, 2}, {2, 5}})));
+    EXPECT_FALSE(receive("C01", fieldList("E", 1)));
+    EXPECT_FALSE(gRanchListConnected);
+
+    openRanch();
+    EXPECT_EQ(pending(), "C01");
+    EXPECT_TRUE(receive("C01", fieldList("", 4, 2, 40) + records({{1, 2}, {2, 5}})));
+    EXPECT_FALSE(receive("C01", fieldList("", 4, 2'000'000'000, 40) + records({{3, 5, 40}, {4, 2}})));
+    EXPECT_EQ(shown(), (Ids{3, 2, 1, 4}));
+    EXPECT_EQ(gRanchSelect, 1);
+    step(30, 100);
+    EXPECT_EQ(scenes::current(), "Ranch");
+
+    gNewHorse = 2;
+    tap(920, 460);
+    EXPECT_EQ(pending(), "C02");
+    receive("C02", fieldList("", 6, 2) + records({{5, 6}, {6, 1}}));
+    EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
+    EXPECT_EQ(gRanchSelect, 6);
+    EXPECT_EQ(gNewHorse, 0);
+    receive("C02", fieldList("C"));
+    EXPECT_FALSE(gRanchListConnected);
+}
+
+TEST_F(Ranch, HeadingsSortAndEqualHorsesKeepTheirOrder) {
+    start("Ranch", {{.id = 1, .turf = 1, .shortest = 1200, .longest = 1400}, {2, 5, 40}, {.id = 3, .turf = 3}});
+    const auto sortedAt = [](float x) { return tap(x, 105), shown(); };
+    EXPECT_EQ(shown(), (Ids{2, 1, 3}));
+    EXPECT_EQ(sortedAt(400), (Ids{1, 3, 2}));
+    EXPECT_EQ(sortedAt(600), (Ids{2, 3, 1}));
+    EXPECT_EQ(sortedAt(600), (Ids{1, 2, 3}));
+    tap(920, 110);
+    EXPECT_EQ(sortedAt(540), (Ids{3, 2, 1}));  // the best on turf first
+    EXPECT_EQ(gRanchSortBy, 14);
+    EXPECT_EQ(gRanchSelect, 1);
+    SortRanchList(26);
+    EXPECT_EQ(shown(), (Ids{3, 2, 1}));
+}
+
+TEST_F(Ranch, RequestsHaveTheirFieldsInOrder) {
+    start("Ranch", {{77}});
+    gPWD = "p1", gLoginCode = "l1", gDeviceType = 3, NetProcessF::gTranNo = 9, gRanchListLastNo = 4;
+    gTransferToUserID = "100000002", gInputHorseName = "Red Kite", gRanchCombineURRNo[1] = 8;
+    EXPECT_EQ(sent("C01A"), "1.55 2 3 100000001 * * p1 l1 4 4000 ");
+    EXPECT_EQ(sent("C02A"), "1.55 2 3 100000001 * p1 l1 ");
+    EXPECT_EQ(sent("B03"), "* 1.55 * 2 3 100000001 p1 l1 9 100000002 77 * ");
+    EXPECT_EQ(sent("B04"), "* 1.55 * 2 3 * 100000001 p1 l1 9 77 ");
+    EXPECT_EQ(sent("B08"), "* * 1.55 2 3 100000001 * p1 l1 9 77 Red Kite * ");
+    EXPECT_EQ(sent("B09"), "1.55 * 2 3 100000001 p1 l1 9 77 8 0 0 0 0 ");
+    EXPECT_EQ(sent("B13"), "* * * 1.55 2 3 100000001 * p1 l1 9 77 ");
+}
+
+TEST_F(Ranch, TheHorseThatWasNamedLeavesAndNoOther) {
+    start("Ranch", {{1, 2}, {2, 5}, {3, 4}});
+    choose(3);
+    act(retire);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Ranch_ConfirmRetire", "Horse 1"));
+    sayYes();
+    EXPECT_EQ(pending(), "B04");
+    receive("B04", fieldList("", 2));
+    EXPECT_EQ(shown(), (Ids{2, 3}));
+    EXPECT_EQ(gRanchSelect, 2);
+
+    for (const char* code : {"B03", "B04", "B08", "B09", "B13"}) {  // a success without its fields is none
+        receive(code, fieldList("") + (code[2] == '8' || code[1] == '1' ? fieldList(1, 1, 5, "Cut") : ""));
+        EXPECT_EQ(shown(), (Ids{2, 3})) << code;
+        EXPECT_EQ(gCoin, 30) << code;
+    }
+}
+
+TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
+    start("Ranch", {{1, 6}, {2, 5, 40}, {3, 4, 0, 0, 9}, {4, 3, 0, 0, 0, 1}, {5, 2, 0, 2}, {6, 1}});
+    gHorse = 10, gBornHorse = 5, gVIPCombineHorse[0] = gVIPTransferHorse[0] = -1;
+    const struct {
+        int position;
+        Action action;
+        const char *message, *first = "", *second = "";
+    } cases[] = {
+        {1, mix, "RanchMix_6StarCannot"},
+        {2, mix, "RanchMix_MixOneTime"},
+        {3, mix, "RanchMix_CoinChamp"},
+        {3, transfer, "RanchTransfer_CoinChamp"},
+        {3, move, "Ranch_ConfirmHorseToRace", "Horse 3"},
+        {4, move, "Ranch_HorseBid"},
+        {4, retire, "Ranch_HorseBid"},
+        {5, move, "Breed_FullAddSpace", "0", "5"},
+        {6, move, "Horse_FullAddSpace", "0", "10"},
+        {6, mix, "RanchTransfer_NotCombine", "0"},
+        {6, transfer, "RanchTransfer_NotOpen", "0"},
+    };
+    for (const auto& one : cases) {
+        choose(one.position);
+        act(one.action);
+        EXPECT_TRUE(told(one.message, one.first, one.second)) << one.message;
+        EXPECT_EQ(shop, one.position >= 5) << one.message;
+        EXPECT_EQ(pending(), "");
+    }
+    gHorse = gVIPMaxHorse[0] = 20;
+    act(move);
+    EXPECT_TRUE(told("Horse_Full", "20"));
+}
+
+TEST_F(Ranch, ATransferNeedsAnotherPlayerAndTheFee) {
+    start("Ranch", {{1}, {2}});
+    act(transfer);
+    const auto sendTo = [](const char* number) { gTransferToUserID = number, tap(620, 260); };
+    sendTo("10000002");
+    EXPECT_TRUE(told("User_IDError"));
+    sendTo("100000001");
+    EXPECT_TRUE(told("User_InputTransferUser"));
+    gCoin = 7;
+    sendTo("10000000x");
+    EXPECT_TRUE(told("User_IDError"));
+    EXPECT_TRUE(shop);
+    sendTo("100000002");
+    EXPECT_TRUE(told("User_NoCoin", "7"));
+    backKey();
+    EXPECT_EQ(pending(), "");
+
+    gCoin = 8;
+    sendTo("100000002");
+    EXPECT_EQ(pending(), "B03");
+    receive("B03", fieldList("E", 9, 1));
+    EXPECT_TRUE(told("RanchTransfer_NotReceive", "1"));
+    EXPECT_EQ(gRanchScreen, transferScreen);
+    receive("B03", fieldList("", 1));
+    EXPECT_TRUE(told("RanchTransfer_Finish"));
+    EXPECT_EQ(gCoin, 0);
+    EXPECT_EQ(shown(), Ids{2});
+
+    act(transfer);  // and the player is called away
+    scenes::load("Ranch");
+    step(2);
+    EXPECT_EQ(gRanchScreen, listScreen);
+}
+
+TEST_F(Ranch, NamesFollowTheRulesOfTheLanguage) {
+    start("Ranch", {{1}});
+    const struct {
+        int language;
+        std::string name, refusal;
+    } cases[] = {
+        {2, "Abc", "Ranch_EnglishHorseNameInvalid"},
+        {2, std::string(21, 'a'), "Ranch_EnglishHorseNameInvalid"},
+        {2, "Läufer", "Ranch_EnglishHorseNameInvalid"},
+        {2, "Abcd", ""},
+        {2, std::string(20, 'a'), ""},
+        {1, "馬", "Ranch_ChineseHorseNameInvalid"},
+        {3, "马马马马马", "Ranch_ChineseHorseNameInvalid"},
+        {1, "駿馬", ""},
+        {3, "马马马马", ""},
+        {5, "", ""},
+        {5, "\"", "InputCode_Invalid"},
+    };
+    for (const auto& one : cases) {
+        gLang = one.language, gRanchScreen = nameScreen, gInputHorseName = one.name;
+        tap(670, 278);
+        EXPECT_EQ(pending(), one.refusal.empty() ? "B08" : "") << one.name;
+        EXPECT_TRUE(one.refusal.empty() || told(one.refusal)) << one.name;
+        NetProcessF::gNetProcessStart = false;
+        step(2, 200);
+    }
+}
+
+TEST_F(Ranch, MixesUpToFivePlainHorses) {
+    start("Ranch", {{1, 5}, {2, 6}, {3, 4, 40}, {4, 4, 0, 0, 9}, {5, 3}, {6, 3}, {7, 2}, {8, 2}, {9, 1}, {10, 1}});
+    choose(2);
+    act(mix);
+    sayYes();
+    tap(610, 540);
+    EXPECT_TRUE(told("RanchMix_SelectHorse"));
+    for (int position = 1; position <= 6; ++position) choose(position);
+    EXPECT_TRUE(told("RanchMix_5Horse"));
+    tap(400, 105);  // the lowest first: 9 10 7 8 5 6
+    for (const int position : {3, 4, 6, 2}) choose(position);
+    gCoin = 2;
+    tap(610, 540);
+    EXPECT_TRUE(told("User_NoCoin", "2"));
+    gCoin = 3;
+    tap(610, 540);
+    EXPECT_EQ(pending(), "B09");
+    EXPECT_TRUE(sent("B09").ends_with(" 1 5 9 10 0 0 ")) << sent("B09");
+
+    receive("B09", fieldList("E", 1, 100));
+    EXPECT_TRUE(told("RanchMix_100Per"));
+    EXPECT_EQ(gRanchSortGrade[1], 600);
+    EXPECT_TRUE(gRanchCombineMode);
+    receive("B09", fieldList("", 0, 7, 35));
+    EXPECT_TRUE(told("RanchMix_Success", "35"));
+    EXPECT_EQ(shown(), (Ids{7, 8, 6, 4, 3, 1, 2}));
+    EXPECT_EQ(gRanchID[selectedRow()], 1);
+    EXPECT_FALSE(gRanchCombineMode);
+}
+
+TEST_F(Ranch, LeadsANewPlayerToAStableOfThree) {
+    gNewUser = 1, gNewHorse = 3;
+    start("Ranch");
+    EXPECT_TRUE(told("NewUser_GetHorse"));
+    tap(920, 40);
+    tap(920, 180);
+    backKey();
+    EXPECT_FALSE(LoadingBoxF::gShowLoadingBox);
+    tap(920, 460);
+    EXPECT_EQ(pending(), "C02");
+    EXPECT_TRUE(receive("C02", fieldList("", 3, 0)));  // asked for the second time: the first reply had the horses
+    receive("C01", fieldList("", 3, 3, 0) + records({{1}, {2}, {3}}));
+    EXPECT_TRUE(told("NewUser_SeeHorse"));
+    act(retire);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+
+    for (int moved = 1; moved <= 3; ++moved) {
+        act(move);
+        EXPECT_EQ(gInputHorseName, "Horse " + CStr(moved));
+        tap(670, 278);
+        ASSERT_EQ(pending(), "B08");
+        receive("B08", fieldList("", moved, 3 - moved) + stabled(moved));
+        EXPECT_TRUE(moved < 3 ? told("NewUser_MoveHorseAgain", CStr(3 - moved)) : told("NewUser_GotoStable"));
+    }
+    EXPECT_EQ(gNewUser, 4);
+    EXPECT_EQ(gStable.rows(), 3);
+    EXPECT_EQ(gRanchSelect, 0);
+    EXPECT_EQ(LoadingBoxF::gLoadingSceneArr, (std::vector<std::string>{"LoginScr", "Ranch", "MainScr"}));
+}
+
+}  // namespace

@@ -1,0 +1,103 @@
+// From a draw of ten through mixing and naming into the stable, and a horse that is given to a friend.
+#include <gtest/gtest.h>
+
+#include <regex>
+
+#include "robot/play.h"
+
+namespace {
+
+TEST(RanchWalk, LeadsFromADrawOfTenToANamedHorseInTheStable) {
+    EXPECT_TRUE(play("--practice settled", R"(
+        tap @MA_btn_room
+        tap @RH_btn_buy_horse
+        see $BuyHorse_EventTitle3
+        shot ranch_1_featured
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyTenHorse
+        run 7500
+        shot ranch_2_reveal
+        tap 480 200
+        see @BH_10draw_box
+        see "70"
+        shot ranch_3_ten
+        tap @MA_btn_cup
+        see $BuyHorse_RetrunCoin
+        tap @PT_backButton2
+        tap @PT_backButton2
+
+        tap $Horse_Grade
+        tap $Horse_Grade
+        drag 400 150 400 550
+        run 1000
+        tap 150 220
+        tap @RH_btn_to_mix
+        tap @PT_btn_yes
+        run 400
+        tap 150 340
+        tap 150 400
+        tap 150 460
+        shot ranch_4_mix
+        tap @MD_btn_diamond_icon
+        see $RanchMix_Success
+        back
+        see "7/30"
+        see "67"
+
+        tap @RH_btn_to_horse_room
+        tap @PT_btn_yes
+        run 700
+        tap field
+        key all
+        type Harbour Light
+        shot ranch_5_name
+        tap @PT_btn_yes
+        see $Ranch_HorseToRaceFinish
+        back
+        see "6/30"
+        back
+        wait MainScr
+        see "Harbour Light"
+        see "4/4"
+        shot ranch_6_stable
+    )"));
+}
+
+TEST(RanchWalk, AHorseThatIsGivenAwayReachesTheOtherPlayer) {
+    const SharedWorld world;
+    const Played boris = world.play("Boris", "--practice settled", "tap @MA_btn_room\ngone @PT_btn_horse_data\n");
+    ASSERT_TRUE(boris);
+    std::smatch number, horse;
+    ASSERT_TRUE(std::regex_search(boris.said, number, std::regex(R"(player (\d{9}))")));
+
+    const Played annika = world.play("Annika", "--practice settled", R"(
+        tap @MA_btn_room
+        tap @RH_btn_buy_horse
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyHorse
+        tap 480 200
+        run 400
+        shot ranch_7_one_horse
+        back
+        tap @RH_btn_to_friend
+        run 700
+        texts
+        tap field
+        type )" + number.str(1) + R"(
+        tap @MD_btn_diamond_icon
+        see $RanchTransfer_Finish
+        back
+        see "87"
+    )");
+    ASSERT_TRUE(annika);
+    ASSERT_TRUE(std::regex_search(annika.said, horse, std::regex(R"(480 +10\d +("[A-Za-z ]+"))"))) << annika.said;
+
+    EXPECT_TRUE(world.play("Boris", "--practice settled", R"(
+        tap @MA_btn_room
+        tap @PT_btn_horse_data
+        see )" + horse.str(1) + R"(
+        shot ranch_8_received
+    )"));
+}
+
+}  // namespace
