@@ -136,8 +136,7 @@ void fireworks(Stage& stage, int parent, const Show& show) {
         fountain.gravity = {0, -5, 0};
         fountain.stretch = 0.04f;
         fountain.attached = true;
-        swarm(stage, "Fountain", fountains, around((float(i) - 2.5f + (i < 3 ? -1 : 1)) / 18, 3.4f),
-              fountain);
+        swarm(stage, "Fountain", fountains, around((float(i) - 2.5f + (i < 3 ? -1 : 1)) / 18, 3.4f), fountain);
     }
     for (int i = 0; show.confetti && i < 6; ++i) {
         Particles stars = sparks("Reveal_star", show.colour(i), 16, 3.5f, 0.26f);

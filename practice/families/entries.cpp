@@ -5,6 +5,7 @@
 #include "family.h"
 #include "frame/constants.h"
 #include "races.h"
+#include "ranch.h"
 #include "vip.h"
 #include "world/jockeys.h"
 
@@ -192,6 +193,12 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
         payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};
         addOnce(horse.specialCups1, PubF::CStr(race.series));
         addOnce(player.seriesWon, PubF::CStr(race.series));
+        for (const Events::Featured& featured : eventsAt(startOf(key)).featured) {
+            if (featured.series != race.series) continue;
+            RanchHorse& won = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, featured.grade));
+            won.name = featured.horse;
+            won.type = RanchHorse::racehorse;
+        }
     }
     if (player.racesWon[list].size() == 2 * 60) {
         payout.fullWin = fullWinPrize;

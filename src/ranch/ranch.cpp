@@ -30,7 +30,7 @@ using platform::Picture;
 using platform::Texture;
 
 constexpr int numberLength = 9;  // of a player
-constexpr int closed = -1;  // in a VIP table
+constexpr int closed = -1;       // in a VIP table
 
 bool atAuction() {
     return gRanchStatus[selectedRow()] == 1;
