@@ -21,6 +21,7 @@ Order sortedBy(const Column<Value>& column, const Order& rows, bool ascending) {
         for (const int row : rows) numbers.push_back(float(column[row]));
         PubF::SortArray(numbers, order, direction);
     }
+    order.resize(rows.size());
     for (int& place : order) place = rows[std::size_t(place)];
     return order;
 }

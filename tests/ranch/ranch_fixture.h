@@ -99,8 +99,8 @@ struct OnTheRanch : Frame {
 
     static std::vector<int> shown() {
         std::vector<int> ids;
-        for (const int row : gRanchSortNo)
-            if (row != 0) ids.push_back(int(gRanchID[row]));
+        for (std::size_t position = 1; position < gRanchSortNo.size(); ++position)
+            ids.push_back(int(gRanchID[gRanchSortNo[position]]));
         return ids;
     }
 };
