@@ -161,6 +161,13 @@ void drawClubAndProfile(Output& out) {
         c.box(2, 2, 213, 43, 8).fill(rgb(0x285a74), rgb(0x0c2230)).gloss(0.1);
         well(c, 104, 6, 62, 35, 7);
     });
+    // Neither light nor dark, so that white silks and black ones both stand out.
+    draw(out, "UR_clothes_backdrop", 256, 256, [](Canvas& c) {
+        c.box(0, 0, 256, 256).fill(rgb(0x4f7482), rgb(0x86a5ab));
+        for (int radius = 130; radius > 30; radius -= 5) c.circle(128, 120, radius).fill(white.with(0.014));
+        c.box(0, 226, 256, 30).fill(rgb(0x3c5a63), rgb(0x263d46));
+        c.ellipse(128, 240, 66, 7).fill(ink.with(0.35));
+    });
     // The shirt shows through: 256 x 256 at (20, 4)
     draw(out, "UR_clothes_bg_cover", 296, 264, [](Canvas& c) {
         c.box(0, 0, 296, 264, 16).fill(lighter(gold, 0.4), darker(bronze, 0.2)).rim(0.5, 1.4);

@@ -48,6 +48,7 @@
 #include "social/club/club.h"
 #include "social/friends.h"
 #include "social/mail.h"
+#include "social/profile/profile.h"
 #include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
@@ -85,6 +86,7 @@ constexpr std::array sceneTable{
     scenes::Row{"BuyHorse", BuyHorseF::makeScene, true},
     scenes::Row{"Ranch", RanchF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
+    scenes::Row{"UserInfo", UserInfoF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
     scenes::Row{"ZuvaRaceResult", ZuvaRaceResultF::makeScene},

@@ -11,6 +11,7 @@
 #include "training/trainings.h"
 #include "world/account.h"
 #include "world/horses.h"
+#include "world/silks.h"
 
 namespace MainScrF {
 namespace {
@@ -127,10 +128,7 @@ struct TrainingRunPanel : Panel {
 // The companions are the second and third horse of the stable, or the last that there is.
 void TrainingRunPanel::Init_TrainingObject() {
     if (gStable.rows() == 0) return;
-    if (!std::exchange(gInitTrainingShirt, true))
-        TexUserShirt = Prepare_UserShirtTexture({{gCapStyle, {gCapColour0, gCapColour1, gCapColour2}},
-                                                 {gBodyStyle, {gBodyColour0, gBodyColour1, gBodyColour2}},
-                                                 {gSleeveStyle, {gSleeveColour0, gSleeveColour1, gSleeveColour2}}});
+    if (!std::exchange(gInitTrainingShirt, true)) TexUserShirt = Prepare_UserShirtTexture(playersShirt());
     for (const int companion : {1, 2}) {
         const int horse = std::min(companion + 1, gStable.rows());
         if (!gInitTraingObject) TexTrainHorse[companion] = Prepare_HorseTexture(tackOf(horse), gHORTexture[horse]);

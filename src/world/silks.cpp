@@ -1,9 +1,8 @@
 #include "world/silks.h"
 
+#include "world/account.h"
+
 namespace PubF {
-namespace {
-constexpr int side = 128;
-}
 
 using platform::Picture;
 using platform::Texture;
@@ -15,12 +14,18 @@ ShirtDesign shirtDesign(const std::array<int, 12>& numbers) {
     return {.cap = part(8), .body = part(0), .sleeves = part(4)};
 }
 
-SilksStudio::SilksStudio()
+ShirtDesign playersShirt() {
+    return {.cap = {gCapStyle, {gCapColour0, gCapColour1, gCapColour2}},
+            .body = {gBodyStyle, {gBodyColour0, gBodyColour1, gBodyColour2}},
+            .sleeves = {gSleeveStyle, {gSleeveColour0, gSleeveColour1, gSleeveColour2}}};
+}
+
+SilksStudio::SilksStudio(int pixels)
     : studio(platform::addObject("SilksStudio", {})),
       camera(studio.child("SilksCamera")),
       cloth(studio.child("ridderCloth")),
-      RSShirtSmall(Picture::make(side, side)) {
-    camera.setTarget(RSShirtSmall, true);
+      RSShirt(Picture::make(pixels, pixels)) {
+    camera.setTarget(RSShirt, true);
 }
 
 SilksStudio::~SilksStudio() {
@@ -28,11 +33,15 @@ SilksStudio::~SilksStudio() {
     studio.remove();
 }
 
+void SilksStudio::turn(float degrees) {
+    cloth.turn({0, degrees, 0});
+}
+
 Texture SilksStudio::picture(const Texture& livery) {
-    cloth.setPicture(0, livery);
+    wear(livery);
     camera.draw();
-    const Texture taken = Picture::make(side, side);
-    CopyTex(taken, RSShirtSmall);
+    const Texture taken = Picture::make(RSShirt->pixelWidth(), RSShirt->pixelHeight());
+    CopyTex(taken, RSShirt);
     return taken;
 }
 

@@ -13,20 +13,26 @@ namespace PubF {
 
 // Of the twelve numbers as lists and records carry them: body, sleeves, cap, each a style and three colours.
 ShirtDesign shirtDesign(const std::array<int, 12>& numbers);
+ShirtDesign playersShirt();
 
 // Stands in the scene on show, whichever that is, for as long as it is needed.
 class SilksStudio {
   public:
-    SilksStudio();
+    explicit SilksStudio(int pixels = 128);  // of the side of its pictures
     ~SilksStudio();
     SilksStudio(const SilksStudio&) = delete;
     SilksStudio& operator=(const SilksStudio&) = delete;
 
-    platform::Texture picture(const platform::Texture& livery);  // 128 x 128, clear around the silks
+    platform::Texture picture(const platform::Texture& livery);  // clear around the silks
+
+    // For silks that are watched while they turn: the view is taken anew with every frame.
+    void wear(const platform::Texture& livery) { cloth.setPicture(0, livery); }
+    void turn(float degrees);
+    const platform::Texture& view() const { return RSShirt; }
 
   private:
     platform::Object studio, camera, cloth;
-    platform::Texture RSShirtSmall;
+    platform::Texture RSShirt;
 };
 
 // A picture for each row of a list, by row number; entry 0 is empty.
