@@ -159,7 +159,7 @@ platform::Model cloth() {
                 if (t < 0.12f) wide *= 0.42f + 0.58f * std::sqrt(t / 0.12f);
                 float u = breast ? (half < 0 ? -x * 0.25f : 1 - x * 0.25f) : 0.5f + x * 0.25f;
                 float collar = t == 0 ? 0.012f * std::abs(x) : 0;
-                return Corner{x * wide, 0.205f + collar - 0.56f * t, 0.055f * std::sqrt(std::max(0.0f, 1 - x * x)),
+                return Corner{x * wide, 0.205f + collar - 0.56f * t, 0.115f * std::sqrt(std::max(0.0f, 1 - x * x)),
                               shirtPatch.at(std::clamp(u, 0.006f, 0.994f), 0.03f + 0.87f * t)};
             });
         }
@@ -170,7 +170,7 @@ platform::Model cloth() {
                 vec3 along = glm::normalize(vec3(arm * 0.62f, -0.78f, 0)), right(-along.y * arm, along.x * arm, 0);
                 vec3 middle = vec3(arm * 0.165f, 0.125f, 0) + along * (0.42f * t);
                 vec3 at = middle + right * (across * arm * half);
-                return Corner{at.x, at.y, 0.035f * std::sqrt(std::max(0.0f, 1 - across * across)) - 0.004f,
+                return Corner{at.x, at.y, 0.066f * std::sqrt(std::max(0.0f, 1 - across * across)) - 0.004f,
                               sleevePatch.at(0.03f + 0.94f * (0.5f + 0.5f * (s * 2 - 1)), 0.05f + 0.9f * t)};
             });
         }
