@@ -43,6 +43,8 @@
 #include "ranch/contest.h"
 #include "ranch/ranch.h"
 #include "ranch/ranch_requests.h"
+#include "records/lists.h"
+#include "records/records.h"
 #include "settings/settings.h"
 #include "social/chat.h"
 #include "social/club/club.h"
@@ -85,6 +87,7 @@ constexpr std::array sceneTable{
     scenes::Row{"RaceResult", RaceResultF::makeScene},
     scenes::Row{"BuyHorse", BuyHorseF::makeScene, true},
     scenes::Row{"Ranch", RanchF::makeScene},
+    scenes::Row{"Record", RecordF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"UserInfo", UserInfoF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
@@ -121,6 +124,7 @@ constexpr void (*listTable[])() = {
     RanchF::forgetRanch,
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
+    RecordF::noticeWhoLoggedIn,
 };
 
 // What is dropped when the player leaves, so that the next one starts clean.
@@ -136,6 +140,7 @@ constexpr void (*forgetTable[])() = {
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::forgetRaceEvents,
+    RecordF::forgetRecordLists,
     ZuvaMainF::forgetLevels,
     [] { RecordF::gBackFirst = false; },
     [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
@@ -162,6 +167,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addRaceEntryRequests,
     NetProcessF::addRaceEventRequests,
     NetProcessF::addBetRequests,
+    NetProcessF::addRecordRequests,
     NetProcessF::addRaceResultRequests,
     NetProcessF::addZuvaLevelRequests,
     NetProcessF::addZuvaHeartRequests,

@@ -30,6 +30,13 @@ void Cell::button(const platform::Texture& picture, Area inCell, std::function<v
     table.buttons.push_back({touched, row, std::move(action), sound});
 }
 
+void Cell::button(const platform::Texture& picture, int left, int top, Area reach, std::function<void(int row)> action,
+                  const platform::SoundClip* sound) const {
+    const Area touched = reach.moved(area.left(), area.top());
+    DrawF::DrawButtonDown(picture, area.left() + left, area.top() + top, ControlF::isMouseDown(touched, table.held));
+    table.buttons.push_back({touched, row, std::move(action), sound});
+}
+
 ColumnTable::ColumnTable(Area area, int rowHeight) : list(area, rowHeight), rowHeight(rowHeight) {}
 
 template <class Visit>

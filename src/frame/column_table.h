@@ -50,6 +50,9 @@ struct Cell {
     }
     void button(const platform::Texture& picture, Area inCell, std::function<void(int row)> action,
                 const platform::SoundClip* sound = &SoundF::AudSelect) const;
+    // The same where a finger finds it in `reach`, which counts from the cell's corner too.
+    void button(const platform::Texture& picture, int left, int top, Area reach, std::function<void(int row)> action,
+                const platform::SoundClip* sound = &SoundF::AudSelect) const;
 };
 
 // What a column shows: a column of the data, a function of the row that gives a text, a number or a picture, or a

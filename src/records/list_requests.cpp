@@ -1,0 +1,174 @@
+// The requests of the ranking lists, D01 to D32: one builder and one parser, led by the list's row in the table.
+#include <algorithm>
+
+#include "frame/constants.h"
+#include "net/requests.h"
+#include "race/calendar/coin_championship.h"
+#include "records/lists.h"
+#include "world/account.h"
+#include "world/club.h"
+#include "world/meeting_clock.h"
+#include "world/player_record.h"
+#include "world/race_events.h"
+
+namespace RecordF {
+namespace {
+
+using namespace PubF;
+
+class Reader {
+  public:
+    explicit Reader(const Fields& fields) : fields(fields) {}
+
+    bool atEnd() const { return at >= std::ssize(fields); }
+    int whole() { return ArrayInt(fields, at++); }
+    std::int64_t wide() { return ArrayInt64(fields, at++); }
+    double number() { return ArrayNum(fields, at++); }
+    // Rows that a count promises and the reply lacks are rows of zeros.
+    int count() { return int(std::clamp<std::int64_t>(wide(), 0, std::ssize(fields))); }
+
+    RecordRow row(const RecordList::Layout& layout, RecordRow filled = {}) {
+        for (const auto& column : layout) {
+            if (const auto* text = std::get_if<RecordList::Text>(&column)) {
+                filled.*text->column = ArrayStr(fields, at++, text->isName);
+            } else if (const auto* figure = std::get_if<double RecordRow::*>(&column)) {
+                filled.**figure = number();
+            } else {
+                filled.*std::get<std::int64_t RecordRow::*>(column) = wide();
+            }
+        }
+        return filled;
+    }
+
+  private:
+    const Fields& fields;
+    std::int64_t at = 0;
+};
+
+RecordRow ownRow() {
+    RecordRow row;
+    row.UserID = gUserID;
+    row.FBID = FacebookF::gFBMeID;
+    row.UserName = gUserName;
+    return row;
+}
+
+void append(RecordList& list, RecordRow sent) {
+    RecordRow& row = list.received.emplace_back(std::move(sent));
+    if (list.own == RecordList::rowOne && row.Count == 0 && row.UserName.empty()) {
+        row.FBID = FacebookF::gFBMeID;
+        row.UserName = gUserName;
+    }
+    if (row.UserID != gUserID) return;
+    if (list.own == RecordList::rowOne) {
+        list.received.front().Count = row.Count;
+        list.received.front().FBID = row.FBID;
+    }
+    if (list.own == RecordList::recordRank) gUserRecordRank = row.Count;
+    if (list.own == RecordList::clubRank) UserGroupF::gGroupInfo_WorldRank = row.Count;
+}
+
+void readCounted(RecordList& list, Reader& reply) {
+    for (int left = reply.count(); left > 0; --left) append(list, reply.row(list.layout));
+}
+
+void readPage(RecordList& list, Reader& reply) {
+    list.Start = reply.whole();
+    while (!reply.atEnd()) append(list, reply.row(list.layout));
+}
+
+void readWinnings(RecordList& list, Reader& reply) {
+    list.received.push_back(reply.row({&RecordRow::AccWinCredits, &RecordRow::NoofWin}, ownRow()));
+    for (int rank = 1, count = reply.count(); rank <= count; ++rank) {
+        RecordRow row = reply.row(list.layout);
+        row.Count = rank;
+        append(list, std::move(row));
+    }
+}
+
+void readJackpots(RecordList& list, Reader& reply) {
+    std::vector<double> shares(std::size_t(reply.count()));
+    for (double& share : shares) share = reply.number();
+    readCounted(list, reply);
+    for (std::size_t i = 0; i < std::min(shares.size(), list.received.size()); ++i)
+        list.received[i].Jackpot = shares[i];
+}
+
+void readLevels(RecordList& list, Reader& reply) {
+    list.received.resize(kTimedLevels);
+    for (int left = reply.count(); left > 0; --left) {
+        const int level = reply.whole();
+        RecordRow row = reply.row(list.layout);
+        if (level >= 1 && level <= kTimedLevels) list.received[std::size_t(level - 1)] = std::move(row);
+    }
+}
+
+void readStage(RecordList& list, Reader& reply) {
+    using namespace CoinChampF;
+    constexpr int rankAndPlayer = 4;  // the fields that the player's own row comes without
+    readCounted(list, reply);
+    const int advancing = reply.whole();
+    if (gRecordCoinChampNo == 1) gCoinChamp_NoofSemPlayer = advancing;
+    if (gRecordCoinChampNo == 2) gCoinChamp_NoofFinalPlayer = advancing;
+    gCCS_TotalCredits = reply.wide();
+    gCCS_TotalCoin = reply.wide();
+    if (reply.whole() >= 1)
+        list.received.push_back(reply.row({list.layout.begin() + rankAndPlayer, list.layout.end()}, ownRow()));
+}
+
+std::string freshUntil(const RecordList::Freshness& fresh) {
+    if (fresh.rule != RecordList::Freshness::timeOfDay) return TimeAddMin(fresh.minutesKept);
+    const std::string now = DateToStr(platform::now());
+    const std::string today = Left(now, 11) + fresh.until;
+    return today < now ? Left(TimeAddMin(24 * 60), 11) + fresh.until : today;
+}
+
+RecordList& askedFor() {
+    return *std::ranges::find(recordLists(), NetProcessF::gConnectType, &RecordList::code);
+}
+
+std::string Record() {
+    const RecordList& list = askedFor();
+    const std::int64_t values[] = {gDeviceType, gUserID, gGRPID, list.Start, list.shownPart ? *list.shownPart : 0};
+    std::string fields = fieldList(gVersion, gLang);
+    for (const RecordList::Ask ask : list.asks) fields += fieldList(values[ask]);
+    return fields;
+}
+
+void Result_Record(const NetProcessF::Reply& reply) {
+    RecordList& list = askedFor();
+    if (list.shownPart && (*list.shownPart < 1 || *list.shownPart > kRaceSeries)) return;
+    list.read(reply.fields);
+    list.stamp() = {RaceF::gRAIRacNo, RaceF::gRAICount, freshUntil(list.fresh), list.shownPart ? reply.text : ""};
+    list.showPrizes();
+}
+
+// Rows that stayed through the request belong to another part than the one that is now on show.
+void dropOtherPart(const NetProcessF::Reply&) {
+    if (askedFor().shownPart) askedFor().received.clear();
+}
+
+void failed(const NetProcessF::Reply& reply) {
+    dropOtherPart(reply);
+    NetProcessF::CheckStandardError(reply.error, reply.text);
+}
+
+}  // namespace
+
+void RecordList::read(const Fields& fields) {
+    constexpr void (*byShape[])(RecordList&, Reader&) = {readCounted,  readPage,   readWinnings,
+                                                         readJackpots, readLevels, readStage};
+    if (shape != paged || shownPart) received.clear();
+    Reader reply(fields);
+    byShape[shape](*this, reply);
+    const int fewest = raceEventRuns(prizeEvent) ? fewestRows.whileEventRuns : fewestRows.otherwise;
+    if (rows() < fewest) received.resize(std::size_t(fewest));
+}
+
+}  // namespace RecordF
+
+void NetProcessF::addRecordRequests() {
+    using namespace RecordF;
+    for (const RecordList& list : recordLists())
+        addRequests({{.code = list.code, .write = Record, .done = Result_Record, .refused = dropOtherPart, .failed = failed}});
+}

@@ -1,0 +1,15 @@
+// The records "Record": every ranking of the game, behind a menu of competitions.
+#pragma once
+
+#include <string_view>
+
+#include "frame/scenes.h"
+#include "world/records_entry.h"
+
+namespace RecordF {
+
+void openRecordList(std::string_view name);  // as "UserG1Champ"; back leads from it straight to the caller
+
+std::unique_ptr<SceneScript> makeScene();
+
+}  // namespace RecordF

@@ -1,0 +1,72 @@
+// How the lists look and where they lead: one row of the table in views.cpp for each.
+#pragma once
+
+#include <functional>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "frame/album.h"
+#include "frame/column_table.h"
+#include "records/lists.h"
+#include "records/prizes.h"
+
+namespace RecordF {
+
+enum Family { players = 1, horses, clubs, bets, zuva };
+
+inline constexpr int gColHeight = 60;
+
+class RecordTable;
+
+// A cell while it is drawn.
+struct RecordCell {
+    const Cell& cell;
+    const RecordRow& row;
+    RecordTable& table;
+};
+
+// A label of the catalogue, or words that are put together each time.
+struct Words : std::function<std::string()> {
+    Words(const std::string& label) : function([&label] { return label; }) {}
+    Words(const char* words = "") : function([words] { return std::string(words); }) {}
+    Words(std::string (*make)()) : function(make) {}
+};
+
+// One of the dark columns at the right. Those of a page share their room evenly.
+struct RecordColumn {
+    Words heading{};
+    const platform::Texture* icon = nullptr;
+    std::function<void(const RecordCell&)> draw{};
+    const char* ownIcon = nullptr;  // one that no other screen has, by name
+    bool (*shown)() = nullptr;
+};
+
+struct View {
+    // What the green cells at the left hold. Horses and clubs name their player on the first page only.
+    enum Subject { player, jockey, horse, club, seriesWinner, level, playersOwn };
+    enum Rank { unranked, sentUnless0, sent, rowNumber };
+    enum Befriend { nobody, everyRow, filledRows };
+
+    std::string_view name;
+    Family family;
+    Words title;
+    Subject subject = player;
+    Rank rank = unranked;
+    std::vector<std::vector<RecordColumn>> pages{{}};
+    Prize (*prize)(const RecordCell&) = nullptr;
+    Befriend befriend = everyRow;
+    std::int64_t (*ownClub)() = nullptr;  // where that is not simply the player's club
+    bool newestTagged = false;
+    std::string_view history{}, noofTop{}, previous{};  // where its buttons lead
+};
+
+std::span<const View> views();
+const View* viewNamed(std::string_view name);
+const View* viewLeadingTo(std::string_view name);  // where back returns to; nothing: the menu
+
+std::string horseChampionshipTitle(std::string_view dash);
+const std::string& coinStageName(int stage);
+const platform::Texture& raceGroupTag(std::int64_t group);
+
+}  // namespace RecordF
