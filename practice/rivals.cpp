@@ -50,6 +50,9 @@ Owner madeRival(int number) {
     rival.topTrainer = rival.races > 2400 ? dice.below(4) : 0;
     rival.topHorse = rival.races > 2000 ? dice.below(3) : 0;
     for (int& cups : rival.topCups) cups = dice.below(rival.races) > 1900;
+    for (char series = '1'; series <= '9'; ++series)
+        if (dice.below(12'000) < rival.races) rival.seriesWon += series;
+    for (int& times : rival.fullWins) times = rival.races > 2000 && dice.chance(15);
     return rival;
 }
 

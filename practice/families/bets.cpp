@@ -7,6 +7,7 @@
 #include <ranges>
 
 #include "family.h"
+#include "standings.h"
 #include "vip.h"
 
 namespace practice {
@@ -95,6 +96,12 @@ struct Ticket {
         int cost = 0;
         eachOrder([&](int first, int second, int third) { cost += holds(first, second, third) * tierceStake; });
         return cost;
+    }
+    int cost() const {
+        int sum = tierceCost();
+        for (const Pool pool : pools)
+            for (const int stake : readStakes(pool, stakes[pool])) sum += stake;
+        return sum;
     }
     std::string texts() const { return PubF::fieldList(stakes[0], stakes[1], stakes[2], stakes[3], tierce); }
 
@@ -274,6 +281,7 @@ std::string payOut(Request& request) {
 
     const int specialPoints = std::min(won / 100, 10);
     player.coins += won;
+    noteWinningBet(player, ticket->race, ticket->cost(), won);
     player.specialPoints += specialPoints;
     FieldList fields;
     fields.add(player.coins, player.specialPoints, specialPoints, first, second, third);

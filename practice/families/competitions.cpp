@@ -1,11 +1,10 @@
 // The calendar of the competitions: R06.
 #include "families/competitions.h"
 
-#include "clubs.h"
 #include "events.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
-#include "rivals.h"
+#include "standings.h"
 
 namespace practice {
 
@@ -18,7 +17,7 @@ constexpr int horseChampionship = 4, horseKing = 9, zuva = 13, zuvaOnline = 14;
 constexpr int noDate = -9999;
 
 std::int64_t secondsUntil(PubF::DateTime time, PubF::DateTime now) {
-    const std::int64_t count = floor<seconds>(time - now).count();
+    const std::int64_t count = ceil<seconds>(time - now).count();
     return count == noDate ? count - 1 : count;
 }
 
@@ -33,6 +32,17 @@ std::string prizeList() {
     return list;
 }
 
+// Player, horse and club. Of the championships that each race list has for itself, the first list's.
+std::array<std::string, 3> lastWinner(World& world, int number) {
+    const bool byList =
+        number == competition::season || number == horseChampionship || number == competition::clubSeason;
+    const Ranking winners = pastWinners(world, number, byList ? 1 : 0, 1);
+    if (winners.empty()) return {};
+    const Ranked& winner = winners.front();
+    return {PubF::gStrToUTF8(winner.owner->name), PubF::gStrToUTF8(winner.horse),
+            PubF::gStrToUTF8(winner.club ? winner.club->name : "")};
+}
+
 std::string calendar(Request& request) {
     const PubF::DateTime now = request.world.now();
     FieldList fields;
@@ -45,10 +55,8 @@ std::string calendar(Request& request) {
                    competition == horseChampionship ? horseChampionshipKind(now) : 0);
         for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // none counts double
 
-        Dice dice("last winner", competition, period.number);
-        const Owner& winner = dice.one(rivals());
-        const Club& club = dice.one(clubs(request.world));
-        fields.add(prizeList(), winner.name, dice.one(winner.stable).name, PubF::gStrToUTF8(club.name));
+        fields.add(prizeList());
+        fields.addAll(lastWinner(request.world, competition));
     }
     fields.add(3000, 1500, 800, 30, 15, 8);  // coins and diamonds for a meeting's best owners,
     fields.add(2000, 1000, 500, 20, 10, 5);  // horses

@@ -6,6 +6,7 @@
 #include "frame/constants.h"
 #include "races.h"
 #include "ranch.h"
+#include "standings.h"
 #include "vip.h"
 #include "world/jockeys.h"
 
@@ -128,7 +129,6 @@ void count(Runs& record, std::string& racesWon, RaceKey key, int place) {
 }
 
 void noteInMeeting(Horse& horse, RaceKey key, int place) {
-    constexpr int points[3][5] = {{5, 3, 2, 1, 1}, {10, 5, 3, 2, 1}, {20, 10, 5, 3, 1}};
     if (horse.seriesMeeting != key.meeting) {
         horse.seriesRecord.clear();
         horse.seriesPoints = 0;
@@ -136,7 +136,7 @@ void noteInMeeting(Horse& horse, RaceKey key, int place) {
     horse.seriesMeeting = key.meeting;
     horse.seriesRecord.resize(60, 'Z');
     if (place <= 9) horse.seriesRecord[static_cast<std::size_t>(key.number - 1)] = static_cast<char>('0' + place);
-    horse.seriesPoints += points[conditions(key).grade - 6][std::min(place, 5) - 1];
+    horse.seriesPoints += pointsFor(conditions(key).grade, place);
     horse.lastResults = (place > 9 ? "0" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
 }
 
@@ -199,11 +199,13 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
             won.name = featured.horse;
             won.type = RanchHorse::racehorse;
         }
+        noteFeat(player, {key, race.series, horse.name});
     }
     if (player.racesWon[list].size() == 2 * 60) {
         payout.fullWin = fullWinPrize;
         player.racesWon[list].clear();
         ++player.fullWins[list];
+        noteFeat(player, {key});
     }
     player.coins += payout.prize - payout.jockeyShare + payout.series.coins + payout.fullWin.coins;
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
@@ -215,7 +217,7 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
 }
 
 // 94 fields. The comments name the first field of each group.
-std::string homecoming(const Player& player, const Horse& horse, const Payout& payout) {
+std::string homecoming(const Player& player, const Horse& horse, const Payout& payout, const Club* club) {
     FieldList fields;
     fields.add(player.diamonds, player.coins, player.specialPoints, 0, 0, player.actionMeeting, player.actionRace);
     fields.add(player.races, player.winsInternational, player.winsG1, player.winsG2, player.winsG3);  // 7
@@ -235,7 +237,7 @@ std::string homecoming(const Player& player, const Horse& horse, const Payout& p
     fields.add(horse.seriesMeeting, horse.seriesRecord, horse.seriesPoints, horse.lastResults);  // 77
     fields.add(horse.cups1, horse.cups2, horse.cups3, horse.cups4);
     fields.add(horse.specialCups1, horse.specialCups2, horse.specialCups3, horse.specialCups4);
-    fields.add(horse.kingEntry, horse.ranDerby, horse.jockeyTime, 0, 0);  // 89
+    fields.add(horse.kingEntry, horse.ranDerby, horse.jockeyTime, club ? club->id : 0, club ? club->id : 0);  // 89
     return success() + fields.list;
 }
 
@@ -251,7 +253,8 @@ std::string bringHome(Request& request) {
         if (const Runner* runner = playersRunner(world, key, player.id))
             payout = settle(world, player, *horse, result->place(runner->number));
     }
-    if (payout.horse == horse->id && payout.race == raceOf(request)) return homecoming(player, *horse, payout);
+    if (payout.horse == horse->id && payout.race == raceOf(request))
+        return homecoming(player, *horse, payout, clubOf(world, player.id));
     horse->entryMeeting = horse->entryRace = 0;  // it did not run
     return refusal(3, player.diamonds, player.coins, player.actionMeeting, player.actionRace, player.jockeyTickets, 0,
                    0);

@@ -404,7 +404,10 @@ void ReceiveProcess(int lErrorNo) {
     gConnectTime.clear();
     gTranReset = true;
     try {
-        if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data));
+        if (const Row* row = rowOf(gConnectType)) {
+            const bool emptyRanking = row->server == record && data.find(PubF::gSep) == std::string::npos;
+            handOn(*row, emptyRanking ? Reply() : split(data));
+        }
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);

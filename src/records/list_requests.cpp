@@ -32,7 +32,7 @@ class Reader {
             if (const auto* text = std::get_if<RecordList::Text>(&column)) {
                 filled.*text->column = ArrayStr(fields, at++, text->isName);
             } else if (const auto* figure = std::get_if<double RecordRow::*>(&column)) {
-                filled.**figure = number();
+                filled.** figure = number();
             } else {
                 filled.*std::get<std::int64_t RecordRow::*>(column) = wide();
             }
@@ -170,5 +170,6 @@ void RecordList::read(const Fields& fields) {
 void NetProcessF::addRecordRequests() {
     using namespace RecordF;
     for (const RecordList& list : recordLists())
-        addRequests({{.code = list.code, .write = Record, .done = Result_Record, .refused = dropOtherPart, .failed = failed}});
+        addRequests(
+            {{.code = list.code, .write = Record, .done = Result_Record, .refused = dropOtherPart, .failed = failed}});
 }

@@ -151,7 +151,8 @@ void Menu::Draw_Record(Album& album) {
         } else if (entry.event != 0) {
             drawCompetition(album, entry, row);
         } else {
-            DrawSimpleTexture(album[entry.kind == jackpot ? "RD_GI_grand_prix_box_green" : "RD_GI_grand_prix_box_blue"], 1, row.top);
+            DrawSimpleTexture(album[entry.kind == jackpot ? "RD_GI_grand_prix_box_green" : "RD_GI_grand_prix_box_blue"],
+                              1, row.top);
             DrawTextScroll(*entry.title, {15, row.top, 640, 88}, 25);
         }
         DrawButtonDown(album["RD_btn_img_magnifier"], 712, row.top + 18, row.pressed(magnifier));
@@ -178,7 +179,8 @@ std::string getHorseX2Msg(int lEvent) {
         const int grade = gRaceEvents_Grade[horse][lEvent];
         if (grade == 0) continue;
         const std::string& coat = Horse_Color[gRaceEvents_HR[horse][lEvent]];  // only the rare ones have a name
-        message += gRaceEvents_Name[horse][lEvent] + " (" + CStr(grade) + "*)" + (coat.empty() ? "" : ' ' + coat) + '\r';
+        message +=
+            gRaceEvents_Name[horse][lEvent] + " (" + CStr(grade) + "*)" + (coat.empty() ? "" : ' ' + coat) + '\r';
     }
     return message;
 }

@@ -20,7 +20,8 @@ void Push_GiftList(int lEvents, int lNoofRank) {
         Prize prize{ArrayInt64(fields, at + 2), ArrayInt(fields, at + 3)};
         at += 4;
         const auto item = [&](const std::string& label) {
-            if (const int count = ArrayInt(fields, at++); count > 0) prize.ItemList += label + " x " + CStr(count) + '\r';
+            if (const int count = ArrayInt(fields, at++); count > 0)
+                prize.ItemList += label + " x " + CStr(count) + '\r';
         };
         if (ArrayStr(fields, at++) == "Y")
             for (const int food : {1, 15, 16, 17, 18}) item(TxtF::Training_Food[food]);

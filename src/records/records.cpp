@@ -73,7 +73,8 @@ struct Scene : SceneScript {
 
     Button ButPage{gLButton2, &TexPT_btn_Detail, [this] { table.columns.nextPage(); }};
     Button ButRacGroup{gLButton2, &TexPT_btn_Detail, [this] { nextFullWinGroup(); }};
-    Button ButJockeyFB{gLButton2, &album["RD_btn_FB_riding_guideline"], [] { EtceteraF::ShowWeb(gFacebookJockeyLink); }};
+    Button ButJockeyFB{gLButton2, &album["RD_btn_FB_riding_guideline"],
+                       [] { EtceteraF::ShowWeb(gFacebookJockeyLink); }};
     Button ButHistory{gLButton3, &album["RD_btn_history"], [this] { open(view->history); }};
     Button ButNoofTop{gLButton4, &album["RD_btn_history_cup"], [this] { open(view->noofTop); }};
     Button ButChampRacGroup{gLButton4, &album["RD_btn_Racgroup"], [this] { nextPart(raceGroups); }};
@@ -175,7 +176,8 @@ void Scene::Draw_Main() {
     drawCounter(ButRacGroup, fullWin.lCurRacGroup, raceGroups);
     if (ButJockeyFB.shown) DrawTextureShrink(TexPT_btn_light, ButJockeyFB.area.left(), ButJockeyFB.area.top(), {1, 1});
     if (ButChampRacGroup.shown)
-        DrawSimpleTexture(raceGroupTag(*list->shownPart), ButChampRacGroup.area.left() + 18, ButChampRacGroup.area.top() + 6);
+        DrawSimpleTexture(raceGroupTag(*list->shownPart), ButChampRacGroup.area.left() + 18,
+                          ButChampRacGroup.area.top() + 6);
     if (ButUserRecord.shown) drawFamilies();
 }
 
@@ -194,13 +196,15 @@ void Scene::drawSeriesTabs() {
     for (int series = 1; const Button& tab : ButSeriesNo) {
         tab.draw();
         DrawButtonDown(TexRC_timetable_serial[series], tab.area.left(), tab.area.top(), tab.pressed);
-        if (series++ == gRecordRaceSeries_No) DrawSimpleTexture(TexPT_timetable_serial_tag_selected, tab.area.left() - 2, 42);
+        if (series++ == gRecordRaceSeries_No)
+            DrawSimpleTexture(TexPT_timetable_serial_tag_selected, tab.area.left() - 2, 42);
     }
 }
 
 void Scene::Touch(const ControlF::Press& press) {
-    if (touchButtons(press, {&ButBack, &ButZuvaRecord, &ButUserRecord, &ButHorseRecord, &ButUserGroupRecord, &ButBet, &ButPage,
-                             &ButRacGroup, &ButJockeyFB, &ButHistory, &ButNoofTop, &ButChampRacGroup, &ButCoinChampNo}))
+    if (touchButtons(press,
+                     {&ButBack, &ButZuvaRecord, &ButUserRecord, &ButHorseRecord, &ButUserGroupRecord, &ButBet, &ButPage,
+                      &ButRacGroup, &ButJockeyFB, &ButHistory, &ButNoofTop, &ButChampRacGroup, &ButCoinChampNo}))
         return;
     if (shows("HorseRaceSeries"))
         for (Button& tab : ButSeriesNo)

@@ -13,7 +13,8 @@ using namespace DrawF;
 
 void FullWinGrid::ChangeFullWinRacGroup() {
     const Slots<std::string, 5> won{"", gUserFullWin, gUserFullWin2, gUserFullWin3, gUserFullWin4};
-    const Slots<std::int64_t, 5> completed{0, gUserNoofFullWin, gUserNoofFullWin2, gUserNoofFullWin3, gUserNoofFullWin4};
+    const Slots<std::int64_t, 5> completed{0, gUserNoofFullWin, gUserNoofFullWin2, gUserNoofFullWin3,
+                                           gUserNoofFullWin4};
     const std::string races = won[lCurRacGroup];  // two digits each
     const int length = Len(races);
     lNoofFullWin = completed[lCurRacGroup];
@@ -51,8 +52,8 @@ void FullWinGrid::drawRace(Album& album, int race, int left, int top) {
         DrawSimpleDetail(won ? TexBR_bar_w61_green : TexBR_bar_w61_black, left, top, CStr(race),
                          won ? cell::number : cell::grayNumberShowing0);
         DrawSimpleTexture(won ? TexBR_bar_w253_green : TexBR_bar_w253_dark, left + 61, top);
-        DrawTextScroll(RaceF::gRaceDesc[lCurRacGroup][race], {left + (won ? 66 : 69), top + 8, 242, 44}, 23, Align::left,
-                       white, Fit::cut);
+        DrawTextScroll(RaceF::gRaceDesc[lCurRacGroup][race], {left + (won ? 66 : 69), top + 8, 242, 44}, 23,
+                       Align::left, white, Fit::cut);
         if (grade) DrawSimpleHeader(album[won ? "BR_bar_w88_blue" : "BR_bar_w88_dark"], left + 314, top, "", grade);
     }
     if (race <= lastWithEndPiece) DrawSimpleTexture(album["RD_all_win_bar_middle"], left + (grade ? 402 : 314), top);

@@ -2,6 +2,7 @@
 
 #include "account/profile_pictures.h"
 #include "frame/number_fonts.h"
+#include "race/engine/hooks.h"
 #include "social/friends.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -41,7 +42,8 @@ void drawPhoto(const std::string& socialId, int left, const Cell& line) {
 // Between what else stands in its cell.
 void drawNameIn(const Cell& cell, const std::string& name, int takenLeft, int takenRight) {
     const Area area = cell.area;
-    drawInCell(name, {area.left() + takenLeft, area.y, int(area.width) - takenLeft - takenRight, area.height}, cell::text);
+    drawInCell(name, {area.left() + takenLeft, area.y, int(area.width) - takenLeft - takenRight, area.height},
+               cell::text);
 }
 
 }  // namespace
@@ -85,14 +87,19 @@ void RecordTable::draw() {
 }
 
 bool RecordTable::namesPlayerToo() const {
-    return columns.page == 1 && (view->family == clubs || view->subject == View::horse || view->subject == View::seriesWinner);
+    return columns.page == 1 &&
+           (view->family == clubs || view->subject == View::horse || view->subject == View::seriesWinner);
 }
 
 std::vector<TableColumn> RecordTable::columnsOfPage() {
     constexpr const platform::Texture* subjectIcons[] = {&TexPT_User_icon,      &TexPT_Jockey_icon, &TexPT_Horse_icon,
                                                          &TexPT_UserGroup_icon, &TexPT_Horse_icon,  &TexPT_User_icon};
     std::vector<TableColumn> all{
-        {view->subject == View::level ? "Lv" : "", firstWidth, [this](const Cell& cell) { drawRank(cell); }, {}, Tone::green},
+        {view->subject == View::level ? "Lv" : "",
+         firstWidth,
+         [this](const Cell& cell) { drawRank(cell); },
+         {},
+         Tone::green},
         {*subjectIcons[view->subject], nameWidth, [this](const Cell& cell) { drawName(cell); }, {}, Tone::green}};
     if (namesPlayerToo()) {
         const auto drawPlayer = [this](const Cell& cell) {
@@ -110,7 +117,9 @@ std::vector<TableColumn> RecordTable::columnsOfPage() {
         TableColumn::Heading heading = column.heading();
         if (column.icon) heading.icon = *column.icon;
         if (column.ownIcon) heading.icon = album[column.ownIcon];
-        all.push_back({heading, width, [this, &column](const Cell& cell) { column.draw({cell, (*list)[cell.row], *this}); }});
+        all.push_back({heading, width, [this, &column](const Cell& cell) {
+                           column.draw({cell, (*list)[cell.row], *this});
+                       }});
     }
     return all;
 }
@@ -137,7 +146,8 @@ void RecordTable::drawName(const Cell& cell) const {
         return drawNameIn(cell, row.HorseName, 0, takenRight);
     if (view->subject == View::level) {
         if (row.RaceTime != 0) drawPhoto(row.UserID == gUserID ? FacebookF::gFBMeID : row.FBID, 255, cell);
-        return DrawF::DrawTextScroll(row.UserName, {70, cell.area.y, 183, gColHeight}, 22, Align::left, DrawF::white, Fit::cut);
+        return DrawF::DrawTextScroll(row.UserName, {70, cell.area.y, 183, gColHeight}, 22, Align::left, DrawF::white,
+                                     Fit::cut);
     }
     const std::int64_t rank = view->rank == View::rowNumber ? cell.row : row.Count;
     if (view->rank != View::unranked && (rank != 0 || view->rank == View::sent))
@@ -155,7 +165,9 @@ void RecordTable::drawOver(const Cell& line) {
     if (namesPlayerToo() && view->subject != View::seriesWinner) drawPhoto((*list)[line.row].FBID, 509, line);
     if (view->newestTagged && line.row == 1) DrawF::DrawSimpleTexture(album["RD_bar_new_tag"], 0, 0);
     if (offersFriend(line.row))
-        line.button(TexPT_icon_friend, 274, 16, {274, 2, friendWidth, gColHeight}, [this](int row) { askToBefriend((*list)[row]); }, nullptr);
+        line.button(
+            TexPT_icon_friend, 274, 16, {274, 2, friendWidth, gColHeight},
+            [this](int row) { askToBefriend((*list)[row]); }, nullptr);
 }
 
 void RecordTable::askToBefriend(const RecordRow& row) {

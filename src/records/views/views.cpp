@@ -31,7 +31,8 @@ struct Figure {
     const platform::Texture* icon = nullptr;
 
     RecordColumn in(cell::Kind kind) const {
-        return {heading, icon, [value = value, kind](const RecordCell& at) { at.cell.text(CStr(at.row.*value), kind); }};
+        return {heading, icon,
+                [value = value, kind](const RecordCell& at) { at.cell.text(CStr(at.row.*value), kind); }};
     }
     operator RecordColumn() const { return in(cell::number); }
 };
@@ -102,7 +103,8 @@ void drawLevelRace(const RecordCell& at) {
     const Area area = at.cell.area;
     if (const std::string grade = ZuvaMainF::gradeOf(gZRA_Class[number], gZRA_INT[number] == 1); !grade.empty())
         DrawF::DrawSimpleTexture(at.table.album["CLA_race_spot_" + grade], area.left() + 1, area.top() + 11);
-    const platform::Color going = land == 3 ? platform::Color{0.6f, 0.3f, 0, 1} : platform::Color{0, land == 2 ? 0.6f : 0.9f, 0, 1};
+    const platform::Color going =
+        land == 3 ? platform::Color{0.6f, 0.3f, 0, 1} : platform::Color{0, land == 2 ? 0.6f : 0.9f, 0, 1};
     DrawZuvaNumber(CStr(gZRA_Distance[number]) + 'm', {area.x + 41, area.y, area.width - 43, 60}, Align::left, going);
 }
 void drawLevelTime(const RecordCell& at) {
@@ -159,7 +161,8 @@ std::vector<View> table() {
     const Figure total{&Row::Point, Record_TotalPoint}, current{&Row::CurPoint, Record_CurPoint};
     const Figure score{&Row::Point, Record_Score}, zuvaPoints{&Row::Point, ZuvaChamp_Point};
     const Figure timesRaced{&Row::NoofRace, HorseKing_NoofRace}, members{&Row::Member, Group_Member};
-    const RecordColumn advancing{.heading = nextCoinStage, .draw = drawAdvancing, .shown = [] { return gRecordCoinChampNo < 3; }};
+    const RecordColumn advancing{
+        .heading = nextCoinStage, .draw = drawAdvancing, .shown = [] { return gRecordCoinChampNo < 3; }};
     RecordColumn jackpot = yellow({&Row::Jackpot});
     jackpot.ownIcon = "RD_type_jackpot_102x60";
 

@@ -1,0 +1,350 @@
+#include "families/standings.h"
+
+#include <algorithm>
+#include <map>
+#include <tuple>
+
+#include "competitions.h"
+#include "family.h"
+#include "races.h"
+#include "rivals.h"
+
+namespace practice {
+namespace {
+
+using namespace std::chrono;
+
+constexpr int meetingsInWeek = 42, meetingsKept = 13 * meetingsInWeek;
+
+enum Pursuit { racing, betting, riding, ridingOnline };
+
+// What one horse of an owner, or the owner alone, did in one meeting.
+struct Outing {
+    std::int64_t meeting = 0;
+    int pursuit = racing;
+    std::int64_t horseId = 0;
+    std::string horse{};
+    Tally tally{};
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("meeting", meeting);
+        notes("pursuit", pursuit);
+        notes("horse", horseId);
+        notes("name", horse);
+        std::array figures{tally.races,
+                           tally.international,
+                           tally.g1,
+                           tally.g2,
+                           tally.g3,
+                           tally.points,
+                           tally.bestBet.race.number,
+                           tally.bestBet.staked,
+                           tally.bestBet.won};
+        notes("figures", figures);
+        std::tie(tally.races, tally.international, tally.g1, tally.g2, tally.g3, tally.points,
+                 tally.bestBet.race.number, tally.bestBet.staked, tally.bestBet.won) = std::tuple_cat(figures);
+        tally.bestBet.race.meeting = meeting;
+        notes("places", tally.places);
+        notes("coins", tally.coins);
+    }
+};
+
+struct Results {
+    static constexpr const char* name = "results";
+    std::vector<Outing> outings;
+    std::vector<Feat> feats;
+
+    void add(const Outing& outing) {
+        std::erase_if(outings, [&](const Outing& old) { return old.meeting < outing.meeting - meetingsKept; });
+        for (Outing& known : outings) {
+            if (known.meeting != outing.meeting || known.pursuit != outing.pursuit || known.horseId != outing.horseId)
+                continue;
+            known.tally += outing.tally;
+            return;
+        }
+        outings.push_back(outing);
+    }
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("outing", outings);
+        notes("feat", feats);
+    }
+};
+
+Tally placed(int place, int points) {
+    Tally tally{.races = 1, .points = points, .bestBet = {}};
+    tally.places[std::size_t(std::clamp(place, 1, 5) - 1)] = 1;
+    return tally;
+}
+
+Tally ran(RaceKey key, int place) {
+    static std::map<std::pair<int, int>, RaceF::Race> known;
+    const auto [entry, isNew] = known.try_emplace({World::raceList(key.meeting), key.number});
+    if (isNew) entry->second = conditions(key);
+    const RaceF::Race& race = entry->second;
+    Tally tally = placed(place, pointsFor(race.grade, place));
+    tally.coins = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    if (place != 1) return tally;
+    tally.international = race.international;
+    (race.grade == 8 ? tally.g1 : race.grade == 7 ? tally.g2 : tally.g3) = 1;
+    return tally;
+}
+
+Tally wonBet(RaceKey race, int staked, int won) {
+    return {.races = 1, .coins = won, .bestBet = {race, staked, won}};
+}
+
+// A few come to every second meeting and most now and then, so that one good evening leaves many behind.
+bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
+    const int zeal = Dice("zeal", rival.id, pursuit).between(1, 10);
+    return Dice("turns up", rival.id, pursuit, meeting).chance(5 + zeal * zeal / 2);
+}
+
+// The part of a made-up meeting that lies before `until`.
+void invent(const Owner& owner, Pursuit pursuit, std::int64_t meeting, RaceKey until, auto note) {
+    constexpr int ridePoints[] = {20, 10, 8, 4, 0};
+    Dice dice("outings", owner.id, pursuit, meeting);
+    const int yard = dice.below(std::ssize(owner.stable));
+    for (RaceKey race{meeting, dice.between(1, 6)}; race.number <= 60 && race < until;
+         race.number += dice.between(2, 14)) {
+        const int place = std::min(dice.between(1, 7), 5);
+        if (pursuit == racing && !owner.stable.empty()) {
+            const Horse& horse = owner.stable[std::size_t(yard + dice.below(3)) % owner.stable.size()];
+            note(Outing{meeting, pursuit, horse.id, horse.name, ran(race, place)});
+        } else if (pursuit == betting && place <= 2) {
+            const int staked = dice.between(5, 60);
+            note(Outing{meeting, pursuit, 0, {}, wonBet(race, staked, staked * dice.between(12, 90) / 10)});
+        } else if (pursuit >= riding) {
+            note(Outing{meeting, pursuit, 0, {}, placed(place, ridePoints[place - 1])});
+        }
+    }
+}
+
+Pursuit pursuitOf(int number) {
+    using namespace competition;
+    return number == bestBet || number == winnings ? betting
+           : number == zuva                        ? riding
+           : number == zuvaOnline                  ? ridingOnline
+                                                   : racing;
+}
+
+// In no order; a row for each owner or for each horse.
+Ranking addUp(World& world, Pursuit pursuit, Meetings meetings, bool byHorse, auto takesPart) {
+    const RaceKey now = currentRace(world);
+    const auto counts = [&](std::int64_t meeting) {
+        return meeting >= meetings.first && meeting <= meetings.last &&
+               (meetings.raceList == 0 || World::raceList(meeting) == meetings.raceList);
+    };
+    Ranking rows;
+    std::map<std::int64_t, std::size_t> rowOf;
+    const auto note = [&](const Owner& owner, const Outing& outing) {
+        const auto [entry, isNew] = rowOf.try_emplace(byHorse ? outing.horseId : owner.id, rows.size());
+        if (isNew) rows.push_back({&owner, byHorse ? outing.horseId : 0, byHorse ? outing.horse : ""});
+        rows[entry->second].tally += outing.tally;
+        if (outing.meeting == now.meeting) rows[entry->second].pointsNow += outing.tally.points;
+    };
+    for (const Player& player : world.players())
+        for (const Outing& outing : player.kept<Results>().outings)
+            if (outing.pursuit == pursuit && counts(outing.meeting)) note(player, outing);
+    for (std::int64_t meeting = meetings.first; meeting <= std::min(meetings.last, now.meeting); ++meeting)
+        for (const Owner& rival : rivals())
+            if (counts(meeting) && takesPart(rival, meeting))
+                invent(rival, pursuit, meeting, now + -1, [&](const Outing& outing) { note(rival, outing); });
+    return rows;
+}
+
+Ranking byClub(World& world, const Ranking& owners) {
+    Ranking rows;
+    for (const Club& club : clubs(world)) {
+        Ranked row{.club = &club};
+        for (const Member& member : club.members) {
+            if (member.position == Member::leader) row.owner = owner(world, member.owner);
+            if (const int rank = rankOf(owners, member.owner)) {
+                row.tally += owners[std::size_t(rank - 1)].tally;
+                row.pointsNow += owners[std::size_t(rank - 1)].pointsNow;
+            }
+        }
+        if (row.owner && row.tally.races > 0) rows.push_back(row);
+    }
+    return rows;
+}
+
+// What decides a competition; after that the better wins and places do.
+std::int64_t measure(int number, const Tally& tally) {
+    using namespace competition;
+    if (number == bestBet) return tally.bestBet.won - tally.bestBet.staked;
+    if (number == winnings || number == horseKing) return tally.coins;
+    if (number == apprentices) return tally.g2 * 1000 + tally.g3;
+    const bool byPoints = number == season || number == horses || number == clubSeason || pursuitOf(number) >= riding;
+    return byPoints ? tally.points : tally.g1;
+}
+
+Ranking sorted(Ranking rows, int number) {
+    std::ranges::stable_sort(rows, std::greater(), [&](const Ranked& row) {
+        return std::tuple(measure(number, row.tally), row.tally.g1, row.tally.g2, row.tally.g3, row.tally.places);
+    });
+    return rows;
+}
+
+void raceRun(World& world, const RaceKey& race) {
+    const std::optional<Result> result = raceResult(world, race);
+    for (Player& player : world.players())
+        if (const Runner* runner = playersRunner(world, race, player.id); runner && result)
+            player.kept<Results>().add(
+                {race.meeting, racing, runner->horse.id, runner->horse.name, ran(race, result->place(runner->number))});
+}
+
+// He has been busy for the last two days.
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    const RaceKey now = currentRace(world);
+    for (std::int64_t meeting = now.meeting - 12; meeting < now.meeting; ++meeting)
+        for (const Pursuit pursuit : {racing, betting})
+            invent(player, pursuit, meeting, now, [&](const Outing& outing) { player.kept<Results>().add(outing); });
+}
+
+void atLogin(World& world, Player& player, Session& session) {
+    if (const Club* club = clubOf(world, player.id)) session.set(222, club->id, club->id);
+}
+
+// Its name puts its turn after that of the stable, whose horses the veteran's results need.
+const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin, .raceRun = raceRun});
+
+}  // namespace
+
+Tally& Tally::operator+=(const Tally& more) {
+    for (int Tally::*figure :
+         {&Tally::races, &Tally::international, &Tally::g1, &Tally::g2, &Tally::g3, &Tally::points})
+        this->*figure += more.*figure;
+    std::ranges::transform(places, more.places, places.begin(), std::plus());
+    coins += more.coins;
+    if (bestBet.won == 0 || more.bestBet.won - more.bestBet.staked > bestBet.won - bestBet.staked)
+        bestBet = more.bestBet;
+    return *this;
+}
+
+Tally careerOf(const Owner& owner) {
+    return {.races = owner.races,
+            .international = owner.winsInternational,
+            .g1 = owner.winsG1,
+            .g2 = owner.winsG2,
+            .g3 = owner.winsG3,
+            .places = {owner.firsts, owner.seconds, owner.thirds, owner.fourths, owner.unplaced},
+            .bestBet = {}};
+}
+
+int pointsFor(int grade, int place) {
+    constexpr int points[3][5] = {{5, 3, 2, 1, 1}, {10, 5, 3, 2, 1}, {20, 10, 5, 3, 1}};
+    return points[std::clamp(grade, 6, 8) - 6][std::clamp(place, 1, 5) - 1];
+}
+
+Meetings meetingsOf(const World& world, int number, int periodsAgo) {
+    const std::int64_t now = currentRace(world).meeting;
+    if (number >= competition::bestOwner && number <= competition::bestClub)
+        return {now - periodsAgo, now - periodsAgo};
+    const auto meetingAt = [&](PubF::DateTime time) { return now + round<hours>(time - startOf({now, 1})) / 4h; };
+    const Period period = periodOf(number, world.now());
+    const auto back = periodsAgo * (period.end - period.start);
+    return {meetingAt(period.start - back), meetingAt(period.end - back) - 1};
+}
+
+Ranking ranking(World& world, int number, Meetings meetings) {
+    using namespace competition;
+    const Pursuit pursuit = pursuitOf(number);
+    const bool byHorse = number == horses || number == horseKing || number == bestHorse;
+    Ranking rows = addUp(world, pursuit, meetings, byHorse,
+                         [&](const Owner& rival, std::int64_t meeting) { return turnsUp(rival, pursuit, meeting); });
+    if (number == apprentices) std::erase_if(rows, [](const Ranked& row) { return row.tally.g1 > 3; });
+    if (number == clubG1 || number == clubSeason || number == bestClub) rows = byClub(world, rows);
+    return sorted(std::move(rows), number);
+}
+
+Ranking pastWinners(World& world, int number, int raceList, std::size_t most) {
+    const std::int64_t oldest = currentRace(world).meeting - meetingsKept;
+    Ranking winners;
+    for (int ago = 1; winners.size() < most; ++ago) {
+        Meetings meetings = meetingsOf(world, number, ago);
+        if (meetings.first < oldest) break;
+        meetings.raceList = raceList;
+        const Ranking rows = ranking(world, number, meetings);
+        if (rows.empty()) continue;
+        winners.push_back(rows.front());
+        winners.back().lastMeeting = meetings.last;
+    }
+    return winners;
+}
+
+Ranking careerRanking(World& world) {
+    Ranking rows;
+    for (const Player& player : world.players()) rows.push_back({.owner = &player, .tally = careerOf(player)});
+    for (const Owner& rival : rivals()) rows.push_back({.owner = &rival, .tally = careerOf(rival)});
+    return sorted(std::move(rows), competition::g1);
+}
+
+Ranking clubCareerRanking(World& world) {
+    return sorted(byClub(world, careerRanking(world)), competition::g1);
+}
+
+int rankOf(const Ranking& ranking, std::int64_t ownerId) {
+    const auto found = std::ranges::find_if(ranking, [&](const Ranked& row) { return row.owner->id == ownerId; });
+    return found == ranking.end() ? 0 : int(found - ranking.begin()) + 1;
+}
+
+std::int64_t coinMeeting(const World& world, int stage, int weeksAgo) {
+    return meetingsOf(world, competition::g1, weeksAgo).last - 6 * (3 - stage);
+}
+
+Ranking coinRanking(World& world, int stage, int weeksAgo) {
+    std::vector<std::int64_t> field;
+    const std::int64_t meeting = coinMeeting(world, stage, weeksAgo);
+    if (stage == 1) {
+        for (const Owner& rival : rivals()) field.push_back(rival.id);
+        Dice("coin championship", meeting).shuffle(field);
+    } else {
+        for (const Ranked& row : coinRanking(world, stage - 1, weeksAgo)) field.push_back(row.owner->id);
+    }
+    field.resize(std::min<std::size_t>(field.size(), coinStageRunners[stage]));
+    const auto runs = [&](const Owner& one, std::int64_t = 0) { return std::ranges::count(field, one.id) > 0; };
+    Ranking rows = addUp(world, racing, {meeting, meeting}, false, runs);
+    if (stage > 1) std::erase_if(rows, [&](const Ranked& row) { return !runs(*row.owner); });
+    return sorted(std::move(rows), competition::season);
+}
+
+CoinPool coinPool(const World& world) {
+    const int entrants = Dice("coin pool", coinMeeting(world, 3)).between(40, 60);
+    return {2000 * entrants, 30 * entrants};
+}
+
+void noteWinningBet(Player& player, RaceKey race, int staked, int won) {
+    player.kept<Results>().add({race.meeting, betting, 0, {}, wonBet(race, staked, won)});
+}
+
+void noteZuvaRace(const World& world, Player& player, int number, int place, int points) {
+    player.kept<Results>().add({currentRace(world).meeting, pursuitOf(number), 0, {}, placed(place, points)});
+}
+
+void noteFeat(Player& player, const Feat& feat) {
+    player.kept<Results>().feats.push_back(feat);
+}
+
+// Rivals and ready-made players come with theirs; those lie before the world began.
+std::vector<Feat> featsOf(World& world, const Owner& owner) {
+    constexpr std::int64_t longAgo = 36'000;  // a meeting of 2024
+    const Player* player = world.player(owner.id);
+    std::vector<Feat> feats = player ? player->kept<Results>().feats : std::vector<Feat>();
+    Dice dice("feats", owner.id);
+    const auto someRace = [&](int list) {
+        RaceKey race{longAgo + dice.below(3000), dice.between(1, 60)};
+        while (World::raceList(race.meeting) != list) ++race.meeting;
+        return race;
+    };
+    for (const char digit : owner.seriesWon)
+        if (std::ranges::count(feats, digit - '0', &Feat::series) == 0 && !owner.stable.empty())
+            feats.push_back({someRace(1), digit - '0', dice.one(owner.stable).name});
+    for (int list = 1; !player && list <= 4; ++list)
+        for (int left = owner.fullWins[std::size_t(list - 1)]; left > 0; --left) feats.push_back({someRace(list)});
+    return feats;
+}
+
+}  // namespace practice

@@ -1,0 +1,103 @@
+// Who stands where in the competitions. A player's results are the real ones; a rival's follow from the seed and grow
+// with the clock. Every ranking adds up the same results, so they all agree.
+//
+//     const auto season = ranking(world, competition::g1, meetingsOf(world, competition::g1));
+//     rankOf(season, player.id)
+#pragma once
+
+#include <vector>
+
+#include "calendar.h"
+#include "clubs.h"
+
+namespace practice {
+
+namespace competition {  // the race events 1 to 15
+enum {
+    season = 1,
+    g1,
+    worldTour,
+    horses,
+    clubG1,
+    clubSeason,
+    bestBet,
+    winnings,
+    horseKing,
+    bestOwner,
+    bestHorse,
+    bestClub,
+    zuva,
+    zuvaOnline,
+    apprentices
+};
+}
+
+struct Tally {
+    int races = 0, international = 0, g1 = 0, g2 = 0, g3 = 0;
+    std::array<int, 5> places{};  // first to fourth, unplaced
+    int points = 0;
+    std::int64_t coins = 0;  // prize money, or what bets have won
+    struct {
+        RaceKey race;
+        int staked = 0, won = 0;
+    } bestBet;
+
+    Tally& operator+=(const Tally& more);
+};
+Tally careerOf(const Owner& owner);
+int pointsFor(int grade, int place);
+
+struct Ranked {
+    const Owner* owner = nullptr;  // of a club: its leader
+    std::int64_t horseId = 0;
+    std::string horse{};
+    const Club* club = nullptr;
+    Tally tally{};
+    int pointsNow = 0;             // of the meeting under way
+    std::int64_t lastMeeting = 0;  // of a past winner's period
+};
+using Ranking = std::vector<Ranked>;  // the best first
+
+struct Meetings {
+    std::int64_t first = 0, last = 0;
+    int raceList = 0;  // only the meetings that run it; 0: all
+};
+// The period that runs, or one before it. The best owner, horse and club are those of one meeting.
+Meetings meetingsOf(const World& world, int competition, int periodsAgo = 0);
+
+Ranking ranking(World& world, int competition, Meetings meetings);
+Ranking pastWinners(World& world, int competition, int raceList = 0, std::size_t most = 12);  // the latest first
+Ranking careerRanking(World& world);
+Ranking clubCareerRanking(World& world);
+int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
+
+// The coin championship has a stage on each of the week's last three evenings, and the best of one run in the next.
+inline constexpr int coinStageRunners[] = {0, 40, 24, 12};
+std::int64_t coinMeeting(const World& world, int stage, int weeksAgo = 0);  // stage 1 to 3
+Ranking coinRanking(World& world, int stage, int weeksAgo = 0);
+struct CoinPool {
+    std::int64_t coins, diamonds;
+};
+CoinPool coinPool(const World& world);
+
+// Races count by themselves. The rest is told by the family that grants it.
+void noteWinningBet(Player& player, RaceKey race, int staked, int won);
+void noteZuvaRace(const World& world, Player& player, int competition, int place, int points);
+
+// A series (1 to 9) won by a horse, or (series 0) all races of a race list.
+struct Feat {
+    RaceKey race;
+    int series = 0;
+    std::string horse{};
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("race", race);
+        notes("series", series);
+        notes("horse", horse);
+    }
+};
+void noteFeat(Player& player, const Feat& feat);
+std::vector<Feat> featsOf(World& world, const Owner& owner);
+
+}  // namespace practice
