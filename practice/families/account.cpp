@@ -1,4 +1,5 @@
-// What a player changes in the account: U03, U04, U05, U07, U08, U11, U13, U14, Q01.
+// What a player changes in the account: U03, U04, U05, U07, U08, U11, U13, U14, Q01. And the horse for a week of
+// logins.
 #include "account.h"
 
 #include <algorithm>
@@ -6,6 +7,8 @@
 #include "calendar.h"
 #include "dice.h"
 #include "family.h"
+#include "frame/utf8_hex.h"
+#include "ranch.h"
 #include "vip.h"
 
 namespace practice {
@@ -18,6 +21,7 @@ struct Account {
     int giftRound = 0;
     std::array<int, 5> giftsTaken{};
     int advertsSeen = 0, shares = 0;
+    int loginHorseWon = 0;
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -28,6 +32,7 @@ struct Account {
         notes("gifts_taken", giftsTaken);
         notes("adverts_seen", advertsSeen);
         notes("shares", shares);
+        notes("login_horse_won", loginHorseWon);
     }
 };
 
@@ -167,6 +172,19 @@ std::string rewardSharing(Request& request) {
     return success(++player.kept<Account>().shares) + fields.list;
 }
 
+// The first time that a player has come seven days in a row, a five-star horse waits on the ranch.
+void atLogin(World& world, Player& player, Session& session) {
+    Account& account = player.kept<Account>();
+    if (player.giftDay == 7 && !std::exchange(account.loginHorseWon, 1)) {
+        RanchHorse& horse = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, 5));
+        horse.bonus = 1;
+        session.set(120, summary(world, player).newHorses);
+        session.set(125, PubF::gStrToUTF8(horse.name));
+    }
+    session.set(124, account.loginHorseWon);
+    session.set(130, giftList(player));
+}
+
 const Enrolled family({
     .name = "account",
     .rows =
@@ -195,7 +213,7 @@ const Enrolled family({
             {"Q01", Service::general, "noise version language device user password login transaction social_id",
              rewardSharing},
         },
-    .atLogin = [](World&, Player& player, Session& session) { session.set(130, giftList(player)); },
+    .atLogin = atLogin,
 });
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "account/input_code.h"
 
+#include <algorithm>
+
 #include "account/entry_box.h"
 #include "frame/name_rules.h"
 #include "frame/pending_request.h"
@@ -61,7 +63,9 @@ void Start_InputCode(const std::string& lTitle, const std::string& lDesc, const 
 
 void Draw_InputCode(float) {
     if (!gShowInputCode) return;
-    box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 290, gInputType == comment ? longestComment : 10);
+    // A text that was too long to begin with is for the player to shorten.
+    const int longest = std::max(gInputType == comment ? longestComment : 10, Len(gShowInputResult));
+    box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 290, longest);
     if (!NetProcessF::gNetProcessStart && !MsgBoxF::gShowMsgBox && !BuyItemF::gShowBuyItem)
         touchButtons(ControlF::readPress(), {&box.ButYes, &box.ButClose});
 }

@@ -157,7 +157,7 @@ Slots<Button, topLevel + 1> ButVIP;
 
 void drawCaption(const Button& button, const std::string& words) {
     button.draw();
-    DrawText(words, button.area, Align::centre, white, 0.9f);
+    DrawText(words, button.area.inset(5, 0), Align::centre, white, 0.9f);
 }
 
 void drawLevels() {

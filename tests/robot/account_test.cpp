@@ -1,0 +1,124 @@
+// The shop, a gift for an advert, and an account that is linked on one device and comes back on another.
+#include "robot/play.h"
+
+namespace {
+
+TEST(Shop, ShowsGiftsAndLevelsInEveryLanguage) {
+    for (const std::string language : {"1", "2", "3", "5"}) {
+        EXPECT_TRUE(play("--practice veteran --language " + language, R"(
+            see @advert_banner
+            tap @MA_btn_in_app
+            shot shop_1_front
+            tap $Shop_DailyJetso
+            see "3500"
+            tap 484 125
+            see "500"
+            gone "3500"
+            shot shop_2_daily_gifts
+            tap @NSP_btn_race_light
+            tap $Shop_UpgradeVIP
+            see "+5%"
+            shot shop_3_vip_)" + language + R"(
+            drag 400 530 400 380
+            see $Shop_VIPTransferHorse
+            shot shop_4_vip_prices_)" + language + R"(
+            drag 400 530 400 200
+            see $Shop_VIPChangeShirt
+            back
+            gone @NSP_shop_top_bar
+        )"));
+    }
+}
+
+TEST(DailyGift, TheSeventhDayInARowBringsAHorseOnce) {
+    const SharedWorld world;
+    ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));  // of the fifth day
+    ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));
+    EXPECT_TRUE(world.play("Robin", "--practice new", R"(
+        tap @ZLS_main_start
+        see "Consecutive login for 7 days!"
+        shot daily_gift_horse
+        back
+        see "7th day"
+        shot daily_gift_seventh
+    )"));
+    EXPECT_TRUE(world.play("Robin", "--practice new", R"(
+        skip 86400
+        tap @ZLS_main_start
+        see "day 1 of your login streak"
+    )"));
+}
+
+TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", R"(
+        tap "Enrol"
+        tap @MD_btn_credit_icon_w122
+        back
+        back
+        wait MainScr
+        skip 900
+        see $RacingResult_ReturnHorse
+        back
+        see $Result_Title
+        back
+        see $AdvView_Detail
+        shot advert_1_lucky_draw
+
+        tap $AdvView_Start #2
+        run 3000
+        shot advert_2_film
+        tap @advert_close
+        see @PT_btn_help #5
+
+        tap $AdvView_Start
+        wait $AdvView_Detail
+        see "x"
+        gone @PT_btn_help #5
+        gone @MA_btn_register3
+        shot advert_3_gift
+        back
+        gone $AdvView_Detail
+    )"));
+}
+
+TEST(SocialNetwork, BringsALinkedAccountToANewDevice) {
+    const SharedWorld world;
+    const std::string links = R"(
+        see $User_FacebookLoginRegister
+        tap @PT_btn_yes
+    )";
+    const std::string recovers = R"(
+        tap @LC_btn_data_input
+        tap @LG_select_language_eng
+        tap @PT_btn_yes
+        shot account_2_recovery
+        tap @CLS_btn_login_with_FB
+    )";
+    const auto signInAsRobin = [&](const std::string& device) {
+        std::filesystem::create_directories(world.home + '/' + device);
+        std::filesystem::copy(world.home + "/Robin/social_key", world.home + '/' + device);
+    };
+
+    ASSERT_TRUE(world.play("Robin", "--practice veteran --scene ZuvaMain", links + R"(
+        see $User_FacebookLoginRegisterSuccess
+        run 600
+        shot account_1_linked
+    )"));
+    EXPECT_TRUE(world.play("Stranger", "--practice new", recovers + "see $User_FacebookIDNotFound"));
+
+    signInAsRobin("Second Account");
+    EXPECT_TRUE(world.play("Second Account", "--practice settled --scene ZuvaMain",
+                           links + "see $User_FacebookLoginRegisterError2"));
+
+    signInAsRobin("New Phone");
+    EXPECT_TRUE(world.play("New Phone", "--practice new", recovers + R"(
+        wait MainScr
+        see $News_Events1
+        back
+        back
+        see "1/38"
+        shot account_3_recovered
+    )"));
+}
+
+}  // namespace
