@@ -30,13 +30,14 @@ TEST(Shop, ShowsGiftsAndLevelsInEveryLanguage) {
     }
 }
 
-TEST(DailyGift, TheSeventhDayInARowBringsAHorseOnce) {
+TEST(DailyGift, TheSeventhDayInARowBringsAHorse) {
     const SharedWorld world;
     ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));  // of the fifth day
     ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));
     EXPECT_TRUE(world.play("Robin", "--practice new", R"(
         tap @ZLS_main_start
         see "Consecutive login for 7 days!"
+        run 600
         shot daily_gift_horse
         back
         see "7th day"
