@@ -75,6 +75,13 @@ void Back_Process() {
     gNewUser == lesson::getHorses ? tellToRecruitTen() : LoadingBoxF::BackScene(1);
 }
 
+void rewardAdvert() {
+    using namespace New_ResultLogger;
+    if (gRewardStatus != rewardEarned && gRewardStatus != rewardMissed) return;
+    if (std::exchange(gRewardStatus, rewardIdle) == rewardEarned) BuyHorseProcess(1, 1);
+    AdmobF::Admob_RequestRewardVideo();
+}
+
 struct Scene : SceneScript {
     Scene();
 
@@ -92,7 +99,6 @@ struct Scene : SceneScript {
     void Draw_BuyHorseEvent();
     void Draw_HorseInfo() const;
     void drawStars(int slot, int left, int top, int pitch, int most = 6) const;
-    void rewardAdvert();
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexBH_buy_horse_bg = Picture::load("BH_buy_horse_bg");
@@ -257,18 +263,6 @@ void Scene::CheckMsgBoxResult() {
         return;
     if (!gBuyHorseEvents_Detail && std::exchange(lConnectBuyHorseEvent, false)) return NetProcessF::startRequest("B01");
     rewardAdvert();
-}
-
-void Scene::rewardAdvert() {
-    constexpr int watched = 2, failed = -1;
-    int& status = New_ResultLogger::gRewardStatus;
-    if (status == watched) {
-        status = 0;
-        BuyHorseProcess(1, 1);
-    } else if (status == failed) {
-        AdmobF::Admob_RequestRewardVideo();
-        status = 0;
-    }
 }
 
 void Scene::Idle() {

@@ -102,7 +102,7 @@ TEST_F(Buying, EachGradeHasItsShowForFifteenSeconds) {
 TEST_F(Buying, AWatchedAdvertWaitsForThePurchaseBeforeIt) {
     start();
     BuyHorseProcess(10, 0);
-    New_ResultLogger::gRewardStatus = 2;
+    New_ResultLogger::gRewardStatus = New_ResultLogger::rewardEarned;
     step(3);
     EXPECT_EQ(gSelectNoofBuy, 10);
     receive("B02", drawn({4, 4}));
@@ -111,7 +111,7 @@ TEST_F(Buying, AWatchedAdvertWaitsForThePurchaseBeforeIt) {
     tap(100, 100);
     EXPECT_EQ(pending(), "B02");
     EXPECT_EQ(gSelectAdvBuyHorse, 1);
-    EXPECT_EQ(New_ResultLogger::gRewardStatus, 0);
+    EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
 }
 
 TEST_F(Buying, AnEventRunsFromItsFirstMinuteToItsLast) {

@@ -123,6 +123,22 @@ TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
     EXPECT_TRUE(told("Horse_Full", "20"));
 }
 
+TEST_F(Ranch, AStallionStaysUntilTheFarmTakesHim) {
+    start("Ranch", {{1, 5, 0, 2}, {2}});
+    act(move);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Breed_ConfirmHorseToBorn", "Horse 1"));
+    sayYes();
+    EXPECT_EQ(pending(), "B13");
+    receive("B13", fieldList("E", 3, 5));
+    EXPECT_TRUE(told("Breed_FullAddSpace", "0", "5"));
+    EXPECT_EQ(gBornHorse, 5);
+    EXPECT_EQ(shown(), (Ids{1, 2}));
+    receive("B13", fieldList("", 1, 4) + stabled(1));
+    EXPECT_TRUE(told("Breed_ToBornFinish"));
+    EXPECT_EQ(gBornHorse, 4);
+    EXPECT_EQ(shown(), Ids{2});
+}
+
 TEST_F(Ranch, ATransferNeedsAnotherPlayerAndTheFee) {
     start("Ranch", {{1}, {2}});
     act(transfer);

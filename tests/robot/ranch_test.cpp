@@ -100,4 +100,37 @@ TEST(RanchWalk, AHorseThatIsGivenAwayReachesTheOtherPlayer) {
     )"));
 }
 
+TEST(RanchWalk, AnAdvertPaysForOneHorseAndThenThePlayerWaits) {
+    EXPECT_TRUE(play("--practice settled --scene BuyHorse", R"(
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_AdvBuyHorse1
+        wait @BH_reveal_banner
+        tap 480 200
+        see "1/30"
+        see "100"
+        tap $BuyHorse_SelectBuy
+        see $BuyHorse_AdvBuyHorseNextTime
+        shot ranch_9_next_free_horse
+    )"));
+}
+
+TEST(RanchWalk, ADrawWhoseRepliesAreLostIsPaidOnceAndLosesNoHorse) {
+    EXPECT_TRUE(play("--practice settled", R"(
+        tap @MA_btn_room
+        tap @RH_btn_buy_horse
+        tap $BuyHorse_SelectBuy
+        lose replies
+        tap $BuyHorse_BuyTenHorse
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_yes
+        run 500
+        tap 480 200
+        see "70"
+        back
+        see "10/30"
+        see "10" near "9"
+    )"));
+}
+
 }  // namespace
