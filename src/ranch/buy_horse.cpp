@@ -159,10 +159,10 @@ void Scene::Draw() {
 
 // When the camera has found the whole horse, its name comes, and then its stars one by one.
 void Scene::drawReveal() {
-    constexpr float named = 4.2f, aStar = 0.4f;  // seconds
+    constexpr float named = 4.8f, aStar = 0.4f;  // seconds
     reveal.Draw_FullScreenAnimation();
     if (const float since = reveal.seconds() - named; since > 0) {
-        const int top = 640 - int(std::min(since / 0.3f, 1.0f) * 124);
+        const int top = int(std::min(since / 0.3f, 1.0f) * 122) - 110;  // adverts have the foot of the screen
         DrawF::DrawSimpleTexture(TexBH_reveal_banner, 100, top);
         DrawF::DrawText(gBuyHorseName[gSelectNo], {180, top + 6, 600, 52}, Align::centre, DrawF::white, 1.5f, Fit::cut);
         drawStars(gSelectNo, 485 - 23 * std::clamp(gBuyHorseGrade[gSelectNo], 0, 6), top + 60, 46, int(since / aStar));

@@ -15,7 +15,7 @@ TEST(RanchWalk, LeadsFromADrawOfTenToANamedHorseInTheStable) {
         shot ranch_1_featured
         tap $BuyHorse_SelectBuy
         tap $BuyHorse_BuyTenHorse
-        run 7500
+        run 8000
         shot ranch_2_reveal
         tap 480 200
         see @BH_10draw_box
