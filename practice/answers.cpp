@@ -78,7 +78,7 @@ Answer answer(World& world, const Address& address, Service service, const std::
 
     if (const Row* found = rowOf(code)) {
         const Row& row = *found;
-        const auto expected = 3 + std::count(row.layout.begin(), row.layout.end(), ' ') + 1;
+        const auto expected = 3 + std::count(row.layout.begin(), row.layout.end(), ' ') + !row.layout.empty();
         if (std::ssize(fields) != expected || row.service != service) {
             cannotAnswer(code, row.service != service
                                    ? "came to the wrong port"

@@ -49,8 +49,10 @@
 #include "social/chat.h"
 #include "social/club/club.h"
 #include "social/friends.h"
+#include "social/gifts.h"
 #include "social/mail.h"
 #include "social/profile/profile.h"
+#include "social/requests.h"
 #include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
@@ -88,6 +90,9 @@ constexpr std::array sceneTable{
     scenes::Row{"BuyHorse", BuyHorseF::makeScene, true},
     scenes::Row{"Ranch", RanchF::makeScene},
     scenes::Row{"Record", RecordF::makeScene},
+    scenes::Row{"Friend", FriendF::makeScene},
+    scenes::Row{"Mail", MailF::makeScene},
+    scenes::Row{"Gift", GiftF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"UserInfo", UserInfoF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
@@ -121,6 +126,7 @@ constexpr std::array popUpTable{
 
 // The lists that start anew after the last field of a login's reply: some build a row from the player's values.
 constexpr void (*listTable[])() = {
+    FriendF::forgetFriends,
     RanchF::forgetRanch,
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
@@ -148,7 +154,9 @@ constexpr void (*forgetTable[])() = {
     [] { RaceCardF::unansweredBets.clear(); },
     [] { MainScrF::gDirectConnectResult = false; },
     [] { CoinChampF::gCCS_UpdateTime = {}; },
-    [] { FriendF::gFriendListUpdateTime = {}; },
+    FriendF::forgetFriends,
+    ChatF::forgetChat,
+    GiftF::forgetGifts,
     [] { UserGroupF::gGroup_UpdateTime = {}; },
     [] { MailF::gConnectMail = false; },
 };
@@ -168,6 +176,10 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addRaceEventRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addRecordRequests,
+    NetProcessF::addFriendRequests,
+    NetProcessF::addChatRequests,
+    NetProcessF::addMailRequests,
+    NetProcessF::addGiftRequests,
     NetProcessF::addRaceResultRequests,
     NetProcessF::addZuvaLevelRequests,
     NetProcessF::addZuvaHeartRequests,

@@ -8,5 +8,6 @@ inline bool gCloseChat = false;
 
 void Start_Chat();
 void Draw_Chat(float lTimeElapsed);
+void forgetChat();  // at a logout
 
 }  // namespace ChatF

@@ -1,13 +1,24 @@
-// The mailbox "Mail".
+// The mailbox "Mail". The mail itself is kept in world/mail_store.h.
 #pragma once
+
+#include <memory>
+
+class SceneScript;
 
 namespace MailF {
 
-enum Tab { systemTab = 1, playerTab = 2, clubTab = 3 };
+enum Tab { systemTab = 1, playerTab = 2, clubTab = 3 };  // and the kinds of mail
 inline int gMailScreen = systemTab;
 inline int gMailDefaultScreen = systemTab;  // the one to show once the mail is fetched
 inline bool gConnectMail = false;           // fetched since the login
+inline int gMailSystemArrNo = 0;            // row of the mail that is being read
 
 void openMail();  // on the first tab that has new mail
+
+void markRead(int row);
+void showLongText(int row);
+void DeleteSystemMessage(int lArrNo);  // 0: all that is read on the tab
+
+std::unique_ptr<SceneScript> makeScene();
 
 }  // namespace MailF

@@ -475,7 +475,7 @@ constinit const LabelTable Labels_ENG{
     .Group_ChampFightDetailTitleEnd = "Club clash - Results",
 
     .Gift_Title = "Gifts",
-    .Gift_Desc = "A gift for you",
+    .Gift_Desc = "Gift :",
     .Gift_Date = "Sent",
     .Gift_ExpiredDate = "Collect by",
     .Gift_NoGift = "No gifts yet",

@@ -477,7 +477,7 @@ constinit const LabelTable Labels_JPN{
     .Group_ChampFightDetailTitleEnd = "クラブ対抗戦 - 結果",
 
     .Gift_Title = "ギフトボックス",
-    .Gift_Desc = "あなたへのギフト",
+    .Gift_Desc = "ギフト",
     .Gift_Date = "受信日",
     .Gift_ExpiredDate = "受取期限",
     .Gift_NoGift = "ギフトはありません",

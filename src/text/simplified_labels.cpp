@@ -470,7 +470,7 @@ constinit const LabelTable Labels_SIMCHI{
     .Group_ChampFightDetailTitleEnd = "组织对抗赛 - 赛果",
 
     .Gift_Title = "礼物包",
-    .Gift_Desc = "送给您的礼物",
+    .Gift_Desc = "礼物 :",
     .Gift_Date = "送出日期",
     .Gift_ExpiredDate = "领取限期",
     .Gift_NoGift = "没有礼物",

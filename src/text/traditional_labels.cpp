@@ -470,7 +470,7 @@ constinit const LabelTable Labels_CHI{
     .Group_ChampFightDetailTitleEnd = "組織對抗賽 - 賽果",
 
     .Gift_Title = "禮物包",
-    .Gift_Desc = "送給您的禮物",
+    .Gift_Desc = "禮物 :",
     .Gift_Date = "送出日期",
     .Gift_ExpiredDate = "領取限期",
     .Gift_NoGift = "沒有禮物",

@@ -1,0 +1,219 @@
+// Friends: F01, F03 to F06. A friendship has two sides. Rivals accept at once, and now and then ask for themselves.
+#include "friends.h"
+
+#include <map>
+
+#include "dice.h"
+#include "family.h"
+#include "post.h"
+#include "races.h"
+#include "rivals.h"
+
+namespace practice {
+namespace {
+
+constexpr int mostFriends = 50;  // with those who ask
+constexpr int friendsForBonus = 10, bonusDiamonds = 10;
+
+struct Circle {
+    static constexpr const char* name = "friends";
+    std::vector<std::int64_t> friends, asking;
+    int unseen = 0;  // requests since the list was fetched
+    int bonus = 0;
+    std::string lastDay;  // on which rivals had their chance to ask
+
+    bool isFriend(std::int64_t id) const { return std::ranges::count(friends, id) > 0; }
+    bool isAskedBy(std::int64_t id) const { return std::ranges::count(asking, id) > 0; }
+    bool full() const { return friends.size() + asking.size() >= mostFriends; }
+    void askedBy(std::int64_t id) {
+        asking.push_back(id);
+        ++unseen;
+    }
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("friend", friends);
+        notes("asking", asking);
+        notes("unseen", unseen);
+        notes("bonus", bonus);
+        notes("last_day", lastDay);
+    }
+};
+
+Circle& circle(World& world, Player& player) {
+    Circle& own = player.kept<Circle>();
+    const std::string before = std::exchange(own.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
+    if (before.empty() || before == own.lastDay || own.full() || own.asking.size() >= 3) return own;
+    Dice dice("request of " + own.lastDay, player.id);
+    const std::int64_t id = dice.one(rivals()).id;
+    if (dice.chance(50) && !own.isFriend(id) && !own.isAskedBy(id)) own.askedBy(id);
+    return own;
+}
+
+// Points and wins of grade 1, 2 and 3 in the meeting that is being run, by owner.
+using Form = std::array<int, 4>;
+std::map<std::int64_t, Form> formInMeeting(World& world) {
+    constexpr int points[3][5] = {{20, 10, 5, 3, 1}, {10, 5, 3, 2, 1}, {5, 3, 2, 1, 1}};
+    std::map<std::int64_t, Form> forms;
+    const RaceKey current = currentRace(world);
+    for (RaceKey race{current.meeting, 1}; race < current; ++race.number) {
+        const std::optional<Result> result = raceResult(world, race);
+        if (!result) continue;
+        const auto grade = std::size_t(std::clamp(8 - conditions(race).grade, 0, 2));
+        for (const Runner& runner : raceStart(world, race).runners) {
+            const int place = result->place(runner.number);
+            forms[runner.owner][0] += points[grade][std::clamp(place, 1, 5) - 1];
+            forms[runner.owner][1 + grade] += place == 1;
+        }
+    }
+    return forms;
+}
+
+void addWho(FieldList& fields, World& world, const Owner& one) {
+    fields.add(one.id, socialIdOf(world, one.id), PubF::gStrToUTF8(one.name));
+}
+
+void addWins(FieldList& fields, const Owner& one) {
+    fields.add(one.winsInternational, one.winsG1, one.winsG2, one.winsG3);
+}
+
+void addFriend(FieldList& fields, World& world, const Owner& one, const Form& form) {
+    addWho(fields, world, one);
+    fields.addAll(one.silks());
+    fields.addAll(form);
+    addWins(fields, one);
+    fields.add(one.firsts, one.seconds, one.thirds, one.fourths, one.unplaced);
+    fields.add(one.cupsInternational, one.cupsG1, one.cupsG2, one.cupsG3);
+    fields.add(one.fullWins[0], one.topTrainer, one.topHorse);
+}
+
+void addBonus(FieldList& fields, Player& player, Circle& own) {
+    if (std::ssize(own.friends) >= friendsForBonus && !std::exchange(own.bonus, 1)) player.diamonds += bonusDiamonds;
+    fields.add(own.bonus, player.diamonds);
+}
+
+std::string listFriends(Request& request) {
+    World& world = request.world;
+    Circle& own = circle(world, *request.player);
+    own.unseen = 0;
+    auto forms = own.friends.empty() ? std::map<std::int64_t, Form>{} : formInMeeting(world);
+    FieldList fields;
+    for (const std::int64_t id : own.friends) {
+        fields.add(1);
+        addFriend(fields, world, *owner(world, id), forms[id]);
+    }
+    for (const std::int64_t id : own.asking) {
+        fields.add(2);
+        addWho(fields, world, *owner(world, id));
+        addWins(fields, *owner(world, id));
+    }
+    addBonus(fields, *request.player, own);
+    return success(own.friends.size() + own.asking.size()) + fields.list;
+}
+
+std::string ask(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    Circle& own = circle(world, player);
+    const Owner* asked = owner(world, request.number("friend"));
+    if (!asked) return refusal(1);
+    if (asked == &player) return refusal(6);
+    const std::string name = PubF::gStrToUTF8(asked->name);
+    if (own.isFriend(asked->id)) return refusal(4, name);
+    if (own.full()) return refusal(2, mostFriends);
+    if (Player* other = world.player(asked->id)) {
+        Circle& theirs = circle(world, *other);
+        if (theirs.isAskedBy(player.id)) return refusal(5, name);
+        if (theirs.full()) return refusal(3);
+        theirs.askedBy(player.id);
+    } else {
+        std::erase(own.asking, asked->id);
+        own.friends.push_back(asked->id);
+        sendLetter(world, player, *asked, "Delighted to be friends! Let us see whose horses are the faster.");
+    }
+    return success(name);
+}
+
+std::string accept(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    Circle& own = circle(world, player);
+    const std::int64_t id = request.number("friend");
+    if (!owner(world, id)) return refusal(1);
+    if (!own.isAskedBy(id)) return refusal(2);
+    if (Player* other = world.player(id)) {
+        Circle& theirs = circle(world, *other);
+        if (std::erase(theirs.asking, player.id) == 0 && theirs.full()) return refusal(3);
+        theirs.friends.push_back(player.id);
+    }
+    std::erase(own.asking, id);
+    own.friends.push_back(id);
+    FieldList fields;
+    addFriend(fields, world, *owner(world, id), formInMeeting(world)[id]);
+    addBonus(fields, player, own);
+    return success() + fields.list;
+}
+
+std::string part(Request& request) {
+    Circle& own = circle(request.world, *request.player);
+    const std::int64_t id = request.number("friend");
+    if (request.number("is_request") == 1) {
+        std::erase(own.asking, id);
+    } else {
+        std::erase(own.friends, id);
+        if (Player* other = request.world.player(id)) std::erase(other->kept<Circle>().friends, request.player->id);
+    }
+    return success(own.friends.size(), own.asking.size());
+}
+
+void sumUp(World& world, Player& player, Summary& sum) {
+    const Circle& own = circle(world, player);
+    sum.friends = int(own.friends.size());
+    sum.friendRequests = std::min(own.unseen, int(own.asking.size()));
+}
+
+void atLogin(World& world, Player& player, Session& session) {
+    session.set(54, circle(world, player).asking.size());
+    session.set(127, circle(world, player).bonus);
+}
+
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    Circle& own = circle(world, player);
+    for (std::size_t number = 0; number < 14; ++number) own.friends.push_back(rivals()[number * 2].id);
+    for (const std::size_t number : {31, 44, 57}) own.askedBy(rivals()[number].id);
+    own.bonus = 1;
+}
+
+template <std::size_t number>
+void withRival(Example& example) {
+    example.set("friend", rivals()[number].id);
+}
+
+const Enrolled family({
+    .name = "friends",
+    .rows =
+        {
+            {"F01", Service::group, "noise noise version language device user password login", listFriends},
+            {"F03", Service::group, "noise version language device noise user password login friend transaction", ask,
+             withRival<1>},
+            {"F04", Service::group, "noise version noise language device user password login noise",
+             [](Request&) { return success(); }},
+            {"F05", Service::group, "version noise language device user password login friend transaction", accept,
+             withRival<31>},
+            {"F06", Service::group,
+             "noise version language device user password login friend is_request transaction noise", part,
+             withRival<44>},
+        },
+    .furnish = furnish,
+    .sumUp = sumUp,
+    .atLogin = atLogin,
+});
+
+}  // namespace
+
+const std::vector<std::int64_t>& friendsOf(const Player& player) {
+    return player.kept<Circle>().friends;
+}
+
+}  // namespace practice

@@ -1,0 +1,196 @@
+// The mailbox: M01, M02, M03. The game keeps what it has fetched, and names the highest number of each kind.
+#include "dice.h"
+#include "family.h"
+#include "friends.h"
+#include "post.h"
+#include "rivals.h"
+
+namespace practice {
+namespace {
+
+using namespace std::chrono_literals;
+
+enum Kind { fromGame = 1, fromPlayer, fromClub };
+constexpr int mailsOnPage = 10;
+constexpr int mostUnfetched = 50;  // of players; then the box is full
+constexpr std::size_t mostKept = 100;
+
+struct Mail {
+    std::int64_t id = 0;
+    int kind = fromGame;
+    std::string sent;
+    std::string title, text;  // as they travel
+    std::int64_t sender = 0;
+    int fetched = 0;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("id", id);
+        notes("kind", kind);
+        notes("sent", sent);
+        notes("title", title);
+        notes("text", text);
+        notes("sender", sender);
+        notes("fetched", fetched);
+    }
+};
+
+struct Mailbox {
+    static constexpr const char* name = "mailbox";
+    std::vector<Mail> mails;
+    std::string lastDay;  // on which friends had their chance to write
+
+    int unfetched(int kind) const {
+        return int(std::ranges::count_if(mails, [&](const Mail& mail) { return mail.kind == kind && !mail.fetched; }));
+    }
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("mail", mails);
+        notes("last_day", lastDay);
+    }
+};
+
+struct PostOffice {
+    static constexpr const char* name = "post_office";
+    std::int64_t lastMail = 0;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("last_mail", lastMail);
+    }
+};
+
+constexpr const char* greetings[] = {
+    "Your colours looked well in the paddock today. Good luck this week!",
+    "The going is soft at the valley. Bring a horse that likes the rain.",
+    "I have a young one for the mile. You had better keep training!",
+    "Beaten by a nose again. Tea and carrots at my yard, if you care to come.",
+    "A tip between friends: rest a tired horse, and he will pay you back.",
+};
+constexpr const char* answers[] = {
+    "Good to hear from you! See you at the races.",
+    "Thank you for writing. I am off to morning gallops, more later!",
+    "Kind of you. May the best horse win, as long as it is mine.",
+};
+
+Mail& deliver(World& world, Mailbox& box, Mail mail) {
+    mail.id = ++world.kept<PostOffice>().lastMail;
+    mail.sent = PubF::DateToStr(world.now());
+    if (box.mails.size() >= mostKept && box.mails.front().fetched) box.mails.erase(box.mails.begin());
+    return box.mails.emplace_back(std::move(mail));
+}
+
+Mail letter(std::int64_t sender, const std::string& words) {
+    return {0, fromPlayer, {}, PubF::utf8Hex(words), {}, sender};
+}
+
+// It begins with the welcome. On every other day or so a rival among the friends has written.
+Mailbox& mailbox(World& world, Player& player) {
+    Mailbox& box = player.kept<Mailbox>();
+    const std::string before = std::exchange(box.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
+    if (before.empty()) {
+        deliver(world, box, {0, fromGame, {}, notice("Welcome_Email_Title"), notice("Welcome_Email_Detail")});
+    } else if (before != box.lastDay && !friendsOf(player).empty()) {
+        Dice dice("letter of " + box.lastDay, player.id);
+        const Owner* writer = rival(dice.one(friendsOf(player)));
+        if (writer && dice.chance(60)) deliver(world, box, letter(writer->id, dice.one(greetings)));
+    }
+    return box;
+}
+
+std::string fetchMail(Request& request) {
+    World& world = request.world;
+    Mailbox& box = mailbox(world, *request.player);
+    const std::int64_t held[] = {0, request.number("last_system"), request.number("last_player"),
+                                 request.number("last_club")};
+    // The game opens on one tab. Only when the other has news as well is there a count to show.
+    const bool onBothTabs = box.unfetched(fromGame) > 0 && box.unfetched(fromPlayer) > 0;
+    const std::array counts{onBothTabs ? box.unfetched(fromGame) : 0, onBothTabs ? box.unfetched(fromPlayer) : 0, 0};
+    FieldList rows;
+    int found = 0;
+    for (Mail& mail : box.mails) {
+        const bool wanted = mail.id > held[std::clamp<int>(mail.kind, fromGame, fromClub)];
+        if (wanted && ++found > mailsOnPage) continue;
+        mail.fetched = 1;
+        if (!wanted) continue;
+        const Owner* sender = owner(world, mail.sender);
+        rows.add(mail.id, PubF::DateBetweenToSecond(world.now(), PubF::StrToDate(mail.sent)), mail.kind, mail.title,
+                 mail.text.empty() ? 0 : 1, mail.sender, PubF::gStrToUTF8(sender ? sender->name : ""));
+    }
+    return success(found > mailsOnPage ? 1 : 0, counts[0], counts[1], counts[2], std::min(found, mailsOnPage)) +
+           rows.list;
+}
+
+// The request names nobody, so only the game's own mail has a long text.
+std::string longText(Request& request) {
+    for (Player& player : request.world.players())
+        for (const Mail& mail : player.kept<Mailbox>().mails)
+            if (mail.id == request.number("mail") && !mail.text.empty()) return success(mail.text);
+    return refusal(1);
+}
+
+std::string sendToPlayer(Request& request) {
+    World& world = request.world;
+    if (const Owner* reader = rival(request.number("receiver"))) {
+        Dice dice("answer", reader->id, world.kept<PostOffice>().lastMail);
+        sendLetter(world, *request.player, *reader, dice.one(answers));
+        return success();
+    }
+    Player* receiver = world.player(request.number("receiver"));
+    if (!receiver) return refusal(2);
+    if (mailbox(world, *receiver).unfetched(fromPlayer) >= mostUnfetched) return refusal(1);
+    sendLetter(world, *receiver, *request.player, PubF::Left(request.text("words"), 102));
+    return success();
+}
+
+void sumUp(World& world, Player& player, Summary& sum) {
+    const Mailbox& box = mailbox(world, player);
+    sum.newMails = box.unfetched(fromGame);
+    sum.newPlayerMails = box.unfetched(fromPlayer);
+    sum.newClubMails = box.unfetched(fromClub);
+}
+
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    for (int number = 0; number < std::ssize(greetings); ++number)
+        sendLetter(world, player, rivals()[std::size_t(number * 2)], greetings[number]);
+    sendPrize(world, player, "UserG1Champ_Title", 3);
+    std::vector<Mail>& mails = mailbox(world, player).mails;
+    auto age = 7h * std::ssize(mails);
+    for (Mail& mail : mails) mail.sent = PubF::DateToStr(world.now() - (age -= 7h) - 25min);
+}
+
+void firstMail(Example& example) {
+    example.set("mail", mailbox(example.world, example.player).mails.front().id);
+}
+
+const Enrolled family({
+    .name = "mail",
+    .rows =
+        {
+            {"M01A", Service::other,
+             "noise version language device noise user password login last_system last_player last_club", fetchMail},
+            {"M02A", Service::other, "version noise noise noise language device mail", longText, firstMail},
+            {"M03A", Service::other, "version language device user password login receiver words", sendToPlayer,
+             [](Example& example) { example.set("receiver", rivals().front().id); }},
+        },
+    .furnish = furnish,
+    .sumUp = sumUp,
+});
+
+}  // namespace
+
+void sendMail(World& world, Player& to, const std::string& title, const std::string& text) {
+    deliver(world, mailbox(world, to), {0, fromGame, {}, title, text});
+}
+
+void sendClubMail(World& world, Player& to, const std::string& title) {
+    deliver(world, mailbox(world, to), {0, fromClub, {}, title, {}});
+}
+
+void sendLetter(World& world, Player& to, const Owner& from, const std::string& words) {
+    deliver(world, mailbox(world, to), letter(from.id, words));
+}
+
+}  // namespace practice

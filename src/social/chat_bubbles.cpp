@@ -1,0 +1,167 @@
+#include "social/chat_bubbles.h"
+
+#include <algorithm>
+#include <array>
+
+#include "frame/draw.h"
+#include "frame/session.h"
+#include "frame/textures.h"
+#include "platform/gui_reading.h"
+
+namespace ChatF {
+namespace {
+
+using namespace PubF;
+using platform::Color;
+
+constexpr int widest = 600;
+constexpr int rowEnd = 580;  // the character that crosses it is the last of its row
+constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
+constexpr int rimsAndFirstRow = 36, gap = 9;
+
+// What one player says within a minute stands under one head.
+bool continues(int line) {
+    return line > 1 && gMsgUSR_ID[line] == gMsgUSR_ID[line - 1] &&
+           Left(gMsgDateTime[line], 12) == Left(gMsgDateTime[line - 1], 12);
+}
+
+int badgesOf(int line) {
+    return (gMsgNoofTopTrainer[line] != 0) + (gMsgNoofTopHorse[line] != 0) + (gMsgNoofG1[line] != 0);
+}
+
+int topAfter(int line) {
+    return line < 1 ? 15 : gMsgTop[line] + gMsgHeight[line] + gap;
+}
+
+// The corners keep their shape.
+void drawStretched(const platform::Texture& picture, Area area) {
+    constexpr float corner = 16;
+    const auto third = [](int part, float start, float length) {
+        const std::array edges{start, start + corner, start + length - corner, start + length};
+        return std::pair{edges[std::size_t(part)], edges[std::size_t(part) + 1] - edges[std::size_t(part)]};
+    };
+    const auto ninth = [&](int part, Area whole) {
+        const auto [x, width] = third(part % 3, whole.x, whole.width);
+        const auto [y, height] = third(part / 3, whole.y, whole.height);
+        return Area{x, y, width, height};
+    };
+    for (int part = 0; part < 9; ++part)
+        platform::gui::drawPart(picture, ninth(part, area), ninth(part, {0, 0, widthOf(picture), heightOf(picture)}));
+}
+
+void drawHead(int line, int left, int top, Color nameColour) {
+    const std::string& time = gMsgDateTime[line];
+    const int timeLeft = left + gMsgWidth[line] - 108;
+    DrawF::DrawTextScroll(gMsgUSR_Name[line], {left, top, timeLeft - left, 28}, 19, Align::topLeft, nameColour,
+                          Fit::cut);
+    DrawF::DrawTextScroll(Mid(time, 5, 2) + '/' + Mid(time, 7, 2) + ' ' + Mid(time, 9, 2) + ':' + Mid(time, 11, 2),
+                          {timeLeft, top, 100, 28}, {18, 1}, Align::topRight, DrawF::gray, Fit::cut);
+}
+
+// Returns the top of its last row.
+int drawWords(const std::string& text, int left, int top, Color colour) {
+    constexpr int roomForAny = 60;  // a letter may be a little wider than its step
+    const platform::gui::Passage words(text);
+    top -= rowHeight;
+    for (const std::string_view row : rowsOfText(text)) {
+        top += rowHeight;
+        int x = left;
+        for (std::size_t at = 0; at < row.size();) {
+            const std::size_t start = at;
+            const int width = CharWidth(nextCharacter(row, at));
+            DrawF::DrawTextScroll(row.substr(start, at - start), {x, top, roomForAny, 34}, {22, 1}, Align::topLeft,
+                                  colour, Fit::cut);
+            x += width;
+        }
+    }
+    return top;
+}
+
+void drawBadges(int line, int left, int top) {
+    for (const auto& [icon, count] : {std::pair{&TexPT_friend_bar_icon_trainer, gMsgNoofTopTrainer[line]},
+                                      std::pair{&TexPT_friend_bar_icon_horse_king, gMsgNoofTopHorse[line]},
+                                      std::pair{&TexPT_icon_GI, gMsgNoofG1[line]}}) {
+        if (count == 0) continue;
+        DrawF::DrawSimpleTexture(*icon, {left, top, 32, 25});
+        DrawF::DrawTextScroll("x" + CStr(count), {left + 35, top, 70, 28}, 19, Align::topLeft, {0.7f, 0.5f, 0, 1},
+                              Fit::cut);
+        left += 90;
+    }
+}
+
+void DrawMsgBox(const platform::Texture& bubble, int line) {
+    const bool notice = gMsgUSR_ID[line] == 0;
+    const bool own = !notice && gMsgUSR_ID[line] == gUserID;
+    const int left = own ? 790 - gMsgWidth[line] : 20;
+    int top = gMsgTop[line];
+    {
+        const DrawF::Tint tint(notice ? Color{1, 0.9f, 0.9f, 1} : own ? Color{0.8f, 1, 0.8f, 1} : gDefaultColor);
+        drawStretched(bubble, {left - 8, top - 3, gMsgWidth[line] + 12, gMsgHeight[line]});
+    }
+    const bool hasHead = !continues(line);
+    if (hasHead) {
+        drawHead(line, left, top, notice || own ? DrawF::gray : Color{0.5f, 0, 0.5f, 1});
+        top += headHeight;
+    }
+    top = drawWords(gMsgText[line], left, top, notice ? Color{0, 0, 0.3f, 1} : DrawF::black);
+    if (hasHead) drawBadges(line, left, top + 37);
+}
+
+}  // namespace
+
+int CharWidth(char32_t character) {
+    if (character > 0xFFFF) return 44;  // an emoji counts twice
+    if (character < ' ' || character > '~') return 22;
+    static constexpr std::pair<std::string_view, int> widths[] = {
+        {"ijl'", 7},       {"Ift`,!|:;", 9}, {"r ", 10},     {"1", 11},  {"Jxyz", 12}, {"^", 13},
+        {"FL#$+<>?=", 14}, {"ESTPY&~", 15},  {"GHOUQw", 16}, {"Mm", 17}, {"W%", 20},   {"@", 24}};
+    const auto letter = static_cast<char>(character);
+    for (const auto& [letters, width] : widths)
+        if (letters.find(letter) != letters.npos) return width;
+    if (letter >= 'A' && letter <= 'Z') return 16;
+    return (letter >= 'a' && letter <= 'z') || (letter >= '0' && letter <= '9') ? 13 : 11;
+}
+
+std::vector<std::string_view> rowsOfText(std::string_view text) {
+    std::vector<std::string_view> rows;
+    std::size_t start = 0;
+    int x = 0;
+    for (std::size_t at = 0; at < text.size();) {
+        x += CharWidth(nextCharacter(text, at));
+        if (x <= rowEnd) continue;
+        rows.push_back(text.substr(start, at - start));
+        start = at;
+        x = 0;
+    }
+    rows.push_back(text.substr(start));
+    return rows;
+}
+
+void placeBubble(int line) {
+    const std::string& text = gMsgText[line];
+    int width = 0;
+    for (std::size_t at = 0; at < text.size();) width += CharWidth(nextCharacter(text, at));
+    gMsgWidth[line] = std::clamp(width, badgesOf(line) == 3 ? 285 : 255, widest);
+    gMsgTop[line] = topAfter(line - 1);
+    gMsgHeight[line] = rimsAndFirstRow + (int(rowsOfText(text).size()) - 1) * rowHeight;
+    if (continues(line)) {
+        gMsgTop[line] -= 6;
+    } else {
+        gMsgHeight[line] += headHeight + (badgesOf(line) > 0 ? badgesHeight : 0);
+    }
+}
+
+int heightOfBubbles() {
+    return topAfter(gLines.rows());
+}
+
+void drawBubbles(const platform::Texture& bubble, int from, int to) {
+    int first = 1;
+    for (int last = gLines.rows(); first < last;) {
+        const int middle = (first + last) / 2;
+        topAfter(middle) <= from ? first = middle + 1 : last = middle;
+    }
+    for (int line = first; line <= gLines.rows() && gMsgTop[line] - gap < to; ++line) DrawMsgBox(bubble, line);
+}
+
+}  // namespace ChatF
