@@ -1,5 +1,6 @@
 // The chat rooms: MSG03, MSG04, MSG05. The rivals' small talk follows from the clock; what players say, and what they
 // are answered, is kept.
+#include <algorithm>
 #include <span>
 
 #include "dice.h"

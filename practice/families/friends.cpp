@@ -1,6 +1,7 @@
 // Friends: F01, F03 to F06. A friendship has two sides. Rivals accept at once, and now and then ask for themselves.
 #include "friends.h"
 
+#include <algorithm>
 #include <map>
 
 #include "dice.h"

@@ -1,4 +1,6 @@
 // The gifts: G01, G02.
+#include <algorithm>
+
 #include "calendar.h"
 #include "competitions.h"
 #include "family.h"

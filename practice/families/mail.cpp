@@ -1,4 +1,6 @@
 // The mailbox: M01, M02, M03. The game keeps what it has fetched, and names the highest number of each kind.
+#include <algorithm>
+
 #include "dice.h"
 #include "family.h"
 #include "friends.h"
