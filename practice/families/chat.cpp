@@ -55,7 +55,7 @@ struct Room {
     int number;
     const char* title;
     int flag;
-    std::span<const char* const> talk, answers;
+    std::span<const char*const> talk, answers;
 };
 constexpr Room rooms[] = {{1, "The Grandstand", 0, racing, englishAnswers},
                           {2, "Trainers and Breeders", 4, stableTalk, englishAnswers},

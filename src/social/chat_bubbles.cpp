@@ -59,20 +59,12 @@ void drawHead(int line, int left, int top, Color nameColour) {
 }
 
 // Returns the top of its last row.
-int drawWords(const std::string& text, int left, int top, Color colour) {
-    constexpr int roomForAny = 60;  // a letter may be a little wider than its step
-    const platform::gui::Passage words(text);
+int drawWords(int line, int left, int top, Color colour) {
+    const platform::gui::Passage words(gMsgText[line]);
     top -= rowHeight;
-    for (const std::string_view row : rowsOfText(text)) {
+    for (const std::string_view row : rowsOfText(gMsgText[line])) {
         top += rowHeight;
-        int x = left;
-        for (std::size_t at = 0; at < row.size();) {
-            const std::size_t start = at;
-            const int width = CharWidth(nextCharacter(row, at));
-            DrawF::DrawTextScroll(row.substr(start, at - start), {x, top, roomForAny, 34}, {22, 1}, Align::topLeft,
-                                  colour, Fit::cut);
-            x += width;
-        }
+        DrawF::DrawTextScroll(row, {left, top, gMsgWidth[line], 34}, {22, 1}, Align::topLeft, colour, Fit::cut);
     }
     return top;
 }
@@ -103,7 +95,7 @@ void DrawMsgBox(const platform::Texture& bubble, int line) {
         drawHead(line, left, top, notice || own ? DrawF::gray : Color{0.5f, 0, 0.5f, 1});
         top += headHeight;
     }
-    top = drawWords(gMsgText[line], left, top, notice ? Color{0, 0, 0.3f, 1} : DrawF::black);
+    top = drawWords(line, left, top, notice ? Color{0, 0, 0.3f, 1} : DrawF::black);
     if (hasHead) drawBadges(line, left, top + 37);
 }
 

@@ -142,12 +142,9 @@ void Scene::nameRequestColumns() {
             PrepareDeleteFriend(gFriendRequest_UserID[row], gFriendRequest_Name[row], true);
         });
     };
-    requests.columns = {photoColumn(gFriendRequest_FBID),
-                        {TexPT_User_icon, 253, drawAsker, {}, Tone::green},
-                        {TexPT_icon_GIint, 99, gFriendRequest_INT},
-                        {TexPT_icon_GI, 99, gFriendRequest_G1},
-                        {TexPT_icon_GII, 99, gFriendRequest_G2},
-                        {Friend_ConfirmInvite, 99, drawAccept},
+    requests.columns = {photoColumn(gFriendRequest_FBID),           {TexPT_User_icon, 253, drawAsker, {}, Tone::green},
+                        {TexPT_icon_GIint, 99, gFriendRequest_INT}, {TexPT_icon_GI, 99, gFriendRequest_G1},
+                        {TexPT_icon_GII, 99, gFriendRequest_G2},    {Friend_ConfirmInvite, 99, drawAccept},
                         {Friend_RejectInvite, 99, drawDecline}};
     requests.marked = [](int row) { return gFriendRequest_UserID[row] == gUserID; };
 }

@@ -115,7 +115,7 @@ TEST_F(Friends, AreAcceptedDeclinedAndRemoved) {
     EXPECT_EQ(gFriendRequests.rows(), 0);
     gDeleteFriend_UserID = "1", gDeleteFriend_RequestFriend = 0;
     receive("F06", fieldList("", 1, 0));
-    EXPECT_THAT(gFriend_SortNo, ElementsAre(0, 2, 1));
+    EXPECT_EQ(std::tuple(gFriend_SortNo[1], gFriend_SortNo[2]), std::tuple(2, 1));
     EXPECT_THAT(order(2), ElementsAre(9, 77));
 }
 

@@ -1,0 +1,72 @@
+// Friends, mail, gifts and chat on the practice servers: what the walks do not meet.
+#include <gtest/gtest.h>
+
+#include "families/friends.h"
+#include "families/post.h"
+#include "practice/examples.h"
+
+namespace practice {
+namespace {
+
+struct Company : testing::Test {
+    PubF::Fields say(const char* code, Player& player, decltype(Example::fields) fields = {}) {
+        return ask(*rowOf(code), {world, player, std::move(fields)});
+    }
+    std::string outcome(const char* code, Player& player, decltype(Example::fields) fields) {
+        const PubF::Fields answer = say(code, player, std::move(fields));
+        return answer[0].empty() ? "done" : answer[0] + answer.at(1);
+    }
+
+    World world{{}, exampleTime};
+    Player& ann = settledPlayer(world, "Annika");
+    Player& bob = settledPlayer(world, "Boris");
+    const std::string annId = PubF::CStr(ann.id), bobId = PubF::CStr(bob.id);
+};
+
+TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
+    EXPECT_EQ(outcome("F05", bob, {{"friend", annId}}), "E2");
+    EXPECT_EQ(outcome("F03", ann, {{"friend", bobId}}), "done");
+    EXPECT_EQ(outcome("F03", ann, {{"friend", bobId}}), "E5");
+    EXPECT_EQ(outcome("F03", bob, {{"friend", annId}}), "done");
+    EXPECT_EQ(outcome("F05", bob, {{"friend", annId}}), "done");
+    EXPECT_EQ(outcome("F05", ann, {{"friend", bobId}}), "E2");
+    EXPECT_EQ(friendsOf(ann), std::vector{bob.id});
+    say("F06", ann, {{"friend", bobId}, {"is_request", "0"}});
+    EXPECT_TRUE(friendsOf(bob).empty());
+}
+
+TEST_F(Company, MailComesInPagesAndFillsTheBox) {
+    for (int sent = 0; sent < 50; ++sent) ASSERT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
+    EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "E1");
+    int mails = 0;
+    for (std::string last = "0", more = "1"; more == "1" && mails < 99;) {
+        const PubF::Fields page = say("M01A", bob, {{"last_system", "99"}, {"last_player", last}});
+        more = page[1], last = page[page.size() - 7];
+        mails += PubF::ValInt(page[5]);
+    }
+    EXPECT_EQ(mails, 50);
+    EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
+}
+
+TEST_F(Company, AGiftIsTakenOnceInTimeAndWhileThereIsRoom) {
+    const std::int64_t diamonds = ann.diamonds;
+    sendGift(world, ann, {Gift::coins, 5'000'000});
+    EXPECT_EQ(outcome("G02", ann, {{"gift", "1"}}), "done");
+    EXPECT_EQ(outcome("G02", ann, {{"gift", "1"}}), "E2");
+    EXPECT_EQ(ann.diamonds, diamonds + 20);
+    EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E5");
+    world.setClock(world.now() + std::chrono::days(31));
+    EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E1");
+}
+
+TEST_F(Company, NoLineIsLostOrHeardTwiceWithinOneSecond) {
+    world.holdClock(world.now());
+    const PubF::Fields first = say("MSG04", ann, {{"newest", ""}, {"words", "one"}});
+    const PubF::Fields next = say("MSG04", bob, {{"newest", first[first.size() - 8]}, {"words", "two"}});
+    ASSERT_EQ(next.size(), 9u);
+    EXPECT_EQ(PubF::gUTF8ToStr(next[8]), "two");
+    EXPECT_EQ(outcome("MSG04", ann, {{"user", "0"}}), "E1");  // nobody speaks as the game
+}
+
+}  // namespace
+}  // namespace practice
