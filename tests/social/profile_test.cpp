@@ -163,7 +163,8 @@ TEST_F(KeptRaces, OneOfOlderRunnersIsReplayedOnlyAfterAYes) {
 
 TEST_F(KeptRaces, TheListComesBackFromAReplayWhereItStood) {
     start();
-    for (int level = 20; level <= 400; level += 20) keep(level, ZuvaRaceF::gZRA_UpdateDateTime[level]);
+    ZuvaRaceF::getZuva_RaceList();
+    for (int level = 5; level <= 100; level += 5) keep(level, ZuvaRaceF::gZRA_UpdateDateTime[level]);
     gUserInfoScreen = savedRacesView;
     gScrolly = 120;
     comeAgain();
@@ -172,7 +173,7 @@ TEST_F(KeptRaces, TheListComesBackFromAReplayWhereItStood) {
     tap(replay, 150);  // the row that has scrolled under the heading
     tapForRequest(replay, row(1));
     EXPECT_EQ(takeRequest(), "Y01");
-    EXPECT_EQ(gSelectZuvaLevel, 360);
+    EXPECT_EQ(gSelectZuvaLevel, 90);
     EXPECT_EQ(gScrolly, 120);
 }
 
