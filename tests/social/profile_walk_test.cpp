@@ -10,7 +10,7 @@ namespace {
 
 const std::string toTheProfile = R"(
     tap @MA_btn_palyer_data
-    see $User_SetPassword
+    see "Please set a password first"
     back
 )";
 
@@ -92,7 +92,7 @@ TEST(ProfileWalk, NewSilksAreSeenOnTheRaceCardOfAnotherPlayer) {
         see $User_ChangeShirtFinish
         back
         see @MD_btn_diamond_icon_dark
-        run 2000
+        run 4000
         shot profile_4_silks
         back
         see "95"
@@ -111,7 +111,10 @@ TEST(ProfileWalk, NewSilksAreSeenOnTheRaceCardOfAnotherPlayer) {
               (PubF::ShirtDesign{shirtPreset(cap).cap, shirtPreset(jacket).body, shirtPreset(sleeves).sleeves}));
 
     EXPECT_TRUE(evening.play("Boris", "--practice settled --scene RaceCard --at '2026/05/01 19:05:30'", R"(
+        tap "Morning Post"
+        run 500
         shot profile_5_seen_by_another
+        tap @RA_btn_zoom_in
         see "Annika"
     )"));
 }
