@@ -5,6 +5,7 @@
 #include "social/profile/shirt_presets.h"
 #include "world.h"
 #include "world/silks.h"
+#include "zuva/rides.h"
 
 namespace {
 
@@ -46,6 +47,9 @@ TEST_P(ProfileIn, AVeteranLooksAround) {
         back
         tap @UR_btn_detail near $User_RanchHorse
         wait Ranch
+        back
+        tap @UR_btn_detail near $User_WorldRank
+        wait Record
         back
         wait UserInfo
         back
@@ -114,7 +118,7 @@ TEST(ProfileWalk, NewSilksAreSeenOnTheRaceCardOfAnotherPlayer) {
         tap "Morning Post"
         run 500
         shot profile_5_seen_by_another
-        tap @RA_btn_zoom_in
+        tap @PT_btn_Detail
         see "Annika"
     )"));
 }
@@ -129,24 +133,13 @@ std::string finishingTimes(const Played& played) {
 }
 
 TEST(ProfileWalk, ASavedRaceIsRunAgainToTheSameFinishOnAnotherEvening) {
-    std::string whips;
-    for (int stroke = 0; stroke < 45; ++stroke) whips += "key left\n run 500\n";
     const SharedWorld world;
     const Played ridden = world.play("Robin", "--practice settled", R"(
         tap @PT_backButton2
         tap @PT_btn_no
         tap "1"
         tap @ZVM_race_info_start_btn
-        tap @RA_btn_race_start
-        tap $Learning_Starting_Title
-        run 1850
-        tap @ZV_btn_stop
-        wait $Learning_SpeedControl_Title
-        tap $Learning_SpeedControl_Title
-        wait $WhipControl_Title
-        back
-    )" + whips + R"(
-        wait ZuvaRaceResult
+    )" + throughTheLessons + whipHome + R"(
         tap $AdvView_Start
         see @advert_film
         run 11000

@@ -1,5 +1,6 @@
 // The main road of the jockey mode, ridden with the buttons that a player has.
 #include "robot/play.h"
+#include "zuva/rides.h"
 
 namespace {
 
@@ -9,14 +10,6 @@ const std::string toTheMap = R"(
     tap @PT_btn_no
 )";
 
-std::string often(int times, const std::string& commands) {
-    std::string all;
-    while (times-- > 0) all += commands;
-    return all;
-}
-
-const std::string whipHome = often(45, "key left\n run 500\n") + "wait ZuvaRaceResult\n";
-
 // The waits before the gate's button are those after which its two markers meet. The practice server calls a ride a
 // record only when its replay runs to the same time there.
 TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
@@ -25,15 +18,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         tap "1"
         see "Apprentice Cup"
         tap @ZVM_race_info_start_btn
-        tap @RA_btn_race_start
-        tap $Learning_Starting_Title
-        run 1850
-        tap @ZV_btn_stop
-        wait $Learning_SpeedControl_Title
-        tap $Learning_SpeedControl_Title
-        wait $WhipControl_Title
-        back
-    )" + whipHome + R"(
+    )" + throughTheLessons + whipHome + R"(
         run 600
         gone $ZuvaRace_Retry_Title
         back

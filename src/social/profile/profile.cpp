@@ -14,6 +14,7 @@
 #include "net/requests.h"
 #include "race/calendar/coin_championship.h"
 #include "ranch/ranch.h"
+#include "records/records.h"
 #include "social/club/club.h"
 #include "social/friends.h"
 #include "social/profile/saved_races.h"
@@ -26,7 +27,6 @@
 #include "world/player_record.h"
 #include "world/race_entry.h"
 #include "world/race_reminder.h"
-#include "world/records_entry.h"
 #include "world/top_bar.h"
 #include "zuva/hub.h"
 
@@ -46,13 +46,6 @@ void Back_Process() {
     ZuvaMainF::gSelectZuvaLevel = gStoreSelectZuvaLevel;
     ZuvaMainF::gZuvaMainScreen = ZuvaMainF::mapScreen;
     LoadingBoxF::BackScene(1);
-}
-
-void openRecords(int type, const std::string& list) {
-    RecordF::gAutoLoad = RecordF::gBackFirst = true;
-    RecordF::gRecordType = type;
-    RecordF::gRecordSubType = list;
-    LoadingBoxF::GoScene("Record");
 }
 
 void PrepareSendPassword() {
@@ -117,11 +110,11 @@ struct Scene : SceneScript {
     Button ButFriend{{}, &TexUR_btn_detail, FriendF::openFriends};
     Button ButUserGroup{{}, &TexUR_btn_detail, UserGroupF::openClub};
     Button ButTopCup{{}, &TexUR_btn_detail, [] { gUserInfoScreen = cupsView; }};
-    Button ButWinRecord{{}, &TexUR_btn_detail, [] { openRecords(1, "UserNoofG1"); }};
-    Button ButFullWin{{}, &TexUR_btn_detail, [] { openRecords(1, "FullWin"); }};
-    Button ButTopTrainer{{}, &TexUR_btn_detail, [] { openRecords(1, "UserTopTrainerCur"); }};
-    Button ButTopHorse{{}, &TexUR_btn_detail, [] { openRecords(2, "HorseTopHorseCur"); }};
-    Button ButUserSeries{{}, &TexUR_btn_detail, [] { openRecords(1, "UserSeries"); }};
+    Button ButWinRecord{{}, &TexUR_btn_detail, [] { RecordF::openRecordList("UserNoofG1"); }};
+    Button ButFullWin{{}, &TexUR_btn_detail, [] { RecordF::openRecordList("FullWin"); }};
+    Button ButTopTrainer{{}, &TexUR_btn_detail, [] { RecordF::openRecordList("UserTopTrainerCur"); }};
+    Button ButTopHorse{{}, &TexUR_btn_detail, [] { RecordF::openRecordList("HorseTopHorseCur"); }};
+    Button ButUserSeries{{}, &TexUR_btn_detail, [] { RecordF::openRecordList("UserSeries"); }};
 
     Button ButChangePWDConfirm{{634, 252, 78, 53}, &TexPT_btn_yes, PrepareSendPassword, &SoundF::AudClose};
     Button ButChangePWDCancel{{676, 48, 80, 80}, nullptr, closeBox, &SoundF::AudClose, true};
