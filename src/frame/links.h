@@ -13,6 +13,12 @@ inline void ShowWeb(const std::string& lURL) {  // servers name some of these: n
 }
 }  // namespace EtceteraF
 
+namespace FacebookF {
+inline void OpenFacebook(const std::string& lFacebookLink, const std::string& /*lFacebookAppLink*/) {
+    EtceteraF::ShowWeb(lFacebookLink);  // always the browser, never the network's app
+}
+}  // namespace FacebookF
+
 // No usage data leaves the device.
 namespace FlurryF {
 inline void Flurry_Init() {}

@@ -94,7 +94,8 @@ void CloseMsgBox() {
 }
 
 void openSocialPage() {
-    EtceteraF::ShowWeb(chineseText() ? gFacebookLink : gFacebookLink_ENG);
+    FacebookF::OpenFacebook(chineseText() ? gFacebookLink : gFacebookLink_ENG,
+                            chineseText() ? gFacebookAppLink : gFacebookAppLink_ENG);
 }
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
