@@ -61,6 +61,7 @@ TEST_F(HorseRequests, AHorseRetiresOnceThoughTheAnswerIsLostTwice) {
     serve({"drop:H03:2"});
     start();
     becomePlayer("Rosalind");
+    closeDailyGift();
     MainScrF::gSelectHorseNo = 2;
     ask("H03");
     EXPECT_EQ(gStable.rows(), 2);
@@ -76,6 +77,7 @@ TEST_F(HorseRequests, CommentsAreKeptOnceTheServerHasThem) {
     serve();
     start();
     becomePlayer("Rosalind");
+    closeDailyGift();
     MainScrF::gHorseComment = "Läuft \"gern\"";
     ask("H06");
     EXPECT_EQ(PubF::gHORComment[1], MainScrF::gHorseComment);
