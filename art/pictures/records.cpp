@@ -36,21 +36,17 @@ void drawRecords(Output& out) {
         glass(c, 288, 0, 113, 60, value);
         heading(c, 401, 0, 172, 60, label);
         glass(c, 573, 0, 114, 60, value);
-        glass(c, 687, 0, 124, 60, rgb(0x7a5a14));
+        glass(c, 687, 0, 124, 60, value);
         icon(c, "coin", 175, 29, 28);
         icon(c, "diamond", 308, 29, 28);
-        c.path("M716 12 C704 20 706 42 724 48 M782 12 C794 20 792 42 774 48")
-            .line(ink, 6)
-            .line(lighter(turf, 0.35), 3.2);
-        icon(c, "crown", 749, 29, 42);
     });
     draw(out, "RD_all_win_bar_middle", 6, 60, [](Canvas& c) { c.box(0, 0, 6, 60).fill(gold, darker(bronze, 0.3)); });
     draw(out, "RD_bar_golden", 810, 42, [](Canvas& c) {
         c.box(0.5, 0.5, 809, 40, 8)
             .fill(ink)
             .box(1.5, 1.5, 807, 38, 7)
-            .fill(lighter(gold, 0.15), darker(bronze, 0.25))
-            .gloss(0.25)
+            .fill(darker(gold, 0.25), darker(bronze, 0.45))
+            .gloss(0.12)
             .rim(0.6, 1.2);
         icon(c, "cup", 30, 20.5, 32);
         icon(c, "cup", 780, 20.5, 32);

@@ -182,7 +182,8 @@ std::int64_t measure(int number, const Tally& tally) {
 
 Ranking sorted(Ranking rows, int number) {
     std::ranges::stable_sort(rows, std::greater(), [&](const Ranked& row) {
-        return std::tuple(measure(number, row.tally), row.tally.g1, row.tally.g2, row.tally.g3, row.tally.places);
+        return std::tuple(measure(number, row.tally), row.tally.g1, row.tally.international, row.tally.g2, row.tally.g3,
+                          row.tally.places);
     });
     return rows;
 }

@@ -100,6 +100,7 @@ TEST_F(Records, BackLeadsThroughTheListsToWhoeverOpenedThem) {
     screenshot("screenshots/records_world_tour");
     tap(919, 180);
     EXPECT_EQ(gRecordSubType, "UserWorldHistory");
+    screenshot("screenshots/records_world_tour_winners");
     back();
     EXPECT_EQ(gRecordSubType, "UserWorld");
     back();
@@ -175,6 +176,22 @@ TEST_F(Records, ARestingTitlePaysFixedAmountsAndItsEmptyRowsAreNobodys) {
     for (int page = 1; page < 4; ++page) nextPage();
     EXPECT_EQ(fieldList(shown("5001"), shown("2501"), shown("PT_icon_friend"), shown("BR_bar_w253_red")),
               fieldList(1, 1, 0, 0));
+}
+
+TEST_F(Records, TheZuvaFriendsStandByRankWhateverTheirSlots) {
+    using namespace ZuvaMainF;
+    gZuvaFriend_NoofFriend = 3;
+    for (const auto& [slot, rank] : {std::pair{1, 2}, {4, 3}, {20, 1}}) {
+        gZuvaFriend_Ranking[slot] = rank;
+        gZuvaFriend_USR_ID[slot] = 56 + slot;
+        gZuvaFriend_USR_Name[slot] = "Slot " + CStr(slot);
+    }
+    enter(zuva, "ZuvaFriend");
+    std::string names;
+    for (const platform::gui::Shown& thing : platform::gui::onShow())
+        if (thing.text.starts_with("Slot")) names += thing.text + ' ';
+    EXPECT_EQ(names, "Slot 20 Slot 1 Slot 4 ");
+    EXPECT_EQ(shown("PT_icon_friend"), 0);
 }
 
 TEST_F(Records, TheGridMarksTheRacesWon) {

@@ -79,6 +79,7 @@ void RecordTable::draw() {
     columns.foot = nullptr;
     if (list->hasMore() && list->rows() > 0) {
         columns.foot = [this](const Cell& line) {
+            drawGround(Tone::dark, line.area);
             DrawF::DrawText(TxtF::Record_PressReload, line.area, Align::centre, DrawF::yellow);
             line.button({}, 0, 0, {-30, 0, 810, gColHeight}, [this](int) { list->load(false); });
         };
