@@ -7,6 +7,7 @@
 #include "family.h"
 #include "post.h"
 #include "rivals.h"
+#include "standings.h"
 
 namespace practice {
 namespace {
@@ -163,13 +164,15 @@ std::string say(Request& request) {
     return linesSince(request);
 }
 
-void furnish(World& world, Player& player, Standing standing) {
-    if (standing == Standing::veteran)
-        world.kept<Said>().add(world.now() - 3min, everyRoom, 0, notice("UserTopTrainerCur_Chatroom", player.name));
+void furnish(World& world, Player&, Standing standing) {
+    if (standing != Standing::veteran) return;
+    for (const Ranked& best : pastWinners(world, competition::bestOwner, 0, 1))
+        world.kept<Said>().add(world.now() - 3min, everyRoom, 0,
+                               notice("UserTopTrainerCur_Chatroom", best.owner->name));
 }
 
 const Enrolled family({
-    .name = "chat",
+    .name = "talk",  // after the standings, whose winner it names
     .rows =
         {
             {"MSG03", Service::message, "", listRooms},

@@ -2,13 +2,12 @@
 #include "friends.h"
 
 #include <algorithm>
-#include <map>
 
 #include "dice.h"
 #include "family.h"
 #include "post.h"
-#include "races.h"
 #include "rivals.h"
+#include "standings.h"
 
 namespace practice {
 namespace {
@@ -51,23 +50,8 @@ Circle& circle(World& world, Player& player) {
     return own;
 }
 
-// Points and wins of grade 1, 2 and 3 in the meeting that is being run, by owner.
-using Form = std::array<int, 4>;
-std::map<std::int64_t, Form> formInMeeting(World& world) {
-    constexpr int points[3][5] = {{20, 10, 5, 3, 1}, {10, 5, 3, 2, 1}, {5, 3, 2, 1, 1}};
-    std::map<std::int64_t, Form> forms;
-    const RaceKey current = currentRace(world);
-    for (RaceKey race{current.meeting, 1}; race < current; ++race.number) {
-        const std::optional<Result> result = raceResult(world, race);
-        if (!result) continue;
-        const auto grade = std::size_t(std::clamp(8 - conditions(race).grade, 0, 2));
-        for (const Runner& runner : raceStart(world, race).runners) {
-            const int place = result->place(runner.number);
-            forms[runner.owner][0] += points[grade][std::clamp(place, 1, 5) - 1];
-            forms[runner.owner][1 + grade] += place == 1;
-        }
-    }
-    return forms;
+Ranking meetingUnderWay(World& world) {
+    return ranking(world, competition::bestOwner, meetingsOf(world, competition::bestOwner));
 }
 
 void addWho(FieldList& fields, World& world, const Owner& one) {
@@ -78,10 +62,12 @@ void addWins(FieldList& fields, const Owner& one) {
     fields.add(one.winsInternational, one.winsG1, one.winsG2, one.winsG3);
 }
 
-void addFriend(FieldList& fields, World& world, const Owner& one, const Form& form) {
+void addFriend(FieldList& fields, World& world, const Owner& one, const Ranking& meeting) {
+    const int rank = rankOf(meeting, one.id);
+    const Tally form = rank ? meeting[std::size_t(rank - 1)].tally : Tally{};
     addWho(fields, world, one);
     fields.addAll(one.silks());
-    fields.addAll(form);
+    fields.add(form.points, form.g1, form.g2, form.g3);
     addWins(fields, one);
     fields.add(one.firsts, one.seconds, one.thirds, one.fourths, one.unplaced);
     fields.add(one.cupsInternational, one.cupsG1, one.cupsG2, one.cupsG3);
@@ -97,11 +83,11 @@ std::string listFriends(Request& request) {
     World& world = request.world;
     Circle& own = circle(world, *request.player);
     own.unseen = 0;
-    auto forms = own.friends.empty() ? std::map<std::int64_t, Form>{} : formInMeeting(world);
+    const Ranking meeting = meetingUnderWay(world);
     FieldList fields;
     for (const std::int64_t id : own.friends) {
         fields.add(1);
-        addFriend(fields, world, *owner(world, id), forms[id]);
+        addFriend(fields, world, *owner(world, id), meeting);
     }
     for (const std::int64_t id : own.asking) {
         fields.add(2);
@@ -150,7 +136,7 @@ std::string accept(Request& request) {
     std::erase(own.asking, id);
     own.friends.push_back(id);
     FieldList fields;
-    addFriend(fields, world, *owner(world, id), formInMeeting(world)[id]);
+    addFriend(fields, world, *owner(world, id), meetingUnderWay(world));
     addBonus(fields, player, own);
     return success() + fields.list;
 }

@@ -1,6 +1,7 @@
 // The mailbox: M01, M02, M03. The game keeps what it has fetched, and names the highest number of each kind.
 #include <algorithm>
 
+#include "account.h"
 #include "dice.h"
 #include "family.h"
 #include "friends.h"
@@ -93,6 +94,8 @@ Mailbox& mailbox(World& world, Player& player) {
     const std::string before = std::exchange(box.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
     if (before.empty()) {
         deliver(world, box, {0, fromGame, {}, notice("Welcome_Email_Title"), notice("Welcome_Email_Detail")});
+        const std::string invitation = std::string("Invite code ") + welcomeCode + ": enter it among your gifts!";
+        deliver(world, box, {0, fromGame, {}, invitation, {}});
     } else if (before != box.lastDay && !friendsOf(player).empty()) {
         Dice dice("letter of " + box.lastDay, player.id);
         const Owner* writer = rival(dice.one(friendsOf(player)));

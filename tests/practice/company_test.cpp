@@ -3,6 +3,7 @@
 
 #include "families/friends.h"
 #include "families/post.h"
+#include "families/standings.h"
 #include "practice/examples.h"
 
 namespace practice {
@@ -57,6 +58,20 @@ TEST_F(Company, AGiftIsTakenOnceInTimeAndWhileThereIsRoom) {
     EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E5");
     world.setClock(world.now() + std::chrono::days(31));
     EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E1");
+}
+
+TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
+    const Summary before = summary(world, ann);
+    noteWinningBet(ann, currentRace(world), 10, 9'000'000);
+    EXPECT_EQ(summary(world, ann).newMails, before.newMails);
+    world.setClock(world.now() + std::chrono::days(7));
+    for (int times = 0; times < 2; ++times) {  // for the best bet, and for the most winnings
+        EXPECT_EQ(summary(world, ann).newMails, before.newMails + 2);
+        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 10);
+    }
+    EXPECT_EQ(summary(world, bob).newMails, before.newMails);
+    const PubF::Fields heard = say("MSG05", bob, {{"newest", ""}});
+    EXPECT_EQ(std::ranges::count(heard, notice("UserBet_Chatroom", "Annika")), 1);
 }
 
 TEST_F(Company, NoLineIsLostOrHeardTwiceWithinOneSecond) {
