@@ -29,7 +29,7 @@ void chatRoom(benchmark::State& state) {
     PushMsg(lines);
     std::vector<double> layout;
     for (auto step : state) {
-        platform::stepApp(16, false);
+        platform::stepApp(16);
         layout.push_back(platform::gui::lastFrame().layoutMs);
     }
     std::ranges::sort(layout);

@@ -1,6 +1,8 @@
 // Friends, mail, gifts and chat on the practice servers: what the walks do not meet.
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "families/friends.h"
 #include "families/post.h"
 #include "families/standings.h"
