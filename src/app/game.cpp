@@ -95,6 +95,7 @@ constexpr std::array sceneTable{
     scenes::Row{"Gift", GiftF::makeScene},
     scenes::Row{"Setting", SettingF::makeScene},
     scenes::Row{"UserInfo", UserInfoF::makeScene},
+    scenes::Row{"UserGroup", UserGroupF::makeScene},
     scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
     scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene},
     scenes::Row{"ZuvaRaceResult", ZuvaRaceResultF::makeScene},
@@ -131,6 +132,7 @@ constexpr void (*listTable[])() = {
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
     RecordF::noticeWhoLoggedIn,
+    UserGroupF::forgetClub,
 };
 
 // What is dropped when the player leaves, so that the next one starts clean.
@@ -158,6 +160,8 @@ constexpr void (*forgetTable[])() = {
     ChatF::forgetChat,
     GiftF::forgetGifts,
     [] { UserGroupF::gGroup_UpdateTime = {}; },
+    [] { FriendF::gFriendListUpdateTime = {}; },
+    UserGroupF::forgetClub,
     [] { MailF::gConnectMail = false; },
 };
 
@@ -180,6 +184,9 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addChatRequests,
     NetProcessF::addMailRequests,
     NetProcessF::addGiftRequests,
+    NetProcessF::addClubRequests,
+    NetProcessF::addClubBoardRequests,
+    NetProcessF::addClubChampionshipRequests,
     NetProcessF::addRaceResultRequests,
     NetProcessF::addZuvaLevelRequests,
     NetProcessF::addZuvaHeartRequests,

@@ -1,0 +1,55 @@
+// The message board: a line to write in, and the messages with the newest on top.
+#include "frame/utf8_hex.h"
+#include "social/club/board_requests.h"
+#include "social/club/page.h"
+
+namespace UserGroupF {
+namespace {
+
+using namespace PubF;
+using namespace DrawF;
+
+struct Board : Page {
+    using Page::Page;
+
+    void Draw() override {
+        ButChatRefresh.draw();
+        DrawHeader(TxtF::Group_Message);
+        DrawSimpleTexture(*picture("UG_chat_room_bar"), 30, 90);
+        gMessageSendStr = InputText(gMessageSendStr, {55, 90, 680, 60}, {.maxLength = 68, .font = 0.8f});
+        ButChatSend.draw();
+        list.position = gMessageScrollPos;
+        list.draw(
+            boardLength, [this](const List::Row& row) { Draw_Message(boardEntry(row.number), row.top); }, rowHeight);
+        gMessageScrollPos = list.position;
+    }
+
+    void Draw_Message(const GroupBoardEntry& entry, int top) {
+        constexpr Color green{0.35f, 1, 0.45f, 1}, silver{0.7f, 0.7f, 0.7f, 1};
+        DrawSimpleTexture(*picture("UG_chat_room_bg"), 0, top);
+        if (entry.name.empty()) return;
+        DrawTextScroll(gUTF8ToStr(entry.name), {25, top + 3, 600, 26}, 18, Align::left,
+                       entry.writer == gUserID ? yellow : green, Fit::cut);
+        DrawTextScroll(Mid(entry.dateTime, 6, 11), {634, top + 3, 150, 26}, 18, Align::right, silver, Fit::cut);
+        DrawTextScroll(inOneLine(gUTF8ToStr(entry.text)), {35, top + 26, 760, 30}, 20, Align::left, white, Fit::cut);
+    }
+
+    void Touch(const ControlF::Press& press) override {
+        list.touch(press);
+        gMessageScrollPos = list.position;
+        touchButtons(press, {&ButChatRefresh, &ButChatSend});
+    }
+
+    static constexpr int rowHeight = 59;
+    List list{{30, 150, 831, 418}, rowHeight};
+    Button ButChatRefresh{gLButton2, picture("UG_btn_refresh"), PrepareMessageGet};
+    Button ButChatSend{{758, 93, 78, 53}, picture("UG_chat_room_send_btn"), PrepareMessageSend};
+};
+
+}  // namespace
+
+std::unique_ptr<Page> makeBoard(Visit& visit) {
+    return std::make_unique<Board>(visit);
+}
+
+}  // namespace UserGroupF

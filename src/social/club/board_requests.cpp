@@ -1,0 +1,87 @@
+#include "social/club/board_requests.h"
+
+#include <algorithm>
+
+#include "frame/utf8_hex.h"
+#include "social/club/club_requests.h"
+#include "text/catalogue.h"
+
+namespace UserGroupF {
+namespace {
+
+using namespace PubF;
+using NetProcessF::Reply;
+
+std::int64_t boardOf = 0;  // the club
+
+void ClearMessage() {
+    gMessage_Detail = {};
+    gMessage_CurNo = 1;
+}
+
+void dropOtherBoard() {
+    if (std::exchange(boardOf, gGRPID) == gGRPID) return;
+    ClearMessage();
+    gMessage_UpdateDateTime.clear();
+    gMessage_RefreshDateTime.clear();
+}
+
+void InsertMessage(GroupBoardEntry entry) {
+    if (--gMessage_CurNo < 1) gMessage_CurNo = boardLength;
+    gMessage_Detail[gMessage_CurNo] = std::move(entry);
+    gMessageScrollPos.y = 0;
+}
+
+// The newest comes first.
+void InsertMessageFromServer(const Fields& fields) {
+    constexpr int width = 5;
+    for (int row = std::min(NetProcessF::club::rowsIn(fields, 0, width), boardLength); row >= 1; --row) {
+        const int at = 1 + (row - 1) * width;
+        const std::string dateTime = ArrayStr(fields, at);
+        gMessage_UpdateDateTime = std::max(gMessage_UpdateDateTime, dateTime);
+        InsertMessage({dateTime, TxtF::ChangeSystemMessage(ArrayStr(fields, at + 4)), ArrayInt64(fields, at + 2),
+                       ArrayStr(fields, at + 3, true)});
+    }
+    gMessage_RefreshDateTime = DateToStr(platform::now() + std::chrono::seconds(15));
+    gGroupMsg = 0;
+}
+
+std::string MessageSend() {
+    return fieldList(gGRPID, gUserID, gStrToUTF8(gUserName), gStrToUTF8(gMessageSendStr), gMessage_UpdateDateTime);
+}
+
+void Result_MessageSend(const Reply& reply) {
+    InsertMessageFromServer(reply.fields);
+    gMessageSendStr.clear();
+}
+
+std::string MessageGet() {
+    return fieldList(gGRPID, gUserID, gMessage_UpdateDateTime);
+}
+
+void Result_MessageGet(const Reply& reply) {
+    InsertMessageFromServer(reply.fields);
+}
+
+}  // namespace
+
+const GroupBoardEntry& boardEntry(int position) {
+    return gMessage_Detail[(gMessage_CurNo + position - 2) % boardLength + 1];
+}
+
+void PrepareMessageGet() {
+    dropOtherBoard();
+    if (gMessage_RefreshDateTime < DateToStr(platform::now())) NetProcessF::startRequest("MSG02");
+}
+
+void PrepareMessageSend() {
+    dropOtherBoard();
+    if (!gMessageSendStr.empty()) NetProcessF::startRequest("MSG01");
+}
+
+}  // namespace UserGroupF
+
+void NetProcessF::addClubBoardRequests() {
+    using namespace UserGroupF;
+    addRequests({{"MSG01", MessageSend, Result_MessageSend}, {"MSG02", MessageGet, Result_MessageGet}});
+}

@@ -1,0 +1,242 @@
+#include "social/club/championship_requests.h"
+
+#include "frame/tell.h"
+#include "net/field_reader.h"
+#include "social/club/club_requests.h"
+#include "world/meeting_clock.h"
+
+using namespace PubF;
+using MsgBoxF::tell;
+using RaceF::gRAICount, RaceF::gRAIRacNo;
+
+namespace UserGroupF {
+namespace {
+
+void dropOtherChampionship() {
+    static std::int64_t keptFor = 0;
+    if (std::exchange(keptFor, gGRPID) == gGRPID) return;
+    gGroupChampIn.clear();
+    gGroupChampIn_Refresh = gGroupChampFightList_Refresh = gGroupChampFightDetail_Refresh = false;
+}
+
+void showOrFetch(bool current, Screen screen, std::string_view request) {
+    if (!current) return NetProcessF::startRequest(request);
+    gUserGroupInfo = screen;
+}
+
+}  // namespace
+
+void PrepareChampInList() {
+    dropOtherChampionship();
+    if (gGroupInfo_ChampIn_Count == 0) {
+        gGroupChampIn_Refresh = true;
+    } else if (gGroupInfo_ChampIn_Count == gRAICount && gGroupChampIn_Refresh_RacNo != gRAIRacNo) {
+        gGroupChampIn_Refresh = false;
+    }
+    showOrFetch(gGroupChampIn_Refresh, standingsScreen, "N16");
+}
+
+void PrepareChampFightList() {
+    dropOtherChampionship();
+    if (gGroupChampFightList_Refresh_RacNo != gRAIRacNo) gGroupChampFightList_Refresh = false;
+    showOrFetch(gGroupChampFightList_Refresh, challengesScreen, "N18");
+}
+
+void PrepareChampFightDetail() {
+    dropOtherChampionship();
+    if (gGroupInfo_ChampFight_Count >= gRAICount && gGroupChampFightDetail_Refresh_RacNo != gRAIRacNo)
+        gGroupChampFightDetail_Refresh = false;
+    showOrFetch(gGroupChampFightDetail_Refresh, challengeScreen, "N22");
+}
+
+int CheckSelectMember() {
+    gGroupTempChampFight_MemberList.clear();
+    int picked = 0;
+    for (int position = 1; position <= gGroupMembers.rows(); ++position) {
+        const int row = memberAt(position);
+        if (gGroupMember_Select[row])
+            gGroupTempChampFight_MemberList += (picked++ > 0 ? "," : "") + CStr(gGroupMember_UserID[row]);
+    }
+    return picked;
+}
+
+}  // namespace UserGroupF
+
+namespace NetProcessF::club {
+namespace {
+
+using namespace UserGroupF;
+
+void book(std::int64_t& count, std::int64_t meeting) {
+    count = meeting;
+    findStartTimes();
+}
+
+// ---- Within the club
+
+std::string GroupChampInAdd() {
+    return change(1, gGroupTempChampIn_Count);
+}
+
+void Result_GroupChampInAdd(const Reply&) {
+    book(gGroupInfo_ChampIn_Count, gGroupTempChampIn_Count);
+    gGroupChampSelectTime = noTime;
+}
+
+void entryRightsRefused(const Reply& reply) {
+    if (!outOfClub(reply) && reasonOf(reply) == 3) noLongerLeader(reply, "Group_LeaderRegisterChampIn");
+}
+
+void entryRefused(const Reply& reply) {
+    const int reason = reasonOf(reply);
+    if (reason < 1 || reason > 6) return;
+    gGroupChampSelectTime = noTime;
+    switch (reason) {
+        case 4:
+            return tell("Group_ChampPeriodStart");
+        case 5:
+            book(gGroupInfo_ChampIn_Count, ArrayInt64(reply.fields, 1));
+            return tell("Group_ChampInAlready");
+        case 6:
+            return tell("Group_ChampFightSetAlready");
+        default:
+            return entryRightsRefused(reply);
+    }
+}
+
+void Result_GroupChampInList(const Reply& reply) {
+    readRows(gGroupChampIn, reply.fields, 0, 13);
+    gGroupChampIn_Refresh = true;
+    gGroupChampIn_Refresh_RacNo = gRAIRacNo;
+    gUserGroupInfo = standingsScreen;
+}
+
+std::string GroupChampInDelete() {
+    return change(1);
+}
+
+void Result_GroupChampInDelete(const Reply&) {
+    gGroupInfo_ChampIn_Count = 0;
+    gUserGroupInfo = standingsScreen;
+}
+
+// ---- Against another club
+
+void FillGroupChampFightList(const Fields& fields) {
+    readRows(gGroupChampFights, fields, 0, 7);
+    for (int row = 1; row <= gGroupChampFights.rows(); ++row) {
+        gGroupChampFight_RaceCountStr[row] =
+            Left(DateToStr(RaceF::getDateTimeFromRacCount(gGroupChampFight_RaceCount[row])), 16);
+        if (gGroupChampFight_GRP_Name1[row].empty()) gGroupChampFight_GRP_Name1[row] = gGroupInfo_Name;
+    }
+}
+
+void Result_GroupChampFightList(const Reply& reply) {
+    FillGroupChampFightList(reply.fields);
+    gGroupChampFightList_Refresh = true;
+    gGroupChampFightList_Refresh_RacNo = gRAIRacNo;
+    gUserGroupInfo = challengesScreen;
+}
+
+std::string GroupChampFightAccept() {
+    return change(1, gGroupTempChampFight_Count, gGroupTempChampFight_GRP_ID, gGroupTempChampFight_MemberList);
+}
+
+void Result_GroupChampFightAccept(const Reply&) {
+    book(gGroupInfo_ChampFight_Count, gGroupTempChampFight_Count);
+    takeFromFunds(ValInt64(gInputChampFight_Credits), ValInt64(gInputChampFight_Coin));
+    gGroupChampFightSelectMember = gGroupChampFightDetail_Refresh = false;
+    gGroupChampFightDetail_Refresh_RacNo = 0;
+}
+
+std::string GroupChampFightAdd() {
+    return change(1, gGroupTempChampFight_Count, gInputChampFight_Credits, gInputChampFight_Coin,
+                  gGroupTempChampFight_MemberList);
+}
+
+void Result_GroupChampFightAdd(const Reply& reply) {
+    FillGroupChampFightList(reply.fields);
+    Result_GroupChampFightAccept(reply);
+}
+
+void challengeRefused(const Reply& reply) {
+    const int reason = reasonOf(reply);
+    if (reason < 1 || reason > 10) return;
+    gGroupChampFightSelectMember = false;
+    if (outOfClub(reply)) return;
+    switch (reason) {
+        case 3:
+            return noLongerLeader(reply, "Group_LeaderRegisterChampFight");
+        case 4:
+            return tell("Group_ChampPeriodStart1");
+        case 5:
+            book(gGroupInfo_ChampFight_Count, ArrayInt64(reply.fields, 1));
+            return tell("Group_ChampFightAlready");
+        case 6:
+            return tell("Group_ChampInSetAlready");
+        case 7:
+            return tooFewCoins(reply);
+        case 8:
+            return tooFewDiamonds(reply);
+        case 9:
+            return tell("Group_ChampFightRegister6Member");
+        case 10:
+            return tell("Group_ChampFightCreditsNotEnough");
+    }
+}
+
+void takingUpRefused(const Reply& reply) {
+    if (reasonOf(reply) != 11) return challengeRefused(reply);
+    gGroupChampFightSelectMember = false;
+    tell("Group_ChampFightCancel");
+}
+
+std::string GroupChampFightDetail() {
+    return head(1) + fieldList(gGroupInfo_ChampFight_Count, gGRPID, gLoginCode);
+}
+
+void Result_GroupChampFightDetail(const Reply& reply) {
+    using Name = FieldReader::Name;
+    constexpr int countField = 7, width = 14;
+    gChampFightDetail = {};
+    FieldReader read{reply.fields, 1};
+    read(gChampFightDetail_Credits, gChampFightDetail_Coin);
+    for (ChallengeSide& side : gChampFightDetail) read(side.GRP_ID, Name{side.GRP_Name});
+
+    read.at = countField + 1;
+    for (int rows = rowsIn(reply.fields, countField, width); rows > 0; --rows) {
+        std::int64_t club = 0;
+        ChallengeSide::Rider rider;
+        read(club, rider.USR_ID, rider.FBID, Name{rider.USR_Name}, rider.Point, rider.INT, rider.G1, rider.G2,
+             rider.G3);
+        read(rider.First, rider.Second, rider.Third, rider.Fourth, rider.Lost);
+        const auto hasPlace = [&](const ChallengeSide& side) {
+            return side.GRP_ID == club && std::ssize(side.riders) < teamSize;
+        };
+        if (const auto side = std::ranges::find_if(gChampFightDetail, hasPlace); side != gChampFightDetail.end())
+            side->riders.push_back(rider);
+    }
+    gGroupChampFightDetail_Refresh = true;
+    gGroupChampFightDetail_Refresh_RacNo = gRAIRacNo;
+    gUserGroupInfo = challengeScreen;
+}
+
+void detailRefused(const Reply& reply) {
+    if (reasonOf(reply) == 1) tell("Group_ChampFightRecordExpired");
+}
+
+}  // namespace
+}  // namespace NetProcessF::club
+
+void NetProcessF::addClubChampionshipRequests() {
+    using namespace club;
+    addRequests({
+        {"N15", GroupChampInAdd, Result_GroupChampInAdd, entryRefused},
+        {"N16", headOfList, Result_GroupChampInList},
+        {"N17", GroupChampInDelete, Result_GroupChampInDelete, entryRightsRefused},
+        {"N18", headOfList, Result_GroupChampFightList},
+        {"N19", GroupChampFightAdd, Result_GroupChampFightAdd, challengeRefused},
+        {"N21", GroupChampFightAccept, Result_GroupChampFightAccept, takingUpRefused},
+        {"N22", GroupChampFightDetail, Result_GroupChampFightDetail, detailRefused},
+    });
+}

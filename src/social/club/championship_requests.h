@@ -1,0 +1,67 @@
+// The club championship: a meeting in which the members race each other ("In"), and a wager on one in which six of
+// them race six of another club ("Fight"). No button leads to these screens yet.
+#pragma once
+
+#include "social/club/state.h"
+
+namespace UserGroupF {
+
+// Each shows its screen, after fetching it if need be. What is kept holds for one race.
+void PrepareChampInList();
+void PrepareChampFightList();
+void PrepareChampFightDetail();
+
+// ---- The standings within the club
+
+inline Table gGroupChampIn;
+inline Column<std::int64_t> gGroupChampIn_UserID{gGroupChampIn, Field{0}};
+inline Column<std::string> gGroupChampIn_FBID{gGroupChampIn, Field{1, false}},
+    gGroupChampIn_UserName{gGroupChampIn, Field{2}};
+inline Counts gGroupChampIn_Point{gGroupChampIn, Field{3}}, gGroupChampIn_INT{gGroupChampIn, Field{4}},
+    gGroupChampIn_G1{gGroupChampIn, Field{5}}, gGroupChampIn_G2{gGroupChampIn, Field{6}},
+    gGroupChampIn_G3{gGroupChampIn, Field{7}}, gGroupChampIn_First{gGroupChampIn, Field{8}},
+    gGroupChampIn_Second{gGroupChampIn, Field{9}}, gGroupChampIn_Third{gGroupChampIn, Field{10}},
+    gGroupChampIn_Fourth{gGroupChampIn, Field{11}}, gGroupChampIn_Lost{gGroupChampIn, Field{12}};
+inline bool gGroupChampIn_Refresh = false;  // Refresh: may be shown as it is
+inline int gGroupChampIn_Refresh_RacNo = 0;
+
+inline std::int64_t gGroupTempChampIn_Count = 0;  // the meeting that N15 asks for
+
+// ---- Open challenges
+
+inline Table gGroupChampFights;
+inline Column<std::int64_t> gGroupChampFight_RaceCount{gGroupChampFights, Field{0}},
+    gGroupChampFight_Credits{gGroupChampFights, Field{1}}, gGroupChampFight_Coin{gGroupChampFights, Field{2}},
+    gGroupChampFight_GRP_ID1{gGroupChampFights, Field{3}}, gGroupChampFight_GRP_ID2{gGroupChampFights, Field{5}};
+inline Column<std::string> gGroupChampFight_GRP_Name1{gGroupChampFights, Field{4}},
+    gGroupChampFight_GRP_Name2{gGroupChampFights, Field{6}}, gGroupChampFight_RaceCountStr{gGroupChampFights};
+inline bool gGroupChampFightList_Refresh = false;
+inline int gGroupChampFightList_Refresh_RacNo = 0;
+
+// The challenge that is being posted (N19) or accepted (N21).
+inline bool gGroupChampFightAcceptMode = false;
+inline std::int64_t gGroupTempChampFight_Count = 0, gGroupTempChampFight_GRP_ID = 0;
+inline std::string gInputChampFight_Credits = "1000", gInputChampFight_Coin = "0";
+inline std::string gGroupTempChampFight_MemberList;  // "1,2,3,4,5,6"
+inline constexpr int teamSize = 6;
+int CheckSelectMember();  // counts those picked and writes that list
+
+// ---- The own challenge
+
+struct ChallengeSide {
+    struct Rider {
+        std::int64_t USR_ID = 0;  // 0: the place is empty
+        std::string FBID, USR_Name;
+        std::int64_t Point = 0;
+        int INT = 0, G1 = 0, G2 = 0, G3 = 0, First = 0, Second = 0, Third = 0, Fourth = 0, Lost = 0;
+    };
+    std::int64_t GRP_ID = 0;  // 0: nobody has accepted
+    std::string GRP_Name;
+    std::vector<Rider> riders;
+};
+inline std::array<ChallengeSide, 2> gChampFightDetail;
+inline std::int64_t gChampFightDetail_Credits = 0, gChampFightDetail_Coin = 0;
+inline bool gGroupChampFightDetail_Refresh = false;
+inline int gGroupChampFightDetail_Refresh_RacNo = 0;
+
+}  // namespace UserGroupF

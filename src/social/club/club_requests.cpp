@@ -1,0 +1,419 @@
+// Finding, founding and running a club: N01 to N14.
+#include "social/club/club_requests.h"
+
+#include <algorithm>
+
+#include "frame/constants.h"
+#include "frame/loading_box.h"
+#include "frame/tell.h"
+#include "frame/utf8_hex.h"
+#include "net/field_reader.h"
+#include "world/meeting_clock.h"
+
+using namespace PubF;
+using MsgBoxF::tell;
+
+namespace UserGroupF {
+
+bool fundsCover(std::int64_t coins, std::int64_t diamonds) {
+    if (coins > gGroupInfo_Credits) {
+        tell("Group_CreditsNotEnough", CStr(gGroupInfo_Credits));
+    } else if (diamonds > gGroupInfo_Coin) {
+        tell("Group_CoinNotEnough", CStr(gGroupInfo_Coin));
+    } else {
+        return true;
+    }
+    return false;
+}
+
+void takeFromFunds(std::int64_t coins, std::int64_t diamonds) {
+    const auto less = [](std::int64_t funds, std::int64_t amount) {
+        return funds > amount ? funds - std::max<std::int64_t>(amount, 0) : 0;
+    };
+    gGroupInfo_Credits = less(gGroupInfo_Credits, coins);
+    gGroupInfo_Coin = int(less(gGroupInfo_Coin, diamonds));
+}
+
+}  // namespace UserGroupF
+
+namespace NetProcessF::club {
+
+using namespace UserGroupF;
+
+std::string head(int noiseFields) {
+    std::string noise;
+    for (int i = 0; i < noiseFields; ++i) noise += fieldList(RndShortStrNo());
+    return noise + fieldList(gVersion, gLang, gDeviceType, gUserID, gPWD);
+}
+
+std::string headOfList() {
+    return head(1) + fieldList(gGRPID, gLoginCode);
+}
+
+void findStartTimes() {
+    if (gGroupInfo_ChampIn_Count > RaceF::gRAICount)
+        gGroupInfo_ChampIn_StartTime = RaceF::getDateTimeFromRacCount(gGroupInfo_ChampIn_Count);
+    if (gGroupInfo_ChampFight_Count > RaceF::gRAICount)
+        gGroupInfo_ChampFight_StartTime = RaceF::getDateTimeFromRacCount(gGroupInfo_ChampFight_Count);
+}
+
+int FillGroupInfo(const Fields& fields, int lNo) {
+    using Name = FieldReader::Name;
+    if (ArrayInt64(fields, lNo) != gGRPID) forgetPeople();
+    FieldReader read{fields, lNo};
+    read(gGRPID, gGRPPosition, gGroupInfo_UserID, Name{gGroupInfo_UserName}, Name{gGroupInfo_Name});
+    read(gGroupInfo_Member, gGroupInfo_InviteMember, gGroupInfo_WorldRank);
+    read(gGroupInfo_INT, gGroupInfo_G1, gGroupInfo_G2, gGroupInfo_G3);
+    read(gGroupInfo_First, gGroupInfo_Second, gGroupInfo_Third, gGroupInfo_Fourth, gGroupInfo_Lost);
+    read(gGroupInfo_CurPoint, gGroupInfo_CurINT, gGroupInfo_CurG1, gGroupInfo_CurG2, gGroupInfo_CurG3);
+    read(gGroupInfo_CurFirst, gGroupInfo_CurSecond, gGroupInfo_CurThird, gGroupInfo_CurFourth, gGroupInfo_CurLost);
+    read(gGroupInfo_NoofTopGroup, gGroupInfo_TopCup5, gGroupInfo_TopCup6, gGroupInfo_TopCup12);
+    read(gGroupInfo_InviteOpen, Name{gGroupInfo_PrivateNotice}, gGroupInfo_Credits, gGroupInfo_Coin);
+    read(gGroupInfo_Food1, gGroupInfo_Food15, gGroupInfo_Food16, gGroupInfo_Food17, gGroupInfo_Food18);
+    read(gGroupInfo_Item1, gGroupInfo_Item2, gGroupInfo_Item3, gGroupInfo_Item4, gGroupInfo_JockeyCoupon);
+    read(gGroupInfo_ChampIn_Count, gGroupInfo_ChampFight_Count);
+    findStartTimes();
+    showHome();
+    return read.at;
+}
+
+int rowsIn(const Fields& fields, int countField, int width) {
+    const int begun = (int(fields.size()) - countField - 1 + width - 1) / width;
+    return std::max(std::min(ArrayInt(fields, countField), begun), 0);
+}
+
+void readRows(Table& table, const Fields& fields, int countField, int width) {
+    table.clear();
+    const int rows = rowsIn(fields, countField, width);
+    for (int i = 0; i < rows; ++i) table.read(table.append(), fields, countField + 1 + i * width);
+}
+
+bool outOfClub(const Reply& reply, int leftReason) {
+    if (reasonOf(reply) == leftReason) {
+        tell("Group_QuitAlready");
+        QuitGroupProcess();
+    } else if (reasonOf(reply) == leftReason + 1) {
+        tell("Group_ChangeGroup");
+        FillGroupInfo(reply.fields, 1);
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void noLongerLeader(const Reply& reply, std::string_view message) {
+    gGRPPosition = ArrayInt(reply.fields, 1);
+    gGroupMember_Position[gGroupMember_UserID.rowOf(gUserID)] = member;
+    tell(message);
+}
+
+void tooFewCoins(const Reply& reply) {
+    gGroupInfo_Credits = ArrayInt64(reply.fields, 1);
+    tell("Group_CreditsNotEnough", CStr(gGroupInfo_Credits));
+}
+
+void tooFewDiamonds(const Reply& reply) {
+    gGroupInfo_Coin = ArrayInt(reply.fields, 1);
+    tell("Group_CoinNotEnough", CStr(gGroupInfo_Coin));
+}
+
+namespace {
+
+void hasClubAlready(const Reply& reply) {
+    tell("Group_Exists");
+    FillGroupInfo(reply.fields, 1);
+}
+
+void cannotAfford(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 1);
+    tell("User_NoCoin", CStr(gCoin));
+}
+
+// ---- Without a club
+
+std::string GroupList() {
+    return head(1) + fieldList(gLoginCode);
+}
+
+void Result_GroupList(const Reply& reply) {
+    gGroupList.clear();
+    forgetPeople();
+    gGRPID = ArrayInt64(reply.fields, 0);
+    if (gGRPID != 0) {
+        FillGroupInfo(reply.fields, 1);
+    } else {
+        showHome();
+        readRows(gGroupList, reply.fields, 1, 10);
+    }
+    gGroupAction = 0;
+    gGroup_UpdateTime = platform::now() + std::chrono::minutes(30);
+    LoadingBoxF::GoScene("UserGroup");
+}
+
+std::string GroupCreate() {
+    return head(2) + fieldList(gLoginCode, gStrToUTF8(gInputGroupName), gTranNo);
+}
+
+void Result_GroupCreate(const Reply& reply) {
+    FillGroupInfo({reply.fields[0], CStr(int(leader))}, 0);  // all else begins at 0
+    gGroupInfo_UserID = gUserID;
+    gGroupInfo_UserName = gUserName;
+    gGroupInfo_Name = gInputGroupName;
+    gGroupInfo_Member = gGroupInfo_InviteOpen = 1;
+    gCoin = ArrayInt64(reply.fields, 1);
+    gGroupAction = 0;
+    tell("Group_CreateSuccess");
+}
+
+void foundingRefused(const Reply& reply) {
+    switch (reasonOf(reply)) {
+        case 1:
+        case 2:
+            return tell("Group_NameTooLong");
+        case 3:
+            return hasClubAlready(reply);
+        case 4:
+            return tell("Group_Create3G1", CStr(gVIPCreateGroup[gUserVIP]));
+        case 5:
+        case 6:
+            return tell("Group_NameExists");
+        case 7:
+            return cannotAfford(reply);
+        case 20:
+            return tell("InputName_InputEnglish");
+    }
+}
+
+std::string GroupAddRequest() {
+    return head(2) + fieldList(gLoginCode, gGroupAddRequestID, gTranNo);
+}
+
+void strikeClub(std::string_view message, std::string_view field = {}) {
+    tell(message, field);
+    DeleteUserGroupList(gGroupAddRequestID);
+}
+
+void Result_GroupAddRequest(const Reply&) {
+    strikeClub("Group_InviteSend");
+}
+
+void joiningRefused(const Reply& reply) {
+    switch (reasonOf(reply)) {
+        case 1:
+            return strikeClub("Group_NotInviteMember");
+        case 2:
+            return strikeClub("Group_MemberFull", CStr(gMaxMember));
+        case 3:
+            return hasClubAlready(reply);
+        case 4:
+            return strikeClub("Group_InviteAlready");
+        case 5:
+            return strikeClub("Group_InviteMemberFull");
+        case 6:
+            return tell("Group_AddRequestNoofG1", CStr(ArrayInt64(reply.fields, 1)));
+    }
+}
+
+// ---- Requests to join
+
+void Result_GroupRequestList(const Reply& reply) {
+    readRows(gGroupRequests, reply.fields, 0, 6);
+    gGroupInfo_InviteMemberRefresh = true;
+    gUserGroupInfo = requestsScreen;
+}
+
+void sentHome(const Reply& reply, std::string_view message) {
+    gGRPPosition = ArrayInt(reply.fields, 1);
+    tell(message);
+    gUserGroupInfo = homeScreen;
+}
+
+std::string GroupRequestAccept() {
+    return change(2, gGroupRequestAccept_UserID, gGroupLeaderHaveInviteUser);
+}
+
+void strikeRequest(std::string_view message, std::string_view field = {}) {
+    tell(message, field);
+    DeleteUserGroupRequest(gGroupRequestAccept_UserID);
+}
+
+void Result_GroupRequestAccept(const Reply& reply) {
+    strikeRequest("Group_RequestAcceptSuccess", ArrayStr(reply.fields, 0, true));
+    gGroupInfo_Member = std::min(gGroupInfo_Member, gMaxMember - 1) + 1;
+    gGroupInfo_GroupMemberRefresh = false;
+    gUserGroupScreen = noBox;
+}
+
+void acceptingRefused(const Reply& reply) {
+    if (outOfClub(reply, 4)) return;
+    switch (reasonOf(reply)) {
+        case 1:
+            return sentHome(reply, "Group_LeaderAcceptNew");
+        case 2:
+            return strikeRequest("Group_UserAddOtherGroup");
+        case 3:
+            return tell("Group_MemberFull", CStr(gMaxMember));
+        case 6:
+            return strikeRequest("Group_UserinGroup", ArrayStr(reply.fields, 1, true));
+        case 7:
+            return strikeRequest("User_UserIDNotFound");
+        case 8:
+            return cannotAfford(reply);
+    }
+}
+
+std::string GroupRequestDelete() {
+    return change(2, gGroupRequestDelete_UserID);
+}
+
+void Result_GroupRequestDelete(const Reply&) {
+    DeleteUserGroupRequest(gGroupRequestDelete_UserID);
+}
+
+void decliningRefused(const Reply& reply) {
+    if (!outOfClub(reply, 2) && reasonOf(reply) == 1) sentHome(reply, "Group_LeaderDeleteNew");
+}
+
+// ---- The notice
+
+std::string GroupChangeInfo() {
+    return change(1, gGroupChangeInfo_Type, gStrToUTF8(gGroupChangeInfo_PrivateNotice), gGroupChangeInfo_InviteOpen);
+}
+
+void Result_GroupChangeInfo(const Reply&) {
+    gGroupInfo_PrivateNotice = gGroupChangeInfo_PrivateNotice;
+    tell("Group_ChangeInfoSuccess");
+}
+
+void noticeRefused(const Reply& reply) {
+    if (outOfClub(reply) || reasonOf(reply) != 3) return;
+    gGRPPosition = ArrayInt(reply.fields, 1);
+    tell("Group_ChangeInfoRight");
+}
+
+// ---- Members
+
+void Result_GroupMemberList(const Reply& reply) {
+    readRows(gGroupMembers, reply.fields, 0, 55);
+    makeSortKeys();
+    SortGroupMemberList(gGroupMember_SortBy);
+    gGroupInfo_GroupMemberRefresh = gGroupMember_ReloadTex = true;
+    if (!gGroupChampFightSelectMember) gUserGroupInfo = membersScreen;
+}
+
+void hasLeft(std::int64_t player, const std::string& name) {
+    tell("Group_MemberQuitAlready", name);
+    DeleteGroupMemberList(player);
+}
+
+std::string GroupLeaderQuitMember() {
+    return change(2, gGroupLeaderQuitMember_UserID);
+}
+
+void Result_GroupLeaderQuitMember(const Reply&) {
+    DeleteGroupMemberList(gGroupLeaderQuitMember_UserID);
+    tell("Group_LeaderQuitMemberSuccess", gGroupLeaderQuitMember_UserName);
+}
+
+void retiringRefused(const Reply& reply) {
+    if (outOfClub(reply)) return;
+    if (reasonOf(reply) == 3) tell("Group_DeleteRight");
+    if (reasonOf(reply) == 4) hasLeft(gGroupLeaderQuitMember_UserID, gGroupLeaderQuitMember_UserName);
+}
+
+std::string GroupMemberQuit() {
+    return change(2);
+}
+
+void Result_GroupMemberQuit(const Reply&) {
+    QuitGroupProcess();
+}
+
+void leavingRefused(const Reply& reply) {
+    if (!outOfClub(reply) && reasonOf(reply) == 3) tell("Group_LeaderQuitMemberFirst");
+}
+
+std::string GroupLeaderMemberPaid() {
+    return change(1, gGroupLeaderPaidMember_UserID, gGroupLeaderPaidMember_Credits, gGroupLeaderPaidMember_Coin);
+}
+
+void Result_GroupLeaderMemberPaid(const Reply&) {
+    const int coins = ValInt(gGroupLeaderPaidMember_Credits), diamonds = ValInt(gGroupLeaderPaidMember_Coin);
+    const auto add = [row = gGroupMember_UserID.rowOf(gGroupLeaderPaidMember_UserID)](Counts& paid, int amount) {
+        paid[row] = std::min(paid[row], std::numeric_limits<std::int64_t>::max() - amount) + amount;
+    };
+    gUserGroupScreen = noBox;
+    takeFromFunds(coins, diamonds);
+    add(gGroupMember_CreditsOut, coins);
+    add(gGroupMember_CoinOut, diamonds);
+    tell("Group_PaidSuccess");
+}
+
+void payingRefused(const Reply& reply) {
+    if (outOfClub(reply)) return;
+    switch (reasonOf(reply)) {
+        case 3:
+            return tell("Group_DeleteRight");
+        case 4:
+            return hasLeft(gGroupLeaderPaidMember_UserID, gGroupLeaderPaidMember_UserName);
+        case 5:
+            return tell("Group_InputCreditsorCoin");
+        case 6:
+            return tooFewCoins(reply);
+        case 7:
+            return tooFewDiamonds(reply);
+    }
+}
+
+std::string GroupChangeLeader() {
+    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode, gGRPID,
+                     gGroupChangeLeader_UserID, gTranNo);
+}
+
+void Result_GroupChangeLeader(const Reply&) {
+    gGRPPosition = gGroupMember_Position[gGroupMember_UserID.rowOf(gUserID)] = member;
+    gGroupMember_Position[gGroupMember_UserID.rowOf(gGroupChangeLeader_UserID)] = leader;
+    tell("Group_NewLeader", gGroupChangeLeader_UserName);
+}
+
+void handingOverRefused(const Reply& reply) {
+    if (outOfClub(reply)) return;
+    if (reasonOf(reply) == 3) noLongerLeader(reply, "Group_ChangeLeaderRight");
+    if (reasonOf(reply) == 4) hasLeft(gGroupChangeLeader_UserID, gGroupChangeLeader_UserName);
+    if (reasonOf(reply) == 5) tell("Group_ChangeLeader3G1");
+}
+
+std::string GroupDeleteRecord() {
+    return head(2) + fieldList(gLoginCode, gGRPID, gGroupDeleteRecordType);
+}
+
+void Result_GroupDeleteRecord(const Reply&) {
+    eraseRecords(gGroupDeleteRecordType);
+}
+
+void erasingRefused(const Reply& reply) {
+    if (!outOfClub(reply) && reasonOf(reply) == 3) tell("Group_DeleteRecordRight");
+}
+
+}  // namespace
+}  // namespace NetProcessF::club
+
+void NetProcessF::addClubRequests() {
+    using namespace club;
+    addRequests({
+        {"N01", GroupList, Result_GroupList},
+        {"N02", GroupCreate, Result_GroupCreate, foundingRefused, nullptr, 2, {0}},  // the club's number and the
+                                                                                     // diamonds
+        {"N03", GroupAddRequest, Result_GroupAddRequest, joiningRefused},
+        {"N04", headOfList, Result_GroupRequestList},
+        {"N05", GroupRequestAccept, Result_GroupRequestAccept, acceptingRefused},
+        {"N06", GroupChangeInfo, Result_GroupChangeInfo, noticeRefused},
+        {"N07", GroupRequestDelete, Result_GroupRequestDelete, decliningRefused},
+        {"N08", headOfList, Result_GroupMemberList},
+        {"N10", GroupLeaderQuitMember, Result_GroupLeaderQuitMember, retiringRefused},
+        {"N11", GroupMemberQuit, Result_GroupMemberQuit, leavingRefused},
+        {"N12", GroupLeaderMemberPaid, Result_GroupLeaderMemberPaid, payingRefused},
+        {"N13", GroupChangeLeader, Result_GroupChangeLeader, handingOverRefused},
+        {"N14", GroupDeleteRecord, Result_GroupDeleteRecord, erasingRefused},
+    });
+}

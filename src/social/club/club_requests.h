@@ -1,0 +1,63 @@
+// What the club's screens set before they start a request, and what all of those requests have in common.
+#pragma once
+
+#include "frame/random.h"
+#include "net/requests.h"
+#include "social/club/state.h"
+
+namespace UserGroupF {
+
+inline std::string gInputGroupName;          // N02
+inline std::int64_t gGroupAddRequestID = 0;  // N03
+
+inline std::int64_t gGroupRequestAccept_UserID = 0;  // N05
+inline int gGroupLeaderHaveInviteUser = 0;           // 1: invited by number, 0: had asked
+
+inline int gGroupChangeInfo_Type = 0, gGroupChangeInfo_InviteOpen = 0;  // N06; type 1 is the notice
+inline std::string gGroupChangeInfo_PrivateNotice;
+
+inline std::int64_t gGroupRequestDelete_UserID = 0;  // N07
+
+inline std::int64_t gGroupLeaderQuitMember_UserID = 0;  // N10
+inline std::string gGroupLeaderQuitMember_UserName;
+
+inline std::int64_t gGroupLeaderPaidMember_UserID = 0;  // N12
+inline std::string gGroupLeaderPaidMember_UserName;
+inline std::string gGroupLeaderPaidMember_Credits = "0", gGroupLeaderPaidMember_Coin = "0";  // as typed
+
+inline std::int64_t gGroupChangeLeader_UserID = 0;  // N13
+inline std::string gGroupChangeLeader_UserName;
+
+inline int gGroupDeleteRecordType = 0;  // N14
+
+bool fundsCover(std::int64_t coins, std::int64_t diamonds);  // or tells the player that they do not
+void takeFromFunds(std::int64_t coins, std::int64_t diamonds);
+
+}  // namespace UserGroupF
+
+namespace NetProcessF::club {
+
+std::string head(int noiseFields);  // up to the password
+std::string headOfList();           // of a request for one of the own club's lists
+
+// Of a request that changes the own club, with its own fields.
+std::string change(int noiseFields, const auto&... fields) {
+    return head(noiseFields) + PubF::fieldList(PubF::gLoginCode, PubF::gGRPID, fields..., gTranNo);
+}
+
+int FillGroupInfo(const PubF::Fields& fields, int lNo);  // returns the field after the club's record
+void findStartTimes();                                   // of championship and challenge, while they lie ahead
+
+int rowsIn(const PubF::Fields& fields, int countField, int width);  // no more than the reply holds
+void readRows(Table& table, const PubF::Fields& fields, int countField, int width);
+
+inline int reasonOf(const Reply& reply) {
+    return PubF::ArrayInt(reply.fields, 0);
+}
+// Nearly every change can be refused because the player has left the club, or (the next number) is in another.
+bool outOfClub(const Reply& reply, int leftReason = 1);
+void noLongerLeader(const Reply& reply, std::string_view message);
+void tooFewCoins(const Reply& reply);  // in the funds, which the reply corrects
+void tooFewDiamonds(const Reply& reply);
+
+}  // namespace NetProcessF::club
