@@ -1,0 +1,89 @@
+// What a club keeps beside its members, and what the requests about it share.
+#pragma once
+
+#include "clubs.h"
+#include "family.h"
+#include "standings.h"
+
+namespace practice {
+
+using Counts = std::array<int, 9>;  // international wins, wins of three grades, four places, unplaced
+Counts countsOf(const Tally& tally);
+Tally tallyOf(const Ranking& ranking, std::int64_t ownerId);
+
+struct Applicant {
+    std::int64_t owner = 0;
+    std::string since;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("owner", owner);
+        notes("since", since);
+    }
+};
+
+// A member's account with the club.
+struct Share {
+    std::int64_t owner = 0;
+    std::int64_t coinsIn = 0, coinsOut = 0, diamondsIn = 0, diamondsOut = 0;
+    Counts careerErased{}, championshipErased{};  // what they stood at when the leader reset them
+    std::int64_t championshipErasedIn = 0;        // the first meeting of that championship
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("owner", owner);
+        notes("coins_in", coinsIn);
+        notes("coins_out", coinsOut);
+        notes("diamonds_in", diamondsIn);
+        notes("diamonds_out", diamondsOut);
+        notes("career_erased", careerErased);
+        notes("championship_erased", championshipErased);
+        notes("championship_erased_in", championshipErasedIn);
+    }
+};
+
+struct Affairs {
+    static constexpr const char* name = "affairs";
+    std::string notice = "Welcome! Race often, and say hello on the board.";
+    std::int64_t coins = 20'000, diamonds = 60;  // the rivals' clubs have been at it for a while
+    std::vector<Applicant> applicants;
+    std::string nextApplicant;
+    std::vector<Share> shares;
+    std::int64_t entry = 0, challenge = 0;  // meetings
+
+    Share& shareOf(std::int64_t owner);
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("notice", notice);
+        notes("coins", coins);
+        notes("diamonds", diamonds);
+        notes("applicant", applicants);
+        notes("next_applicant", nextApplicant);
+        notes("share", shares);
+        notes("entry", entry);
+        notes("challenge", challenge);
+    }
+};
+
+Club* clubNumbered(World& world, std::int64_t id);
+std::string nameFields(World& world, std::int64_t ownerId);  // number, social id and name
+
+// The answers for a player who has left the club that the request names, or (the next number) is in another one.
+// Empty for a member.
+std::string notInClub(Request& request, int leftReason = 1);
+// And reason 3, with the player's rank, for anybody but the leader.
+std::string notLeader(Request& request);
+inline Club& ownClub(Request& request) {
+    return *clubOf(request.world, request.player->id);
+}
+
+void asMember(Example& example);  // names the veteran's club, and another of its members as "member"
+
+// Of prize money a tenth goes into the funds, and every fellow member adds a hundredth. Nothing without a club.
+struct ClubPrize {
+    int extra = 0, deducted = 0;
+};
+ClubPrize shareWithClub(World& world, const Player& player, int prize);
+
+}  // namespace practice
