@@ -1,6 +1,7 @@
 // A horse goes to the races and comes back with its prize: R01, R04.
 #include <algorithm>
 
+#include "club_affairs.h"
 #include "events.h"
 #include "family.h"
 #include "frame/constants.h"
@@ -26,6 +27,7 @@ struct Payout {
     int place = 0;
     int prize = 0, jockeyShare = 0;
     Prize series, fullWin;
+    ClubPrize club{};
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -34,6 +36,8 @@ struct Payout {
         notes("place", place);
         notes("prize", prize);
         notes("jockey_share", jockeyShare);
+        notes("club_extra", club.extra);
+        notes("club_share", club.deducted);
         notes("series_coins", series.coins);
         notes("series_diamonds", series.diamonds);
         notes("full_win_coins", fullWin.coins);
@@ -208,6 +212,8 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
         noteFeat(player, {key});
     }
     player.coins += payout.prize - payout.jockeyShare + payout.series.coins + payout.fullWin.coins;
+    payout.club = shareWithClub(world, player, payout.prize);
+    player.coins += payout.club.extra - payout.club.deducted;
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
     player.specialPoints += place <= 3 ? 2 : 1;
     horse.prizeMoney += payout.prize;
@@ -228,7 +234,7 @@ std::string homecoming(const Player& player, const Horse& horse, const Payout& p
     fields.add(player.cupsInternational, player.cupsG1, player.cupsG2, player.cupsG3);  // 29
     fields.add(player.topTrainer, player.topHorse, 0, 0);
     fields.add(payout.place, payout.prize, 0, payout.series.coins, payout.series.diamonds);  // 37
-    fields.add(payout.fullWin.coins, payout.fullWin.diamonds, 0, payout.jockeyShare, 0, 0);
+    fields.add(payout.fullWin.coins, payout.fullWin.diamonds, payout.club.extra, payout.jockeyShare, payout.club.deducted, 0);
     fields.add(horse.age, horse.ageCount, horse.rating, horse.weight, horse.starting, horse.control);  // 48
     fields.add(horse.cornering, horse.breeding, horse.maxSpeed, horse.minSpeed, horse.topSpeed, horse.stamina);
     fields.add(horse.style, horse.places, horse.saddleCap, horse.reinCap, horse.blinkersCap, horse.horseshoeCap);  // 60

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "frame/constants.h"
 #include "frame/utf8_hex.h"
 #include "social/club/club_requests.h"
+#include "social/players_words.h"
 #include "text/catalogue.h"
 
 namespace UserGroupF {
@@ -32,6 +34,12 @@ void InsertMessage(GroupBoardEntry entry) {
     gMessageScrollPos.y = 0;
 }
 
+// A notice of the game or a member's own words, which may have been put into the hex form twice.
+std::string wordsOf(const std::string& field) {
+    const std::string once = TxtF::ChangeSystemMessage(field);
+    return once.find(gUTF8) == once.npos ? noticeInOneLine(field) : playersLine(once);
+}
+
 // The newest comes first.
 void InsertMessageFromServer(const Fields& fields) {
     constexpr int width = 5;
@@ -39,8 +47,8 @@ void InsertMessageFromServer(const Fields& fields) {
         const int at = 1 + (row - 1) * width;
         const std::string dateTime = ArrayStr(fields, at);
         gMessage_UpdateDateTime = std::max(gMessage_UpdateDateTime, dateTime);
-        InsertMessage({dateTime, TxtF::ChangeSystemMessage(ArrayStr(fields, at + 4)), ArrayInt64(fields, at + 2),
-                       ArrayStr(fields, at + 3, true)});
+        InsertMessage({dateTime, wordsOf(ArrayStr(fields, at + 4)), ArrayInt64(fields, at + 2),
+                       playersName(ArrayStr(fields, at + 3, true))});
     }
     gMessage_RefreshDateTime = DateToStr(platform::now() + std::chrono::seconds(15));
     gGroupMsg = 0;

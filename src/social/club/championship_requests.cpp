@@ -1,5 +1,7 @@
 #include "social/club/championship_requests.h"
 
+#include <algorithm>
+
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "social/club/club_requests.h"

@@ -1,9 +1,9 @@
 // The own club's page, and the box with all its cups.
-#include "frame/loading_box.h"
+#include "records/records.h"
 #include "social/club/board_requests.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"
-#include "world/records_entry.h"
+#include "social/players_words.h"
 
 namespace UserGroupF {
 namespace {
@@ -35,7 +35,7 @@ void writeNotice() {
 }
 
 void readNotice() {
-    MsgBoxF::Start_MsgBox(MsgBoxF::StrAddEnter(gGroupInfo_PrivateNotice), MsgBoxF::information);
+    MsgBoxF::Start_MsgBox(MsgBoxF::StrAddEnter(playersLetter(gGroupInfo_PrivateNotice)), MsgBoxF::information);
 }
 
 void openBoard() {
@@ -46,14 +46,6 @@ void openBoard() {
 void PrepareGroupRequestList() {
     if (!gGroupInfo_InviteMemberRefresh) return startRequest("N04");
     gUserGroupInfo = requestsScreen;
-}
-
-void openRanking(const char* list) {
-    constexpr int clubs = 3;
-    RecordF::gAutoLoad = RecordF::gBackFirst = true;
-    RecordF::gRecordType = clubs;
-    RecordF::gRecordSubType = list;
-    LoadingBoxF::GoScene("Record");
 }
 
 struct Home : Page {
@@ -78,8 +70,8 @@ struct Home : Page {
     Button ButPrivateNoticeWrite{{387, 257, 40, 50}, picture("UG_btn_edit"), writeNotice};
     Button ButPrivateNoticeRead{{387, 257, 40, 50}, detail, readNotice};
     Button ButTopCup{{809, 57, 40, 50}, detail, [] { gUserGroupInfo = cupsScreen; }};
-    Button ButWorldRank{{809, 107, 40, 50}, detail, [] { openRanking("GroupNoofG1"); }};
-    Button ButTopGroup{{809, 157, 40, 50}, detail, [] { openRanking("GroupTopGroupCur"); }};
+    Button ButWorldRank{{809, 107, 40, 50}, detail, [] { RecordF::openRecordList("GroupNoofG1"); }};
+    Button ButTopGroup{{809, 157, 40, 50}, detail, [] { RecordF::openRecordList("GroupTopGroupCur"); }};
 };
 
 void Home::Draw() {
@@ -110,7 +102,7 @@ void Home::Draw_GroupInfo() {
     words(gGroupInfo_UserName, bar(24, 107, Group_Leader));
     words(Group_Grade[gGRPPosition], bar(24, 157, Group_MemberGrade));
     DrawNumber(CStr(gGroupInfo_Member) + '/' + CStr(gMaxMember), bar(24, 207, Group_Member), Align::left);
-    words(inOneLine(gGroupInfo_PrivateNotice), bar(24, 257, Group_PrivateNotice), 206);
+    words(playersLine(gGroupInfo_PrivateNotice), bar(24, 257, Group_PrivateNotice), 206);
 
     bar(446, 57, User_TopCup, 120, yellow);
     Draw_TopCup(593, 61, true);

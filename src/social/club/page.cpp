@@ -77,8 +77,4 @@ std::string timeUntil(DateTime serverTime) {
     return TimeStrFromSec(ServerToClientDate(DateToStr(serverTime)));
 }
 
-std::string inOneLine(const std::string& text) {
-    return replaceAll(text, "\r", " ");
-}
-
 }  // namespace UserGroupF

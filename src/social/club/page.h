@@ -107,6 +107,5 @@ class AmountsBox : public Page {
 };
 
 std::string timeUntil(PubF::DateTime serverTime);
-std::string inOneLine(const std::string& text);
 
 }  // namespace UserGroupF
