@@ -234,7 +234,8 @@ std::string homecoming(const Player& player, const Horse& horse, const Payout& p
     fields.add(player.cupsInternational, player.cupsG1, player.cupsG2, player.cupsG3);  // 29
     fields.add(player.topTrainer, player.topHorse, 0, 0);
     fields.add(payout.place, payout.prize, 0, payout.series.coins, payout.series.diamonds);  // 37
-    fields.add(payout.fullWin.coins, payout.fullWin.diamonds, payout.club.extra, payout.jockeyShare, payout.club.deducted, 0);
+    fields.add(payout.fullWin.coins, payout.fullWin.diamonds, payout.club.extra, payout.jockeyShare,
+               payout.club.deducted, 0);
     fields.add(horse.age, horse.ageCount, horse.rating, horse.weight, horse.starting, horse.control);  // 48
     fields.add(horse.cornering, horse.breeding, horse.maxSpeed, horse.minSpeed, horse.topSpeed, horse.stamina);
     fields.add(horse.style, horse.places, horse.saddleCap, horse.reinCap, horse.blinkersCap, horse.horseshoeCap);  // 60

@@ -27,8 +27,8 @@ struct Board : Page {
         constexpr Color green{0.35f, 1, 0.45f, 1}, silver{0.7f, 0.7f, 0.7f, 1};
         DrawSimpleTexture(*picture("UG_chat_room_bg"), 0, top);
         if (entry.name.empty()) return;
-        DrawTextScroll(entry.name, {25, top + 3, 600, 26}, 18, Align::left,
-                       entry.writer == gUserID ? yellow : green, Fit::cut);
+        DrawTextScroll(entry.name, {25, top + 3, 600, 26}, 18, Align::left, entry.writer == gUserID ? yellow : green,
+                       Fit::cut);
         DrawTextScroll(Mid(entry.dateTime, 6, 11), {634, top + 3, 150, 26}, 18, Align::right, silver, Fit::cut);
         DrawTextScroll(entry.text, {35, top + 26, 760, 30}, 20, Align::left, white, Fit::cut);
     }

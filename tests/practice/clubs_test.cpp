@@ -1,0 +1,113 @@
+// Who may do what in a club, and what the rivals do there.
+#include <gtest/gtest.h>
+
+#include "families/club_affairs.h"
+#include "practice/examples.h"
+#include "races.h"
+#include "rivals.h"
+
+namespace {
+
+using namespace practice;
+using namespace std::chrono_literals;
+using PubF::CStr, PubF::Fields;
+
+struct Clubs : testing::Test {
+    Fields asks(Player& player, const char* code, std::map<std::string, std::string, std::less<>> fields = {}) {
+        fields.try_emplace("club", CStr(yard));
+        return ask(*rowOf(code), {world, player, fields});
+    }
+    static std::string reason(const Fields& answer) { return answer[0].empty() ? "done" : answer[0] + answer.at(1); }
+    Affairs& affairs() { return clubNumbered(world, yard)->kept<Affairs>(); }
+
+    World world{{}, exampleTime};
+    Player& leader = veteranPlayer(world, "Annika");
+    Player& boris = settledPlayer(world, "Boris");
+    const std::int64_t yard = clubOf(world, leader.id)->id;
+};
+
+TEST_F(Clubs, OnlyTheLeaderLeads) {
+    const std::tuple<const char*, int, int> refusals[] = {// to an outsider and to a member
+                                                          {"N05", 4, 1}, {"N06", 1, 3}, {"N07", 2, 1}, {"N10", 1, 3},
+                                                          {"N12", 1, 3}, {"N13", 1, 3}, {"N14", 1, 3}, {"N15", 1, 3},
+                                                          {"N17", 1, 3}, {"N19", 1, 3}, {"N21", 1, 3}, {"N04", 1, 3}};
+    for (const auto& [code, outsider, member] : refusals)
+        EXPECT_EQ(reason(asks(boris, code)), "E" + CStr(outsider)) << code;
+    for (const char* code : {"N08", "N16", "MSG01", "MSG02A"}) EXPECT_EQ(reason(asks(boris, code)), "E1") << code;
+
+    const std::map<std::string, std::string, std::less<>> him{{"member", CStr(boris.id)}, {"invited", "0"}};
+    EXPECT_EQ(reason(asks(leader, "N05", him)), "E7") << "he has not asked";
+    EXPECT_EQ(reason(asks(boris, "N03")), "done");
+    EXPECT_EQ(reason(asks(boris, "N03")), "E4");
+    EXPECT_EQ(reason(asks(leader, "N05", him)), "done");
+    for (const auto& [code, outsider, member] : refusals) {
+        EXPECT_EQ(reason(asks(boris, code)), "E" + CStr(member)) << code;
+        const Fields elsewhere = asks(boris, code, {{"club", "1001"}});
+        EXPECT_EQ(reason(elsewhere) + ' ' + CStr(elsewhere.size()), "E" + CStr(outsider + 1) + " 49") << code;
+    }
+    EXPECT_EQ(reason(asks(leader, "N13", him)), "E5");
+    EXPECT_EQ(reason(asks(leader, "N11")), "E3");
+    EXPECT_EQ(reason(asks(leader, "N12", {{"member", CStr(boris.id)}, {"coins", "-5"}})), "E5");
+    EXPECT_EQ(reason(asks(leader, "N12", {{"member", CStr(boris.id)}, {"coins", "999999"}})), "E6");
+    EXPECT_EQ(reason(asks(leader, "N10", him)), "done");
+    EXPECT_EQ(reason(asks(leader, "N10", him)), "E4");
+}
+
+TEST_F(Clubs, RivalsTakeInApplyAndChat) {
+    EXPECT_EQ(reason(asks(boris, "N03", {{"club", "1002"}})), "done");
+    EXPECT_EQ(asks(boris, "N01")[1], "0");
+    world.setClock(world.now() + 20min);
+    EXPECT_EQ(summary(world, boris).clubActions, 1);
+    EXPECT_EQ(asks(boris, "N01")[1], "1002");
+    EXPECT_EQ(summary(world, boris).clubActions, 0);
+    EXPECT_EQ(asks(leader, "N04")[1], "3");
+
+    EXPECT_GT(summary(world, leader).clubMessages, 0);
+    const Fields board = asks(leader, "MSG02A", {{"newest", ""}});
+    EXPECT_EQ(summary(world, leader).clubMessages, 0);
+    std::string newest = board.at(2);
+    for (const char* words : {"one", "two"}) {  // within the same second
+        const Fields fresh = asks(leader, "MSG01", {{"text", words}, {"newest", newest}});
+        EXPECT_EQ(fresh[1] + PubF::ArrayStr(fresh, 6, true), "1" + std::string(words));
+        newest = fresh.at(2);
+    }
+}
+
+TEST_F(Clubs, TakeATenthOfThePrizeAndAddToIt) {
+    Horse& horse = leader.stable.front();
+    horse.maxSpeed += 80;
+    horse.minSpeed += 80;
+    RaceKey race = currentRace(world) + 2;
+    while (bestDistanceFor(conditions(race).distance) != horse.distance) race = race + 1;
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+    world.setClock(startOf(race) + 5min);
+    const std::int64_t funds = affairs().coins, coins = leader.coins;
+    const Fields home = asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}});
+    const auto field = [&](int number) { return PubF::ArrayInt(home, number + 1); };
+    ASSERT_GT(field(38), 0);
+    EXPECT_EQ(field(46), field(38) / 10);
+    EXPECT_EQ(field(44), field(38) * 8 / 100);
+    EXPECT_EQ(affairs().coins, funds + field(46));
+    EXPECT_EQ(field(1), coins + field(38) + field(40) + field(42) + field(44) - field(45) - field(46));
+}
+
+TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
+    const auto allFunds = [&] {
+        std::int64_t coins = 0;
+        for (const Club& club : clubs(world)) coins += club.kept<Affairs>().coins;
+        return coins;
+    };
+    const std::int64_t before = allFunds();
+    Example challenge{world, leader};
+    rowOf("N19")->example(challenge);
+    ASSERT_EQ(reason(ask(*rowOf("N19"), challenge)), "done");
+    EXPECT_EQ(reason(ask(*rowOf("N19"), challenge)), "E5");
+    EXPECT_EQ(allFunds(), before - 1000);
+    world.setClock(world.now() + 48h);
+    EXPECT_EQ(ask(*rowOf("N22"), challenge).at(8), "12");
+    summary(world, leader);
+    EXPECT_EQ(allFunds(), before);
+}
+
+}  // namespace

@@ -1,0 +1,155 @@
+// Two players and one club, from its founding to its end.
+#include <gtest/gtest.h>
+
+#include "robot/play.h"
+#include "world.h"
+
+namespace {
+
+const std::string toTheClub = R"(
+    tap @MA_btn_notice
+    tap @NE_notice_btn_3
+    wait UserGroup
+)";
+
+TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
+    const SharedWorld world;
+    const auto turn = [&](const std::string& name, const std::string& commands) {
+        return world.play(name, name == "Annika" ? "--practice veteran" : "--practice settled", toTheClub + commands);
+    };
+    ASSERT_TRUE(turn("Annika", R"(
+        see "Kestrel Yard"
+        shot club_01_home
+        tap 829 82
+        shot club_02_cups
+        back
+        tap @UG_btn_organization_join_request
+        shot club_03_requests
+        tap @PT_btn_yes
+        back
+        tap @UG_btn_organization_join_confirm
+        tap field
+        type 250000001
+        run 500
+        shot club_04_invitation
+        tap @MD_btn_diamond_icon
+        see $Group_UserAddOtherGroup
+        back
+        tap 716 88
+        back
+        see "10/12"
+        tap @UG_btn_chat_room
+        shot club_05_board
+        back
+        tap @UR_btn_detail near "10/12"
+        shot club_06_members
+        tap @PT_btn_Detail
+        shot club_07_season
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        shot club_08_titles
+        tap @PT_btn_Detail
+        shot club_09_funds
+        tap 200 220
+        tap @UG_btn_change_leader
+        tap @PT_btn_yes
+        see "The new club leader is"
+        back
+        back
+        tap @PT_btn_delete
+        see $Group_MemberQuit
+        tap @PT_btn_yes
+        wait MainScr
+    )" + toTheClub + R"(
+        tap @UG_btn_organization_establish
+        tap field
+        type Paddock Pals
+        run 500
+        shot club_10_founding
+        tap @MD_btn_diamond_icon
+        see $Group_CreateSuccess
+        back
+        tap @UG_btn_edit
+        tap field
+        type Tea and oats at seven
+        tap @MA_btn_register2
+        see $Group_ChangeInfoSuccess
+    )"));
+    ASSERT_TRUE(turn("Boris", R"(
+        drag 400 500 400 200
+        shot club_11_list
+        tap @PT_btn_yes near "Paddock Pals"
+        see $Group_InviteSend
+        back
+        gone "Paddock Pals"
+    )"));
+    ASSERT_TRUE(turn("Annika", R"(
+        tap @UG_btn_organization_join_request
+        tap @PT_btn_yes near "Boris"
+        back
+        back
+        tap @UG_btn_chat_room
+        tap field
+        type Welcome, Boris!
+        tap @UG_chat_room_send_btn
+        back
+        tap @UR_btn_detail near "2/12"
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        tap @PT_btn_Detail
+        tap @UG_btn_gift near "Boris"
+        tap field
+        key all
+        type 400
+        shot club_12_pay
+        tap @PT_btn_yes
+        see $Group_PaidSuccess
+        back
+        tap "Boris"
+        tap @UG_btn_change_leader
+        tap @PT_btn_yes
+        see $Group_ChangeLeader3G1
+    )"));
+    {
+        practice::World meanwhile(world.home + "/world");
+        meanwhile.playerNamed("Boris")->winsG1 = 3;
+        meanwhile.save();
+    }
+    ASSERT_TRUE(turn("Annika", R"(
+        tap @UR_btn_detail near "2/12"
+        tap "Boris"
+        tap @UG_btn_change_leader
+        tap @PT_btn_yes
+        back
+        back
+        tap @PT_btn_delete
+        tap @PT_btn_yes
+        wait MainScr
+    )"));
+    EXPECT_TRUE(turn("Boris", R"(
+        see "Tea and oats"
+        see "1/12"
+        see "600"
+        shot club_13_heir
+        tap @UG_btn_chat_room
+        see "Welcome, Boris!"
+        tap field
+        type Anybody here?
+        tap @UG_chat_room_send_btn
+        shot club_14_talk
+        back
+        tap @PT_btn_delete
+        see $Group_LeaderQuit
+        tap @PT_btn_yes
+        wait MainScr
+    )" + toTheClub + R"(
+        see "Mudlarks"
+        drag 400 500 400 200
+        gone "Paddock Pals"
+    )"));
+}
+
+}  // namespace

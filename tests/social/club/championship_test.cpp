@@ -1,0 +1,139 @@
+// No button leads to these screens, so the tests open them.
+#include "social/club/championship_requests.h"
+#include "social/club/club_fixture.h"
+#include "social/club/page.h"
+
+namespace {
+
+using RaceF::gRAICount;
+
+struct ClubChampionship : InClub {
+    ClubChampionship() { enter(); }
+
+    static void pickMeeting(int choice) { tap(690, float(115 + 60 * choice)); }
+    static std::string score(int player, int points) {
+        return fieldList(player, "", player == me ? "Rosalind" : "Member " + CStr(player), points, 0, 1, 2, 3, 6, 1, 0,
+                         2, 4);
+    }
+    static std::string challenges() {
+        return fieldList(2, gRAICount + 2, 3000, 10, 601, "Silver Bit", 0, "", gRAICount + 3, 1000, 25, 602,
+                         "Photo Finish", 0, "");
+    }
+    static void openChallenges() {
+        PrepareChampFightList();
+        grant("N18", challenges());
+    }
+    static void shot(const std::string& name) { screenshot("screenshots/club_" + name); }
+};
+
+TEST_F(ClubChampionship, IsEnteredWithdrawnAndFetchedOnceARace) {
+    PrepareChampInList();
+    EXPECT_EQ(gUserGroupInfo, standingsScreen) << "nothing to fetch";
+    gGroupInfo_ChampFight_Count = gRAICount + 1;
+    button(3);
+    back();
+    shot("meetings");
+    pickMeeting(1);
+    EXPECT_TRUE(told("Group_ChampFightSetAlready"));
+    pickMeeting(6);
+    refuse("N15", 7);
+    pickMeeting(6);
+    grant("N15");
+    EXPECT_EQ(gGroupInfo_ChampIn_Count, gRAICount + 6);
+    button(3);
+    EXPECT_TRUE(agreed("Horse_ConfirmChampInDelete"));
+    grant("N17");
+    EXPECT_EQ(gGroupInfo_ChampIn_Count, 0);
+
+    gGroupInfo_ChampIn_Count = gRAICount;
+    PrepareChampInList();
+    grant("N16", fieldList(2) + score(102, 48) + score(me, 31));
+    shot("standings");
+    PrepareChampInList();
+    button(3);
+    EXPECT_EQ(pending() + CStr(int(boxOnShow())), "0");
+    gGRPID = 600;
+    PrepareChampInList();
+    EXPECT_EQ(pending() + CStr(gGroupChampIn.rows()), "N160") << "those were another club's";
+}
+
+TEST_F(ClubChampionship, CountsDownOnTheServersClock) {
+    gServerDiffSec = 8 * 3600;
+    EXPECT_EQ(timeUntil(serverNow() + std::chrono::milliseconds(3'600'999)).substr(0, 7), "01:00:0");
+}
+
+TEST_F(ClubChampionship, ChallengeTakesAMeetingAStakeAndSixMembers) {
+    openChallenges();
+    shot("challenges");
+    gGroupInfo_ChampIn_Count = gRAICount + 2;
+    button(3);
+    pickMeeting(1);
+    EXPECT_TRUE(told("Group_ChampInSetAlready"));
+    pickMeeting(6);
+    const auto stake = [](const char* coins, const char* diamonds) {
+        write(600, 160, coins);
+        write(600, 217, diamonds);
+        tap(670, 278);
+    };
+    stake("999", "abc");
+    EXPECT_TRUE(told("Group_ChampFightCreditsNotEnough"));
+    EXPECT_EQ(gInputChampFight_Coin, "0");
+    stake("5001", "-5");
+    EXPECT_TRUE(told("Group_CreditsNotEnough", "5000"));
+    EXPECT_EQ(gInputChampFight_Coin, "0");
+    shot("stake");
+    gGroupMember_SortBy = 4;
+    stake("2000", "5");
+    grant("N08", members(8));
+    for (int position = 1; position <= 5; ++position) tapRow(position, 400);
+    tap(670, 536);
+    EXPECT_TRUE(told("Group_ChampFightRegister6Member"));
+    gGroupMember_Select[1] = true;
+    tapRow(6, 400);
+    EXPECT_TRUE(told("Group_ChampFightRegister6Member"));
+    shot("team");
+    tap(670, 536);
+    EXPECT_TRUE(agreed("Group_ConfirmChampFight"));
+    EXPECT_EQ(gGroupTempChampFight_MemberList, "108,107,106,105,104,77");
+    grant("N19", fieldList(1, gRAICount + 7, 2000, 5, ourClub, "", 0, ""));
+    EXPECT_EQ(fieldList(gGroupInfo_ChampFight_Count, gGroupInfo_Credits, gGroupInfo_Coin, gGroupChampFight_GRP_Name1[1],
+                        gUserGroupInfo, int(boxOnShow())),
+              fieldList(gRAICount + 7, 3000, 15, "Mudlarks", 8, 0));
+}
+
+TEST_F(ClubChampionship, ChallengeIsTakenUpByTheLeaderAndShowsBothSides) {
+    openChallenges();
+    tapRow(2, 808);
+    EXPECT_TRUE(told("Group_CoinNotEnough", "20"));
+    gGRPPosition = officer;
+    tapRow(1, 808);
+    EXPECT_EQ(boxOnShow(), noBox);
+    gGRPPosition = leader;
+    tapRow(1, 808);
+    grant("N08", members(6));
+    for (int position = 1; position <= 6; ++position) tapRow(position, 400);
+    tap(670, 536);
+    EXPECT_TRUE(agreed("Group_AcceptChampFight", "Silver Bit"));
+    grant("N21");
+    EXPECT_EQ(fieldList(gGroupInfo_ChampFight_Count, gGroupTempChampFight_GRP_ID, gGroupInfo_Credits),
+              fieldList(gRAICount + 2, 601, 2000));
+
+    const std::string sides = fieldList(0, 3000, 10, 601, "Silver Bit", ourClub, "Mudlarks");
+    std::string rows = fieldList(9);
+    for (int rider = 1; rider <= 7; ++rider) rows += fieldList(601) + score(200 + rider, 10 * rider);
+    button(2);
+    grant("N22", sides + rows + fieldList(999) + score(300, 1) + fieldList(ourClub) + score(me, 31));
+    shot("challenge");
+    ASSERT_EQ(fieldList(gChampFightDetail[0].riders.size(), gChampFightDetail[1].riders.size()), fieldList(6, 1));
+    EXPECT_EQ(gChampFightDetail[1].riders[0].Point, 31);
+    back();
+    EXPECT_EQ(gUserGroupInfo, challengesScreen);
+    button(2);
+    EXPECT_EQ(gUserGroupInfo, challengeScreen) << "without a request";
+    ++RaceF::gRAIRacNo;
+    PrepareChampFightDetail();
+    grant("N22", sides + fieldList(0));
+    EXPECT_TRUE(gChampFightDetail[0].riders.empty());
+}
+
+}  // namespace

@@ -1,0 +1,352 @@
+#include <gmock/gmock.h>
+
+#include "account/login_reply.h"
+#include "frame/utf8_hex.h"
+#include "social/club/board_requests.h"
+#include "social/club/championship_requests.h"
+#include "social/club/club_fixture.h"
+#include "world/player_record.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+struct Club : InClub {
+    static void openMembers(int count = 8, int page = 1) {
+        tap(407, 232);
+        grant("N08", members(count));
+        for (int turned = 1; turned < page; ++turned) button(2);
+    }
+    static std::string order() {
+        std::string rows;
+        for (int position = 1; position <= gGroupMembers.rows(); ++position) rows += CStr(memberAt(position));
+        return rows;
+    }
+    static std::string twoClubs() {
+        return fieldList(0, 2, 11, 1, "", "Mudlarks", "Ann", 5, 0, 1, 2, 3, 12, 2, "", gStrToUTF8("馬會"), "Bo", 7, 4,
+                         5, 6, 7);
+    }
+};
+
+TEST_F(Club, RequestsHaveTheirFieldsInTheServersOrder) {
+    gGRPID = 500, gTranNo = 41, gInputGroupName = "馬", gGroupAddRequestID = 3;
+    gGroupRequestAccept_UserID = 5, gGroupLeaderHaveInviteUser = 1, gGroupRequestDelete_UserID = 7;
+    gGroupChangeInfo_Type = 1, gGroupChangeInfo_PrivateNotice = "Hello", gGroupLeaderQuitMember_UserID = 10;
+    gGroupLeaderPaidMember_UserID = 12, gGroupLeaderPaidMember_Credits = "050", gGroupChangeLeader_UserID = 13;
+    gGroupDeleteRecordType = 2, gGroupTempChampIn_Count = 15, gGroupTempChampFight_Count = 19;
+    gGroupTempChampFight_GRP_ID = 21, gGroupTempChampFight_MemberList = "1,2", gGroupInfo_ChampFight_Count = 22;
+    gMessageSendStr = "Tally ho", gMessage_UpdateDateTime = "NEWEST";
+    const std::pair<const char*, std::string> layouts[] = {
+        {"N01", "~ @ login"},
+        {"N02A", "~ ~ @ login 2 E9A6AC\x1d 41"},
+        {"N03", "~ ~ @ login 3 41"},
+        {"N04", "~ @ 500 login"},
+        {"N05", "~ ~ @ login 500 5 1 41"},
+        {"N06", "~ @ login 500 1 Hello 0 41"},
+        {"N07", "~ ~ @ login 500 7 41"},
+        {"N08", "~ @ 500 login"},
+        {"N10", "~ ~ @ login 500 10 41"},
+        {"N11", "~ ~ @ login 500 41"},
+        {"N12", "~ @ login 500 12 050 0 41"},
+        {"N13", "~ 1.55 ~ 2 9 77 secret login 500 13 41"},
+        {"N14", "~ ~ @ login 500 2"},
+        {"N15", "~ @ login 500 15 41"},
+        {"N16", "~ @ 500 login"},
+        {"N17", "~ @ login 500 41"},
+        {"N18", "~ @ 500 login"},
+        {"N19", "~ @ login 500 19 1000 0 1,2 41"},
+        {"N21", "~ @ login 500 19 21 1,2 41"},
+        {"N22", "~ @ 22 500 login"},
+        {"MSG01", "500 77 Rosalind Tally ho NEWEST"},
+        {"MSG02A", "500 77 NEWEST"},
+    };
+    for (const auto& [code, layout] : layouts)
+        EXPECT_THAT(replaceAll(requestSentAs(code)->write(), gSep, " "),
+                    testing::MatchesRegex(
+                        replaceAll(replaceAll(layout, "~", "[A-Za-z]{2,4}"), "@", "1.55 2 9 77 secret") + ' '))
+            << code;
+}
+
+TEST_F(Club, IsKeptForHalfAnHourUnlessThereIsNewsOrANewLogin) {
+    const auto asks = [] {
+        openClub();
+        LoadingBoxF::gShowLoadingBox = false;
+        return std::exchange(gNetProcessStart, false);
+    };
+    EXPECT_TRUE(asks());
+    enter();
+    EXPECT_FALSE(asks());
+    gGroupAction = 1;
+    EXPECT_TRUE(asks());
+    gGroupAction = 0;
+    const DateTime fetched = platform::now();
+    platform::setClock(fetched + std::chrono::minutes(31));
+    EXPECT_TRUE(asks());
+    platform::setClock(fetched);
+    for (const auto& resets : {SettingF::forgetPlayer, startLists}) {
+        gGroup_UpdateTime = fetched + std::chrono::minutes(30);
+        gGroupInfo_GroupMemberRefresh = gGroupInfo_InviteMemberRefresh = true;
+        for (const auto reset : resets) reset();
+        EXPECT_TRUE(asks());
+        EXPECT_FALSE(gGroupInfo_GroupMemberRefresh || gGroupInfo_InviteMemberRefresh);
+    }
+}
+
+TEST_F(Club, RecordIsReadFieldByField) {
+    Fields fields;
+    for (int number = -1; number < 47; ++number) fields.push_back(CStr(100 + number));
+    fields[47] = CStr(RaceF::gRAICount + 1);
+    EXPECT_EQ(club::FillGroupInfo(fields, 1), 48);
+    EXPECT_EQ(fieldList(gGRPID, gGroupInfo_Name, gGroupInfo_WorldRank, gGroupInfo_Lost, gGroupInfo_CurLost,
+                        gGroupInfo_TopCup12, gGroupInfo_PrivateNotice, gGroupInfo_Coin, gGroupInfo_JockeyCoupon),
+              fieldList(100, 104, 107, 116, 126, 130, 132, 134, 144));
+    EXPECT_EQ(gGroupInfo_ChampIn_StartTime, DateTime{});
+    EXPECT_GT(gGroupInfo_ChampFight_StartTime, platform::now());
+    EXPECT_EQ(cupsWon(70).size(), 70u);
+    gGroupInfo_TopCup5 = 2, gGroupInfo_TopCup6 = 0, gGroupInfo_TopCup12 = 3;
+    EXPECT_THAT(cupsWon(4), ElementsAre(5, 5, 12, 12));
+}
+
+TEST_F(Club, IsFoundedWithWinsDiamondsAndAGoodName) {
+    enter(twoClubs());
+    gVIPCreateGroup[0] = -1;
+    button(3);
+    EXPECT_TRUE(told("Group_CreateGroupNotOpen", "0"));
+    gVIPCreateGroup[0] = 5, gUserG1 = 4;
+    button(3);
+    EXPECT_TRUE(told("Group_Create3G1", "5"));
+    gUserG1 = 5, gCoin = 2;
+    button(3);
+    const auto name = [](std::string_view text) {
+        write(560, 190, text);
+        tap(620, 258);
+    };
+    name("Paddock Pals");
+    EXPECT_TRUE(told("User_NoCoin", "2"));
+    gCoin = 10;
+    name("Abc");
+    EXPECT_TRUE(told("Group_NameTooLong"));
+    name("The \"Best\"");
+    EXPECT_TRUE(told("InputCode_Invalid"));
+    back();
+    EXPECT_EQ(boxOnShow(), nameBox);
+    name("Paddock Pals");
+    gGroupInfo_Credits = gGroupInfo_ChampIn_Count = 999;  // of an earlier club
+    grant("N02", fieldList(600, 7));
+    EXPECT_TRUE(told("Group_CreateSuccess"));
+    EXPECT_EQ(fieldList(gGRPID, gGRPPosition, gCoin, gGroupInfo_Name, gGroupInfo_UserName, gGroupInfo_Member,
+                        gGroupInfo_Credits, gGroupInfo_ChampIn_Count, gUserGroupInfo),
+              fieldList(600, 9, 7, "Paddock Pals", "Rosalind", 1, 0, 0, 1));
+}
+
+TEST_F(Club, ThatWasAskedLeavesTheListUnlessAskingAgainMayHelp) {
+    enter(twoClubs());
+    const std::tuple<int, const char*, const char*, int> cases[] = {
+        {1, "Group_NotInviteMember", "", 1},  {2, "Group_MemberFull", "12", 1},      {4, "Group_InviteAlready", "", 1},
+        {5, "Group_InviteMemberFull", "", 1}, {6, "Group_AddRequestNoofG1", "8", 2}, {7, "", "", 2}};
+    for (const auto& [reason, message, field, rowsLeft] : cases) {
+        club::readRows(gGroupList, getData2(twoClubs(), gSep), 1, 10);
+        step();
+        tapRow(2, 778);
+        refuse("N03", reason, fieldList(8));
+        EXPECT_TRUE(told(message, field)) << reason;
+        EXPECT_EQ(gGroupList.rows(), rowsLeft) << reason;
+    }
+    tapRow(1, 778);
+    grant("N03");
+    EXPECT_TRUE(told("Group_InviteSend"));
+    EXPECT_EQ(gGroupList_Name[1], "馬會");
+    button(2);
+    tapRow(1, 778);
+    EXPECT_EQ(pending(), "") << "the second page has no buttons";
+}
+
+TEST_F(Club, TakesInDeclinesAndInvites) {
+    enter(fieldList(ourClub) + record(ourClub, leader, 10));
+    button(4);
+    grant("N04", fieldList(3, 201, "", "Ann", 1, 2, 3, 202, "", "Bo", 0, 0, 0, 203, "", "Cy", 0, 0, 0));
+    tapRow(1, 790);
+    grant("N07");
+    gGroupInfo_GroupMemberRefresh = true;
+    tapRow(1, 690);
+    EXPECT_EQ(fieldList(gGroupRequestAccept_UserID, gGroupLeaderHaveInviteUser), fieldList(202, 0));
+    grant("N05", fieldList("Bo"));
+    EXPECT_TRUE(told("Group_RequestAcceptSuccess", "Bo"));
+    EXPECT_EQ(fieldList(gGroupInfo_Member, gGroupInfo_InviteMember, gGroupRequest_UserName[1]), fieldList(11, 1, "Cy"));
+    EXPECT_FALSE(gGroupInfo_GroupMemberRefresh);
+
+    gCoin = 1;
+    button(2);
+    for (const char* wrong : {"12345678", "12345678x"}) {
+        write(560, 190, wrong);
+        tap(620, 258);
+        EXPECT_TRUE(told("User_IDError"));
+    }
+    write(560, 190, "000000204");
+    tap(620, 258);
+    EXPECT_EQ(fieldList(gGroupRequestAccept_UserID, gGroupLeaderHaveInviteUser), fieldList(204, 1));
+    grant("N05", fieldList("Di"));
+    EXPECT_TRUE(told("Group_RequestAcceptSuccess", "Di"));
+    tapRow(1, 690);
+    EXPECT_TRUE(told("Group_MemberFull", "12"));
+    button(2);
+    EXPECT_TRUE(told("Group_MemberFull", "12"));
+}
+
+TEST_F(Club, MembersSortByTheirHeadings) {
+    enter();
+    openMembers(4);
+    EXPECT_EQ(order(), "1234");
+    tap(490, 105);
+    EXPECT_EQ(order(), "2341") << "equal ranks keep their order";
+    tap(590, 105);
+    tap(590, 105);
+    EXPECT_EQ(order(), "4321");
+    button(4);
+    EXPECT_TRUE(agreed("Group_DeleteRecordG1"));
+    grant("N14");
+    EXPECT_EQ(order(), "1234");
+    EXPECT_EQ(fieldList(gGroupMember_G1_G1[4], gGroupMember_Lost_G1[4], gGroupMember_G1[4]), fieldList(0, 0, 4));
+
+    gGroupMember_INT[1] = 123456789, gGroupMember_CurPoint[1] = 12, gGroupMember_CurG1[1] = 3;
+    makeSortKeys();
+    EXPECT_EQ(gGroupMember_SortRecord[1].substr(0, 16), "2345678900000001");
+    EXPECT_EQ(gGroupMember_SortCurRecord[1], "0001200001000030000100001000010000100001");
+}
+
+TEST_F(Club, PaysNoMoreThanItsFunds) {
+    enter(fieldList(ourClub) + record(ourClub, leader, 8, 100));
+    openMembers(8, 6);
+    tapRow(2, 790);
+    const auto pay = [](const char* coins, const char* diamonds) {
+        write(600, 160, coins);
+        write(600, 217, diamonds);
+        tap(670, 278);
+    };
+    for (const auto& [coins, diamonds] : {std::pair("", ""), std::pair("5", "-1"), std::pair("1e1", "5")}) {
+        pay(coins, diamonds);
+        EXPECT_TRUE(told("Group_InputCreditsorCoin")) << coins;
+    }
+    pay("101", "21");
+    EXPECT_TRUE(told("Group_CreditsNotEnough", "100"));
+    pay("", "20");
+    refuse("N12", 7, fieldList(5));
+    EXPECT_TRUE(told("Group_CoinNotEnough", "5"));
+    pay("100", "5");
+    grant("N12");
+    EXPECT_TRUE(told("Group_PaidSuccess"));
+    EXPECT_EQ(fieldList(gGroupInfo_Credits, gGroupInfo_Coin, gGroupMember_CreditsOut[2], gGroupMember_CoinOut[2]),
+              fieldList(0, 0, 101, 6));
+    EXPECT_EQ(boxOnShow(), noBox);
+}
+
+TEST_F(Club, IsHandedToSomebodyWhoIsStillThere) {
+    enter();
+    button(2);
+    EXPECT_TRUE(told("Group_LeaderQuitMemberFirst"));
+    openMembers(3, 5);
+    button(3);
+    EXPECT_TRUE(told("Group_ChangeLeaderToOther"));
+    tapRow(1, 778);
+    EXPECT_TRUE(told("")) << "nobody retires himself";
+    tapRow(3, 500);
+    tapRow(3, 778);
+    EXPECT_TRUE(agreed("Group_LeaderQuitMember", "Member 3"));
+    grant("N10");
+    EXPECT_TRUE(told("Group_LeaderQuitMemberSuccess", "Member 3"));
+    EXPECT_EQ(gGroupInfo_Member, 2);
+    button(3);
+    EXPECT_TRUE(agreed("Group_ConfirmChangeLeader", "Member 2"));
+    grant("N13");
+    EXPECT_TRUE(told("Group_NewLeader", "Member 2"));
+    EXPECT_EQ(fieldList(gGRPPosition, gGroupMember_Position[1], gGroupMember_Position[2]), fieldList(0, 0, 9));
+    button(3);
+    EXPECT_TRUE(told(""));
+}
+
+TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
+    struct Case {
+        const char* code;
+        Screen screen;
+        int* box;
+        int value, left;
+    };
+    const Case cases[] = {{"N05", requestsScreen, &gUserGroupScreen, inviteBox, 4},
+                          {"N07", requestsScreen, &gUserGroupScreen, inviteBox, 2},
+                          {"N06", homeScreen, &gUserGroupScreen, payBox, 1},
+                          {"N10", membersScreen, &gUserGroupScreen, noBox, 1},
+                          {"N11", homeScreen, &gUserGroupScreen, noBox, 1},
+                          {"N12", membersScreen, &gUserGroupScreen, payBox, 1},
+                          {"N13", membersScreen, &gUserGroupScreen, noBox, 1},
+                          {"N14", membersScreen, &gUserGroupScreen, noBox, 1},
+                          {"N15", standingsScreen, &gGroupChampSelectTime, forEntry, 1},
+                          {"N17", standingsScreen, &gUserGroupScreen, noBox, 1},
+                          {"N19", challengesScreen, &gUserGroupScreen, noBox, 1},
+                          {"N21", challengesScreen, &gUserGroupScreen, noBox, 1}};
+    for (const Case& one : cases) {
+        for (const bool moved : {false, true}) {
+            SCOPED_TRACE(one.code + CStr(moved ? " in another club" : " thrown out"));
+            enter();
+            gGroupMembers.append();
+            gGroupInfo_GroupMemberRefresh = gGroupInfo_InviteMemberRefresh = true;
+            gUserGroupInfo = one.screen;
+            *one.box = one.value;
+            gGroupChampFightSelectMember = one.screen == challengesScreen;
+            startRequest(one.code);
+            refuse(one.code, one.left + moved, record(600, member));
+            EXPECT_TRUE(told(moved ? "Group_ChangeGroup" : "Group_QuitAlready"));
+            EXPECT_EQ(gGRPID, moved ? 600 : 0);
+            EXPECT_FALSE(gGroupMembers.rows() || gGroupInfo_GroupMemberRefresh || gGroupInfo_InviteMemberRefresh);
+            if (moved) back();
+            step(10, 100);
+            ASSERT_EQ(scenes::current(), "MainScr");
+        }
+    }
+
+    enter();
+    gUserGroupInfo = requestsScreen, gUserGroupScreen = inviteBox;
+    startRequest("N05");
+    refuse("N05", 1, fieldList(0));
+    EXPECT_TRUE(told("Group_LeaderAcceptNew"));
+    back();
+    step(10, 100);
+    EXPECT_EQ(scenes::current(), "MainScr");
+}
+
+TEST_F(Club, BoardKeepsTheNewestHundredOfThisClub) {
+    const auto post = [](int second, const std::string& name, const std::string& text) {
+        return fieldList("2026/05/01 18:00:" + twoDigits(second), 0, 102, name, text);
+    };
+    enter();
+    button(3);
+    grant("MSG02", fieldList(3) +
+                       post(3,
+                            utf8Hex("A\x1f"
+                                    "77"),
+                            "first") +
+                       post(2, "B", "GroupPaidCoin\r5\r") + post(1, "C", utf8Hex(gStrToUTF8("馬"))));
+    EXPECT_EQ(fieldList(boardEntry(1).writer, boardEntry(1).text, boardEntry(3).text, gMessage_CurNo),
+              fieldList(102, "first", "馬", 98));
+    EXPECT_THAT(boardEntry(2).text, testing::StartsWith("Club leader sent 5 diamonds"));
+    EXPECT_EQ(gMessage_UpdateDateTime, "2026/05/01 18:00:03");
+
+    button(2);
+    tap(797, 120);
+    EXPECT_EQ(pending(), "") << "too soon to fetch, and nothing to send";
+    write(300, 120, "Hello");
+    tap(797, 120);
+    refuse("MSG01", 1);
+    tap(797, 120);
+    EXPECT_EQ(gMessageSendStr, "Hello");
+    std::string flood = fieldList(150);
+    for (int row = 1; row <= 150; ++row) flood += post(9, "D", CStr(row));
+    grant("MSG01", flood);
+    EXPECT_EQ(fieldList(boardEntry(1).text, boardEntry(100).text, gMessageSendStr), fieldList(1, 100, ""));
+
+    back();
+    gGRPID = 600;
+    button(3);
+    EXPECT_EQ(fieldList(pending(), boardEntry(1).name, gMessage_UpdateDateTime), fieldList("MSG02", "", ""));
+}
+
+}  // namespace
