@@ -61,7 +61,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         see $Group_MemberQuit
         tap @PT_btn_yes
         wait MainScr
-    )" + toTheClub + R"(
+        tap @NE_notice_btn_3
         tap @UG_btn_organization_establish
         tap field
         type Paddock Pals
@@ -145,7 +145,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         see $Group_LeaderQuit
         tap @PT_btn_yes
         wait MainScr
-    )" + toTheClub + R"(
+        tap @NE_notice_btn_3
         see "Mudlarks"
         drag 400 500 400 200
         gone "Paddock Pals"
