@@ -59,7 +59,7 @@ struct Horse {
     int ranDerby = 0, periodFood = 0;
     std::string jockeyTime;
     int zuvaFirsts = 0, zuvaSeconds = 0, zuvaThirds = 0, zuvaFourths = 0, zuvaUnplaced = 0, zuvaRaces = 0;
-    std::string zuvaReduced = "00000";
+    std::string zuvaReduced = "32434";  // bars that are missing of speed, power, start, cornering and temper
     std::string born;
     int mayBreed = 0;
     std::int64_t pedigree = 0;

@@ -33,6 +33,7 @@ class LiveRace {
         std::function<Start()> field;  // asked at the start time
         std::function<void()> mounted = [] {};
         std::function<void(const Result&)> finished = [](const Result&) {};
+        int number = 0;  // tells races apart that start at the same moment
     };
     explicit LiveRace(Plan plan) : plan(std::move(plan)) {}
 
@@ -42,7 +43,7 @@ class LiveRace {
     void act(const PubF::Fields& datagram);
     void step(PubF::DateTime now);  // does what is due
 
-    PubF::DateTime start() const { return plan.start; }
+    bool follows(const Plan& other) const { return plan.start == other.start && plan.number == other.number; }
     bool over() const { return running && running->over(); }
 
   private:

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "families/zuva_championships.h"
 #include "frame/scramble.h"
 #include "platform/log.h"
 
@@ -26,25 +27,29 @@ void RaceServer::receive(const std::shared_ptr<Guest>& guest, bool rider, const 
         platform::log(code.substr(0, 10), "unexpected race message with " + PubF::CStr(fields.size()) + " fields");
 }
 
+// A rider who has signed up for an online race of the jockey mode comes for that one.
 void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields) {
+    const std::int64_t player = PubF::ArrayInt64(fields, 3);
     const RaceKey next = currentRace(world);
     const RaceKey key = startOf(next) - world.now() <= earliestJoin ? next : next + -1;
-    const PubF::DateTime start = startOf(key);
-    const auto late = world.now() - start;
-    if (late >= gateOpens) return guest->send(raceMessage("OR01", "E", raceResult(world, key) ? 1 : 2));
+    const std::optional<LiveRace::Plan> online = onlineRaceOf(world, player);
+    const LiveRace::Plan plan =
+        online.value_or(LiveRace::Plan{.start = startOf(key),
+                                       .field = [this, key] { return raceStart(world, key); },
+                                       .mounted = [this, key] { awaitRiders(world, key); },
+                                       .finished = [this, key](const Result& result) { handIn(world, key, result); }});
+    const auto late = world.now() - plan.start;
+    if (late >= gateOpens) return guest->send(raceMessage("OR01", "E", !online && raceResult(world, key) ? 1 : 2));
 
-    auto race = std::ranges::find(races, start, &LiveRace::start);
-    if (race == races.end())
-        race = races.emplace(
-            races.end(), LiveRace::Plan{.start = start,
-                                        .field = [this, key] { return raceStart(world, key); },
-                                        .mounted = [this, key] { awaitRiders(world, key); },
-                                        .finished = [this, key](const Result& result) { handIn(world, key, result); }});
-    guest->player = PubF::ArrayInt64(fields, 3);
+    auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(plan); });
+    if (race == races.end()) race = races.emplace(races.end(), plan);
+    guest->player = player;
     guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;
-    platform::log("OR01", (guest->player ? "player " + PubF::CStr(guest->player) + " rides" : std::string("a viewer")) +
-                              " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting));
+    platform::log("OR01",
+                  (player ? "player " + PubF::CStr(player) + " rides" : std::string("a viewer")) +
+                      (online ? " in online race " + PubF::CStr(plan.number)
+                              : " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting)));
     guest->send(raceMessage("OR01", "", std::chrono::round<std::chrono::seconds>(-late).count()));
     race->admit(guest);
 }

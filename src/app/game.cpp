@@ -192,6 +192,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addZuvaHeartRequests,
     NetProcessF::addZuvaRecordRequests,
     NetProcessF::addZuvaFriendRequests,
+    NetProcessF::addZuvaChampionshipRequests,
 };
 
 // clang-format on

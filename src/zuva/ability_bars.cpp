@@ -18,8 +18,13 @@ namespace {
 using namespace PubF;
 using namespace RaceF;
 
-constexpr int kSegments = 10;
 constexpr std::array kAbilities{kSpeed, kPower, kStarting, kTurnRound, kControl};
+
+}  // namespace
+
+int missingBars(std::string_view reduced, Ability ability) {
+    return ValInt(Mid(reduced, ability, 1));
+}
 
 void drawSegments(Ability ability, int left, int top, int segments) {
     const std::array labels{&TxtF::Horse_Speed, &TxtF::Horse_Power, &TxtF::Horse_Starting, &TxtF::Horse_TurnRound,
@@ -31,8 +36,6 @@ void drawSegments(Ability ability, int left, int top, int segments) {
     DrawF::DrawText(*labels[ability - 1], {left, top, 128, 34});
     for (int i = 0; i < std::min(segments, kSegments); ++i) DrawF::DrawSimpleTexture(segment, left + 130 + 23 * i, top);
 }
-
-}  // namespace
 
 float abilityOf(Ability lType, int horse) {
     switch (lType) {
@@ -77,7 +80,7 @@ void drawBars(int horse, int left, int top, int retries, int pitch) {
 void DrawBar_MyHorse() {
     const std::string& missing = RunV.gRacHORZuvaReduceFlag[gSelectZuvaChampHorse];
     for (const Ability ability : kAbilities)
-        drawSegments(ability, 415, 382 + 34 * (ability - 1), kSegments - ValInt(Mid(missing, ability, 1)));
+        drawSegments(ability, 415, 382 + 34 * (ability - 1), kSegments - missingBars(missing, ability));
 }
 
 }  // namespace ZuvaRaceCardF

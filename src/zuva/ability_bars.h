@@ -7,6 +7,10 @@
 namespace ZuvaRaceCardF {
 
 enum Ability { kSpeed = 1, kPower, kStarting, kTurnRound, kControl };
+inline constexpr int kSegments = 10;
+
+int missingBars(std::string_view reduced, Ability ability);  // of a stable horse, which has a digit for each
+void drawSegments(Ability ability, int left, int top, int segments);
 
 inline float gDrawBarInterval = 0;  // every bar that is drawn moves it on, so five blink in 400 ms
 inline bool gDrawBarShrinkOn = false;

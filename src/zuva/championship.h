@@ -1,15 +1,21 @@
-// The championships, alone and online, as far as their race card meets them.
+// The races of the two championships. Alone, the player rides a level drawn by lot, on one of its runners or on a horse
+// of the stable. Online, players bring their own horses to one of two levels, and a race server moves them all.
 #pragma once
 
 #include <cstdint>
 #include <string>
 
 #include "frame/dates.h"
+#include "frame/text_helpers.h"
 
 namespace ZuvaMainF {
 
 inline int gStoreSelectZuvaLevel = 0;        // selected before a championship race took its place
 inline std::int64_t gZuvaChampNoofRace = 0;  // that the player has run
+
+// The two levels on offer, until that date on the device's clock.
+inline std::string gZuvaOnlineEndDate;
+inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
@@ -19,6 +25,12 @@ inline bool gZuvaOnlineUpdateHorseOnly = false;
 inline std::string gZuvaOnlineHorseListStr;  // "~3~7~": the players' runners that are known already
 
 void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly);  // asks for the whole race, or who has joined since (Y17)
+
+// Both lead to the race card, once the server has agreed.
+void PrepareZuvaChampStart();
+void PrepareZuvaOnlineStart(const PubF::Fields& lArr, int lNo);  // field lNo counts the players' runners that follow
+
+void forgetOnlineRace();
 
 }  // namespace ZuvaMainF
 
@@ -32,7 +44,10 @@ inline int gViewAdvTime = 0;                   // further draws that an advert c
 inline PubF::DateTime gZuvaOnlineReconnectTime;  // of the card's next poll
 
 void StartZuvaChampRaceRun();      // hands the championship race to the engine
-void ZuvaChampRace_ChangeHorse();  // puts the stable's horse in the ridden runner's place
+void ZuvaChampRace_ChangeHorse();  // puts the stable's selected horse in the ridden runner's place
 void Random_ZuvaChampHorseNo();    // draws the runner to ride, and puts the player on it
+
+void StartZuvaOnlineRaceRun();
+void ChangeZuvaOnlineHorse(const PubF::Fields& lArr, int lNo);
 
 }  // namespace ZuvaRaceCardF

@@ -8,7 +8,9 @@ namespace ZuvaMainF {
 
 inline bool gConfirmPrepareZuvaOnlineRaceCard = false;  // the player is asked whether to return to the online race
 
-void ReadyZuvaOnlineChamp();  // where the button of the online championship leads a player who has a heart
+// Where the button of the online championship leads a player who has a heart; `lConnectAgain` out of a reply.
+void ReadyZuvaOnlineChamp(bool lConnectAgain = false);
+void askToReturnToRace();  // for which the player has signed up already
 
 std::unique_ptr<Panel> makeChampionshipBox();
 std::unique_ptr<Panel> makeOnlineOffer(MsgBoxF::Question& question);  // the hub's, which outlasts the panel

@@ -23,7 +23,7 @@ void tooPoor(const Reply& reply) {
 }
 
 void goOnWithHearts() {
-    if (gAddHeartReturn == onlineChampionship) return ReadyZuvaOnlineChamp();
+    if (gAddHeartReturn == onlineChampionship) return ReadyZuvaOnlineChamp(true);
     gZuvaMainScreen = gAddHeartReturn == championshipRace ? championshipScreen : levelScreen;
 }
 

@@ -6,6 +6,15 @@ namespace HorseListF {
 inline bool gShowHorseList = false;
 inline bool gCloseHorseList = false;
 
+enum Mode { forChampionship = 2, forOnlineRace = 3, justRaced = 4 };  // the last only shows
+inline int gHorseListMode = forChampionship;
+
+enum Page { profilePage = 1, abilityPage, recordPage };
+inline int gHorseListInfo = profilePage;
+
+enum Training { noTraining, speedAndPower, otherAbilities };  // whose box is open
+inline int gHorseTrainingMode = noTraining;
+
 void Start_HorseList(int lHorseListMode);
 void Draw_HorseList(float lTimeElapsed);
 

@@ -292,6 +292,7 @@ void forgetLevels() {
     forgetRide();
     forgetRecords();
     forgetFriends();
+    forgetOnlineRace();
 }
 
 std::unique_ptr<SceneScript> makeScene() {

@@ -130,7 +130,8 @@ struct Scene : SceneScript {
     Button ButChangeSelectHorse{gLButton5, &TexZRC_btn_horse_change,
                                 [] { AdvViewF::Start_AdvView(AdvViewF::forAnotherHorse); }, &SoundF::AudClose};
     Button ButVideo{gLButton5, &TexZRC_btn_video, [this] { askForVideo(); }};
-    Button ButStable{gLButton6, &TexZVM_btn_stable, [] { HorseListF::Start_HorseList(2); }, &SoundF::AudClose};
+    Button ButStable{gLButton6, &TexZVM_btn_stable, [] { HorseListF::Start_HorseList(HorseListF::forChampionship); },
+                     &SoundF::AudClose};
     Button ButHelp{gLButton8, &TexPT_btn_help,
                    [this] { gZuvaRaceCardScreen = ofChampionship ? raceDetailPanel : missionPanel; }};
     Button ButMissionBack{MissionPanel::back, nullptr, [] { gZuvaRaceCardScreen = noPanel; }, &SoundF::AudClose, true};

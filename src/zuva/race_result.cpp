@@ -194,8 +194,10 @@ Scene::Scene() {
 }
 
 void Scene::followRace() {
-    constexpr int horseJustRaced = 4;
-    if (gZuvaOnlineMode) return HorseListF::Start_HorseList(horseJustRaced);
+    if (gZuvaOnlineMode) {
+        if (const int entered = gHORID.rowOf(gZuvaOnlineHORID)) MainScrF::gSelectHorseNo = entered;
+        return HorseListF::Start_HorseList(HorseListF::justRaced);
+    }
     if (RunV.gRacReplayMode) return;
     if (gZuvaChampMode) return Prepare_ZuvaChampFinish();
     if (won()) Prepare_ZuvaRaceFinish();

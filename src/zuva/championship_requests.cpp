@@ -1,0 +1,226 @@
+#include "account/offers.h"
+#include "frame/constants.h"
+#include "frame/random.h"
+#include "frame/tell.h"
+#include "net/field_reader.h"
+#include "net/requests.h"
+#include "world/account.h"
+#include "world/horses.h"
+#include "world/player_record.h"
+#include "zuva/championship.h"
+#include "zuva/championship_panels.h"
+#include "zuva/hearts.h"
+#include "zuva/horse_picker.h"
+#include "zuva/levels/levels.h"
+#include "zuva/race_card.h"
+#include "zuva/requests.h"
+
+namespace NetProcessF {
+namespace {
+
+using namespace PubF;
+using namespace ZuvaMainF;
+using namespace ZuvaRaceCardF;
+using MainScrF::gSelectHorseNo;
+using ZuvaRaceResultF::gZuvaResult_RunningResult;
+
+int reason(const Reply& reply) {
+    return ArrayInt(reply.fields, 0);
+}
+
+void noHeart(const Reply& reply, HeartFor purpose) {
+    gHeartDate = ArrayStr(reply.fields, 1);
+    offerHearts(purpose);
+}
+
+void tellOnTheMap(std::string_view message) {
+    gZuvaMainScreen = mapScreen;
+    MsgBoxF::tell(message);
+}
+
+// ---- Alone
+
+std::string ZuvaRace_ZuvaChampStart() {
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo);
+}
+
+void Result_ZuvaRace_ZuvaChampStart(const Reply& reply) {
+    FieldReader{reply.fields}(gHeartDate, gZuvaRaceRndNo);
+    PrepareZuvaChampStart();
+}
+
+void startRefused(const Reply& reply) {
+    if (reason(reply) == 1) noHeart(reply, championshipRace);
+    if (reason(reply) == 2) tellOnTheMap("ZuvaRace_ZuvaChampEnd");
+}
+
+std::string ZuvaRace_ZuvaChampFinish() {
+    const bool ownHorse = gZuvaRaceSelectHorseMode;
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gZuvaRaceRndNo,
+                     gZuvaResult_RunningResult, ownHorse ? gHORID[gSelectHorseNo] : 0,
+                     ownHorse ? gHORGrade[gSelectHorseNo] : gSelectZuvaChampHorseResultNo, gTranNo);
+}
+
+void Result_ZuvaRace_ZuvaChampFinish(const Reply& reply) {
+    using namespace ZuvaRaceF;
+    gHeartDate = ArrayStr(reply.fields, 0);
+    const auto book = [](std::int64_t& races, int points) {
+        ++races;
+        gUserZuvaChampPoint += points;
+    };
+    switch (gZuvaResult_RunningResult) {
+        case 1:
+            book(gUserZuvaChampFirst, gZuvaChampFirst_AddPoint);
+            break;
+        case 2:
+            book(gUserZuvaChampSecond, gZuvaChampSecond_AddPoint);
+            break;
+        case 3:
+            book(gUserZuvaChampThird, gZuvaChampThird_AddPoint);
+            break;
+        case 4:
+            book(gUserZuvaChampFourth, gZuvaChampFourth_AddPoint);
+            break;
+        default:
+            book(gUserZuvaChampLost, 0);
+    }
+    AllRankingF::gReadyShowAllRanking = true;
+    if (gZuvaRaceSelectHorseMode) HorseListF::Start_HorseList(HorseListF::justRaced);
+}
+
+void finishRefused(const Reply& reply) {
+    if (reason(reply) == 2) MsgBoxF::tell("ZuvaRace_ZuvaChampEnd");
+}
+
+std::string ZuvaRace_HorseRaceStart() {
+    return fieldList(RndShortStrNo(), RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode,
+                     gHORID[gSelectHorseNo], gTranNo);
+}
+
+void Result_ZuvaRace_HorseRaceStart(const Reply&) {
+    RunV.gRacComputerControl[RunV.gRacUserControlHorse] = false;
+    RaceStart();
+}
+
+// ---- Training
+
+std::int64_t horseInTraining = 0;
+
+std::string ZuvaRace_HorseTraining() {
+    horseInTraining = gHORID[gSelectHorseNo];
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo, horseInTraining,
+                     HorseListF::gHorseTrainingMode);
+}
+
+void Result_ZuvaRace_HorseTraining(const Reply& reply) {
+    gCoin = ArrayInt64(reply.fields, 0);
+    if (const int row = gHORID.rowOf(horseInTraining)) gHORZuvaReduceFlag[row] = ArrayStr(reply.fields, 1);
+    HorseListF::gHorseTrainingMode = HorseListF::noTraining;
+}
+
+void trainingRefused(const Reply& reply) {
+    if (reason(reply) != 4) return;
+    gCoin = ArrayInt64(reply.fields, 1);
+    NewShopF::tellNoDiamonds();
+}
+
+// ---- Online
+
+std::string ZuvaRace_OnlineRaceList() {
+    return fieldList(gVersion, gLang, gDeviceType);
+}
+
+void Result_ZuvaRace_OnlineRaceList(const Reply& reply) {
+    int secondsLeft = 0;
+    FieldReader{reply.fields}(secondsLeft, gZuvaOnlineLevelNo1, gZuvaOnlineLevelNo2);
+    gZuvaOnlineEndDate = DateToStr(platform::now() + std::chrono::seconds(secondsLeft));
+    if (secondsLeft < 0) return MsgBoxF::tell("ZuvaRace_ZuvaOnlineChampReady");
+    gZuvaMainScreen = onlineOfferScreen;
+}
+
+// Returns the field that counts the runners.
+int readGatheringRace(FieldReader read, bool keepsAddress) {
+    int secondsLeft = 0, linkPort = 0, actionPort = 0;
+    std::string address;
+    read(secondsLeft, gZuvaOnlineUpdateCount, gZuvaOnlineStatus, address, linkPort, actionPort);
+    read(gZuvaOnlineAddPoint_First, gZuvaOnlineAddPoint_Second, gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
+    gZuvaOnlineStartTime = platform::now() + std::chrono::seconds(std::max(secondsLeft, 0));
+    if (!address.empty() || !keepsAddress) {
+        gZuvaOnlineIP = address;
+        gZuvaOnlineTCPPort = linkPort;
+        gZuvaOnlineUDPPort = actionPort;
+    }
+    return read.at;
+}
+
+void joinWhenReady() {
+    if (gZuvaOnlineStatus == 3) ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
+}
+
+std::string ZuvaRace_OnlineRegister() {
+    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gZuvaOnlineHORID,
+                     gZuvaOnlineLevelNo, gTranNo);
+}
+
+void Result_ZuvaRace_OnlineRegister(const Reply& reply) {
+    gHeartDate = ArrayStr(reply.fields, 0);
+    PrepareZuvaOnlineStart(reply.fields, readGatheringRace({reply.fields, 1}, false));
+    joinWhenReady();  // the card does not ask about a race that is ready
+}
+
+void registerRefused(const Reply& reply) {
+    switch (reason(reply)) {
+        case 1:
+            return noHeart(reply, onlineChampionship);
+        case 2:
+            return tellOnTheMap("ZuvaRace_OnlineServerFull");
+        case 3:
+            FieldReader{reply.fields, 1}(gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
+            gZuvaOnlineHORID = 0;  // another horse may run there
+            return askToReturnToRace();
+        case 4:
+            gZuvaOnlineEndDate.clear();  // or the same two levels would be offered again
+            return tellOnTheMap("ZuvaRace_RaceSchChange");
+        case 5:
+            return MsgBoxF::tell("ZuvaRace_ZuvaOnlineRegisterFalse");
+    }
+}
+
+std::string ZuvaRace_OnlineReady() {
+    return fieldList(gVersion, gLang, gDeviceType, gUserID, gZuvaOnlineServerNo, gZuvaOnlineLevelNo,
+                     gZuvaOnlineUpdateCount, gZuvaOnlineHorseListStr);
+}
+
+void Result_ZuvaRace_OnlineReady(const Reply& reply) {
+    const int runners = readGatheringRace({reply.fields}, true);
+    (gZuvaOnlineUpdateHorseOnly ? ChangeZuvaOnlineHorse : PrepareZuvaOnlineStart)(reply.fields, runners);
+    gZuvaOnlineReconnectTime = platform::now() + std::chrono::seconds(8);
+    joinWhenReady();
+}
+
+void tooLate(const Reply& reply) {
+    if (reason(reply) != 1 && reason(reply) != 2) return;
+    gZuvaOnlineServerNo = 0;
+    gBackScreen = true;
+    tellOnTheMap(reason(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
+}
+
+}  // namespace
+
+void addZuvaChampionshipRequests() {
+    addRequests({
+        {"Y11", ZuvaRace_ZuvaChampStart, Result_ZuvaRace_ZuvaChampStart, startRefused},
+        {"Y12", ZuvaRace_ZuvaChampFinish, Result_ZuvaRace_ZuvaChampFinish, finishRefused},
+        {.code = "Y13",
+         .write = ZuvaRace_HorseTraining,
+         .done = Result_ZuvaRace_HorseTraining,
+         .refused = trainingRefused,
+         .fewestFields = 2},
+        {"Y14", ZuvaRace_HorseRaceStart, Result_ZuvaRace_HorseRaceStart},
+        {"Y15", ZuvaRace_OnlineRaceList, Result_ZuvaRace_OnlineRaceList},
+        {"Y16", ZuvaRace_OnlineRegister, Result_ZuvaRace_OnlineRegister, registerRefused},
+        {"Y17", ZuvaRace_OnlineReady, Result_ZuvaRace_OnlineReady, tooLate},
+    });
+}
+
+}  // namespace NetProcessF

@@ -1,0 +1,266 @@
+#include "zuva/championship.h"
+
+#include <set>
+
+#include "frame/random.h"
+#include "frame/utf8_hex.h"
+#include "net/race_link.h"
+#include "race/engine/runner_setup.h"
+#include "race/scene/control_mode.h"
+#include "world/horses.h"
+#include "world/player_record.h"
+#include "world/race_events.h"
+#include "zuva/hearts.h"
+#include "zuva/horse_picker.h"
+#include "zuva/hub_fixture.h"
+#include "zuva/levels/fields.h"
+#include "zuva/race_card.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+using namespace HorseListF;
+using namespace PubF;
+using namespace RaceF;
+using namespace ZuvaMainF;
+using namespace ZuvaRaceCardF;
+using MainScrF::gSelectHorseNo;
+using NetProcessF::startRequest;
+using TxtF::getMsg;
+
+struct Championship : AtTheHub {
+    Championship() {
+        static constexpr std::array popUps{PopUp{"HorseList", &gShowHorseList, Draw_HorseList},
+                                           PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+                                           PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
+        setPopUps(popUps);
+        for (int row = 1; row <= 2; ++row) {
+            gStable.append();
+            gHORID[row] = 500 + row;
+            gHORSortID[row] = 3 - row;
+            gHORName[row] = row == 1 ? "Harbour Light" : "Late Supper";
+            gHORPeriod[row] = "240";
+            gHORGrade[row] = 4;
+            gHORMinDistance[row] = 1200, gHORDistance[row] = 1400, gHORMaxDistance[row] = 1600;
+            gHORBMinSpeed[row] = 500, gHORBMaxSpeed[row] = 700;
+            gHORRunningMethod[row] = "350406299", gHORBRunningMethod[row] = "304066";
+            gHORZuvaReduceFlag[row] = "52134";
+        }
+        gSelectHorseNo = 1;
+        enter();
+    }
+    static std::string in(std::chrono::seconds time) { return DateToStr(platform::now() + time); }
+    static void runs(int event) {
+        RecordF::gRaceEvents_StartDate[event] = in(-1h);
+        RecordF::gRaceEvents_EndDate[event] = in(1h);
+    }
+    static void openAlone() { choose(919, 460); }
+    static void openOnline() { choose(919, 530); }
+    static void press() { choose(430, 465); }
+    static void say(int result) {
+        MsgBoxF::CloseMsgBox();
+        MsgBoxF::gMessageResult = result;
+        settle();
+    }
+    static std::string runner(int number, int owner, const std::string& horse) {
+        return CStr(number) + "|9|" + CStr(owner) + "|pic|" + gStrToUTF8("阿明") + "|1|2|3|4|5|6|7|8|9|10|11|12|" +
+               gStrToUTF8(horse) + "|F|250406299|3|2|1|7|4|mark|21|22|23|24|25|Sire|Dam|124|1|5|";
+    }
+};
+
+TEST_F(Championship, StartsOnlyWhileItRunsAndWithAHeart) {
+    openAlone();
+    press();
+    EXPECT_EQ(message(), getMsg("ZuvaRace_ZuvaChampEnd"));
+    closeMessage();
+    runs(13);
+    press();
+    answer("Y11", "2|", "E");
+    EXPECT_EQ(gZuvaMainScreen, mapScreen);
+    closeMessage();
+    openAlone();
+    press();
+    answer("Y11", "1|" + in(150min) + "|", "E");
+    EXPECT_EQ(gZuvaMainScreen, heartsScreen);
+    EXPECT_EQ(gAddHeartReturn, championshipRace);
+    back();
+    openAlone();
+    press();
+    EXPECT_EQ(asked(), "");
+    EXPECT_EQ(gZuvaMainScreen, heartsScreen);
+}
+
+TEST_F(Championship, GetsHarderAndReplaysAsItWasDrawn) {
+    struct Band {
+        int races;
+        std::set<int> easing;
+        int hint;
+    };
+    ControlModeF::gSelectControlMode = 0;
+    for (const Band& band : {Band{5, {20}, 4}, {6, {5, 15}, 4}, {21, {0, 5}, 3}, {51, {0}, 1}}) {
+        gUserZuvaChampFirst = 2, gUserZuvaChampLost = band.races - 2;
+        std::set<int> easing;
+        for (int race = 0; race < 120; ++race) {
+            gSelectZuvaLevel = 5;
+            PrepareZuvaChampStart();
+            ASSERT_TRUE(gSelectZuvaLevel >= 2 && gSelectZuvaLevel <= 70 && gStoreSelectZuvaLevel == 5);
+            easing.insert(RunV.gRacEasyMode);
+            EXPECT_EQ(RunV.gRacRaceHint, band.hint);
+            EXPECT_EQ(RunV.gRacHORGoodRM[1], ZuvaRaceF::gZRD_GoodRM[1]);
+
+            RunV.gRacReplayMode = true;
+            const RaceState before = RunV;
+            RunV.gRacControlPace = 9;  // where the rider left it
+            StartZuvaChampRaceRun();
+            ASSERT_TRUE(RunV == before);
+        }
+        EXPECT_EQ(easing, band.easing) << band.races;
+    }
+}
+
+TEST_F(Championship, AStableHorseRunsWithTheBarsThatItHas) {
+    PrepareZuvaChampStart();
+    Random_ZuvaChampHorseNo();
+    const int h = gSelectZuvaChampHorse;
+    RunV.gRacDistance = 1000;
+    ZuvaChampRace_ChangeHorse();
+    const auto here = RunF::getMinMaxSpeedPower(1200), home = RunF::getMinMaxSpeedPower(1400);
+    EXPECT_EQ(RunV.gRacHORDistance[h], 1200);
+    EXPECT_EQ(RunV.gRacHORMinSpeed[h], 500 - 2 + here.MinSpeed - home.MinSpeed - 1);
+    EXPECT_EQ(RunV.gRacHORMaxSpeed[h], 700 - 3 + here.MaxSpeed - home.MaxSpeed - 1);
+    EXPECT_EQ(RunV.gRacHORTopSpeed[h], "283600");
+    EXPECT_EQ(std::tuple(RunV.gRacHORStarting[h], RunV.gRacHORTurnRound[h], RunV.gRacHORControl[h]),
+              std::tuple(95, 85, 80));
+    gHORRunningMethod[1] = "7";
+    ZuvaChampRace_ChangeHorse();
+    EXPECT_EQ(RunV.gRacHORTopSpeed[h], "280");
+}
+
+TEST_F(Championship, CountsEveryPlaceThatTheServerTakes) {
+    gSelectZuvaChampHorseResultNo = 2;
+    for (int place = 1; place <= 5; ++place) {
+        ZuvaRaceResultF::gZuvaResult_RunningResult = place;
+        startRequest("Y12");
+        EXPECT_EQ(sent()[9] + " " + sent()[10], "0 2");
+        answer("Y12", "|");
+    }
+    EXPECT_EQ(gUserZuvaChampPoint, 42);
+    EXPECT_EQ(gUserZuvaChampFourth + gUserZuvaChampLost, 2);
+    EXPECT_FALSE(gShowHorseList);
+
+    gZuvaRaceSelectHorseMode = true;
+    startRequest("Y12");
+    answer("Y12", "2|", "E");
+    EXPECT_EQ(gUserZuvaChampLost, 1);
+    closeMessage();
+    startRequest("Y12");
+    EXPECT_EQ(sent()[9] + " " + sent()[10], "501 4");
+    answer("Y12", "|");
+    choose(150, 180);
+    choose(500, 180);
+    choose(785, 290);
+    EXPECT_TRUE(gShowHorseList && gHorseListInfo == abilityPage && gSelectHorseNo == 1 && gHorseTrainingMode == 0);
+}
+
+TEST_F(Championship, TrainsTheHorseInWhoseRowTheButtonStands) {
+    gHORZuvaReduceFlag[2] = "00134";
+    gCoin = 3;
+    Start_HorseList(forChampionship);
+    choose(785, 190);
+    choose(500, 180);
+    EXPECT_EQ(gHorseTrainingMode, noTraining);
+    gSelectHorseNo = 1;
+    choose(720, 180);
+    choose(600, 500);
+    EXPECT_EQ(sent()[8] + " " + sent()[9], "502 2");
+    answer("Y13", "0|00000|");
+    EXPECT_EQ(gHORZuvaReduceFlag[2], "00000");
+    EXPECT_EQ(gHorseTrainingMode, noTraining);
+
+    gCoin = 1;
+    choose(500, 240);
+    choose(600, 500);
+    EXPECT_EQ(asked(), "");
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(gHorseTrainingMode, speedAndPower);
+}
+
+TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
+    gHORZuvaNoofRace[1] = 41;
+    RunV.gRacDistance = 1650;
+    Start_HorseList(forChampionship);
+    choose(785, 290);
+    EXPECT_EQ(message(), getMsg("ZuvaRace_HorseRetire"));
+    closeMessage();
+    screenshot("screenshots/championship_worn_horse");
+    choose(150, 180);
+    choose(785, 290);
+    EXPECT_EQ(message(), getMsg("ZuvaRace_DistanceNotMatch"));
+    say(2);
+    EXPECT_TRUE(gShowHorseList && !gZuvaRaceSelectHorseMode);
+    RunV.gRacDistance = 1600;
+    choose(785, 290);
+    EXPECT_TRUE(!gShowHorseList && gZuvaRaceSelectHorseMode);
+}
+
+TEST_F(Championship, TheOnlineOfferIsAskedForOnceAndAgainWhenItRunsOut) {
+    openOnline();
+    answer("Y15", "-5|3|4|");
+    EXPECT_EQ(message(), getMsg("ZuvaRace_ZuvaOnlineChampReady"));
+    closeMessage();
+    openOnline();
+    answer("Y15", "60|3|4|");
+    back();
+    openOnline();
+    EXPECT_EQ(asked(), "");
+    choose(760, 450);
+    EXPECT_EQ(gZuvaOnlineLevelNo, 4);
+    back();
+    EXPECT_EQ(gZuvaMainScreen, onlineOfferScreen);
+    platform::setClock(platform::now() + 61s);
+    settle();
+    EXPECT_EQ(message(), getMsg("ZuvaRace_OnlineChangeRaceInfo"));
+    closeMessage();
+    EXPECT_EQ(asked(), "Y15");
+}
+
+TEST_F(Championship, ABoughtHeartLeadsOnToTheOnlineOffer) {
+    gHeartDate = in(150min);
+    settle();
+    openOnline();
+    choose(550, 340);
+    EXPECT_EQ(answer("Y04", "10||"), "Y15");
+}
+
+TEST_F(Championship, TheOnlineFieldGathersAndIsJoinedWhenItIsReady) {
+    startRequest("Y16");
+    answer("Y16", "3|8|12|", "E");
+    say(1);
+    EXPECT_EQ(sent()[4] + " " + sent()[5], "8 12");
+    answer("Y17", "-3|1|1|127.0.0.1|1|2|6|3|8|12|99|" + runner(13, 5, "Nobody") + runner(7, 77, "銀樣"));
+    EXPECT_EQ(scenes::current(), "ZuvaRaceCard");
+    EXPECT_TRUE(gZuvaOnlineMode && gSelectZuvaLevel == 12 && ONetF::gOnlineStatus == ONetF::closed);
+    EXPECT_EQ(std::ranges::count(RunV.gRacComputerControl, true), 0);
+    EXPECT_EQ(gRAC_HOR_Name[7] + RunV.gRacUserName[7] + gRAC_HOR_Mother[7], "銀樣阿明Dam");
+    EXPECT_EQ(std::tuple(gRAC_USR_CapColour2[7], gRAC_HOR_HR[7], gRAC_HOR_LineColor[7], gRAC_HOR_Grade[7]),
+              std::tuple(12, 7, 25, 5));
+
+    PrepareZuvaOnlineRaceCard(true);
+    EXPECT_EQ(sent()[7], "~7~");
+    answer("Y17", "9|2|3||0|0|6|3|8|12|1|" + runner(2, 78, "Newcomer"));
+    EXPECT_EQ(gRAC_HOR_Name[7] + gRAC_HOR_Name[2], "銀樣Newcomer");
+    EXPECT_EQ(gZuvaOnlineIP + CStr(gZuvaOnlineUDPPort), "127.0.0.12");
+    EXPECT_NE(ONetF::gOnlineStatus, ONetF::closed);
+
+    PrepareZuvaOnlineRaceCard(true);
+    answer("Y17", "1|", "E");
+    EXPECT_TRUE(gBackScreen && gZuvaOnlineServerNo == 0);
+}
+
+TEST_F(Championship, ARaceThatIsReadyAtTheEntryIsJoinedAtOnce) {
+    startRequest("Y16");
+    answer("Y16", "|9|1|3|127.0.0.1|1|2|5|2|8|12|0|");
+    EXPECT_NE(ONetF::gOnlineStatus, ONetF::closed);
+}
+
+}  // namespace

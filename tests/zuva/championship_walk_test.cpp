@@ -1,0 +1,133 @@
+// Both championships, from the map to their results and back.
+#include "families/zuva_championships.h"
+#include "robot/play.h"
+
+namespace {
+
+const std::string toTheMap = R"(
+    tap @PT_backButton2
+    see $User_FacebookLoginRegister
+    tap @PT_btn_no
+)";
+
+const std::string easyControl = R"(
+    tap $ControlMode_Easy
+    back
+    run 600
+)";
+
+std::string ride(const std::string& shot) {
+    std::string commands = R"(
+        wait @ZV_btn_stop
+        run 1400
+        tap @ZV_btn_stop
+        wait @RA_btn_slow
+        run 3000
+        key up
+        wait @RA_btn_whip_R
+    )"
+                           "shot " +
+                           shot + "\n";
+    for (int stroke = 0; stroke < 45; ++stroke) commands += "key left\n run 500\n";
+    return commands + "wait ZuvaRaceResult\n";
+}
+
+// The next result that the robot has read out, from its headings to the state that follows.
+std::string readAfter(const Played& played, std::size_t& from) {
+    const std::size_t begin = played.said.find("\"Time\"", from), end = played.said.find("ZuvaRaceResult", begin);
+    from = end;
+    return begin == std::string::npos ? "" : played.said.substr(begin, end - begin);
+}
+
+TEST(Championships, AreRiddenAloneAndOnline) {
+    const SharedWorld evening;
+    const Played played = evening.play("Robin", "--practice veteran", toTheMap + R"(
+        tap @ZVM_btn_arena_s
+        shot championship_1_box
+        tap @ZVM_race_info_start_btn
+    )" + easyControl + R"(
+        back
+        tap @ZVM_btn_stable
+        shot championship_2_stable
+        tap @MA_memu_table_btn_P1_blank
+        tap @ZTP_top_bar_add #2
+        shot championship_3_training
+        tap @MA_btn_diamond_icon_w122
+        tap @MA_memu_table_btn_1
+        see "Upland Riddle"
+        tap @RA_btn_tv
+        shot championship_4_card
+        tap @RA_btn_race_start
+    )" + ride("championship_5_straight") + R"(
+        see $Horse_Stable
+        shot championship_6_horse
+        back
+        shot championship_7_result
+        texts
+        state
+        tap @PT_btn_replay
+        wait ZuvaRaceResult
+        texts
+        state
+        back
+        wait ZuvaMain
+
+        tap @ZVM_btn_arena_online_s
+        tap @ZVM_race_info_start_btn
+        shot championship_8_offer
+        tap @ZVM_btn_sign_up
+        tap @MA_memu_table_btn_1
+    )" + easyControl + R"(
+        shot championship_9_alone_so_far
+        run 18000
+        shot championship_10_field
+        tap @RA_btn_tv
+        shot championship_11_parade
+    )" + ride("championship_12_live") + R"(
+        see $Horse_Stable
+        back
+        see "Robin"
+        shot championship_13_online_result
+        back
+        wait ZuvaMain
+        tap @ZVM_btn_arena_online_s
+        see $ZuvaChamp_TempPoint
+        shot championship_14_standing
+    )");
+    ASSERT_TRUE(played);
+    std::size_t at = 0;
+    const std::string raced = readAfter(played, at);
+    EXPECT_NE(raced.find("Upland Riddle"), std::string::npos);
+    EXPECT_EQ(readAfter(played, at), raced) << "the replay is another race";
+
+    practice::World world(evening.home + "/world", "2026/05/01 20:00:00");
+    practice::Player& robin = *world.playerNamed("Robin");
+    EXPECT_EQ(robin.stable.front().zuvaRaces, 2);
+    EXPECT_EQ(robin.stable.front().zuvaReduced, "10000");
+    for (const int competition : {practice::zuvaChampionship, practice::zuvaOnlineChampionship})
+        EXPECT_EQ(std::ranges::count(zuvaScore(world, robin, competition).places, 1), 1) << competition;
+}
+
+TEST(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {
+    const SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice veteran --language 1", toTheMap + R"(
+        tap @ZVM_btn_arena_online_s
+        tap @ZVM_race_info_start_btn
+        tap @ZVM_btn_sign_up
+        tap @MA_memu_table_btn_P1_blank
+        tap @ZTP_top_bar_add
+        back
+        tap @MA_memu_table_btn_1
+        wait ZuvaRaceCard
+    )"));
+    EXPECT_TRUE(evening.play("Robin", "--practice veteran --language 5", toTheMap + R"(
+        tap @ZVM_btn_arena_s
+        back
+        tap @ZVM_btn_arena_online_s
+        see $ZuvaRace_ZuvaOnlineRegisterAlready
+        tap @PT_btn_yes
+        wait @ZV_btn_stop
+    )"));
+}
+
+}  // namespace
