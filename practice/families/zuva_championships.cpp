@@ -158,7 +158,7 @@ void enter(OnlineRace& race, std::int64_t owner, const Horse& horse) {
     race.entrants.push_back({drawn("number", race, count), drawn("stall", race, count), owner, 1, 126, horse});
 }
 
-// As in a race ridden alone, a player's horse has its best, less the bars that it misses.
+// As in a race ridden alone, a horse has its best, less the bars that it misses.
 Horse inZuvaForm(Horse horse) {
     const auto missing = [&](int ability) { return PubF::ValInt(PubF::Mid(horse.zuvaReduced, ability, 1)); };
     horse.minSpeed = horse.baseMinSpeed - missing(1) / 2;
@@ -181,7 +181,7 @@ Start field(OnlineRace race) {
     dice.shuffle(owners);
     while (race.entrants.size() < 12) {
         const Owner& rival = rivals()[owners[race.entrants.size()]];
-        enter(race, rival.id, horseFor(rival, bestDistanceFor(level.distance), raceClass));
+        enter(race, rival.id, inZuvaForm(horseFor(rival, bestDistanceFor(level.distance), raceClass)));
     }
     std::ranges::sort(race.entrants, {}, &Runner::number);
     return {level.land, level.distance, level.grade, level.weather, dice.seedText(), std::move(race.entrants)};

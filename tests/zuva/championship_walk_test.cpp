@@ -67,6 +67,7 @@ TEST(Championships, AreRiddenAloneAndOnline) {
         state
         tap @PT_btn_replay
         wait ZuvaRaceResult
+        see $Race_FinishTime
         texts
         state
         back
@@ -86,7 +87,7 @@ TEST(Championships, AreRiddenAloneAndOnline) {
     )" + ride("championship_12_live") + R"(
         see $Horse_Stable
         back
-        see "Robin"
+        see $Race_FinishTime
         shot championship_13_online_result
         back
         wait ZuvaMain
