@@ -3,7 +3,6 @@
 
 #include <numeric>
 
-#include "competitions.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "world/horse_rules.h"
@@ -20,14 +19,11 @@ constexpr int notNow = 9;  // a refusal for which the game has no message
 
 struct Rider {
     static constexpr const char* name = "zuva_championships";
-    ZuvaScore alone, online;
     std::string token;       // of the race that is being ridden alone
     std::int64_t horse = 0;  // of the stable, in that race
 
     template <class Notes>
     void keep(Notes& notes) {
-        notes("alone", alone);
-        notes("online", online);
         notes("token", token);
         notes("horse", horse);
     }
@@ -41,7 +37,7 @@ Horse* fitHorse(Request& request) {
 // A win gives the heart back, and every race gives the horse a bar of each ability.
 void book(World& world, Player& player, int competition, Horse* horse, int place) {
     const int rank = std::clamp(place, 1, 5) - 1;
-    ++zuvaScore(world, player, competition).places.at(rank);
+    noteZuvaRace(world, player, competition, place, std::array{20, 10, 8, 4, 0}[rank]);
     if (place == 1) giveHeart(world, player);
     if (!horse) return;
     ++horse->zuvaRaces;
@@ -74,7 +70,7 @@ std::string finishRace(Request& request) {
     const std::int64_t place = request.number("place");
     if (rider.token.empty() || request.text("token") != rider.token || place < 1 || place > 12) return refusal(notNow);
     rider.token.clear();
-    book(request.world, player, zuvaChampionship,
+    book(request.world, player, competition::zuva,
          request.number("horse") == rider.horse ? player.horse(rider.horse) : nullptr, int(place));
     return success(player.heartsFull);
 }
@@ -201,7 +197,7 @@ void settle(World& world, int number, const Result& result) {
         if (!player) continue;
         Horse* horse = player->horse(entrant.horse.id);
         const int place = result.place(entrant.number);
-        book(world, *player, zuvaOnlineChampionship, horse, place);
+        book(world, *player, competition::zuvaOnline, horse, place);
         if (horse) horse->rating += place == 1 ? ratingForFirst : place == 2 ? ratingForSecond : 0;
     }
     std::erase_if(world.kept<OnlineRaces>().races, [&](const OnlineRace& one) { return one.number == number; });
@@ -285,10 +281,10 @@ std::string whoHasJoined(Request& request) {
 
 void atLogin(World& world, Player& player, Session& session) {
     runForsakenRaces(world);
-    for (const auto& [field, competition] : {std::pair{201, zuvaChampionship}, {210, zuvaOnlineChampionship}}) {
-        const ZuvaScore& score = zuvaScore(world, player, competition);
+    for (const auto& [field, competition] : {std::pair{201, competition::zuva}, {210, competition::zuvaOnline}}) {
+        const Tally score = zuvaScore(world, player, competition);
         const auto& [firsts, seconds, thirds, fourths, unplaced] = score.places;
-        session.set(field, score.points(), firsts, seconds, thirds, fourths, unplaced);
+        session.set(field, score.points, firsts, seconds, thirds, fourths, unplaced);
     }
     if (const OnlineRace* race = raceOf(world, player.id)) session.set(216, race->number);
 }
@@ -323,11 +319,10 @@ const Enrolled family({
 
 }  // namespace
 
-ZuvaScore& zuvaScore(World& world, const Player& player, int competition) {
-    Rider& rider = player.kept<Rider>();
-    ZuvaScore& score = competition == zuvaChampionship ? rider.alone : rider.online;
-    if (const std::int64_t period = periodOf(competition, world.now()).number; score.period != period) score = {period};
-    return score;
+Tally zuvaScore(World& world, const Player& player, int competition) {
+    for (const Ranked& row : ranking(world, competition, meetingsOf(world, competition)))
+        if (row.owner->id == player.id) return row.tally;
+    return {};
 }
 
 std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) {

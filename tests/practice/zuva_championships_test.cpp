@@ -26,13 +26,13 @@ TEST_F(ZuvaChampionships, CountARaceOnceAndBeginAnewEachWeek) {
     annika.stable[0].zuvaReduced = "30201";
     EXPECT_EQ(send(annika, "Y12", {{"token", token}, {"place", "2"}})[0], "");
     EXPECT_EQ(send(annika, "Y12", {{"token", token}, {"place", "1"}})[0], "E");
-    EXPECT_EQ(zuvaScore(world, annika, zuvaChampionship).points(), 10);
+    EXPECT_EQ(zuvaScore(world, annika, competition::zuva).points, 10);
     EXPECT_EQ(annika.stable[0].zuvaReduced, "20100");
     annika.diamonds = 4;
     EXPECT_EQ(send(annika, "Y13", {{"kind", "2"}}), (Fields{"", "1", "20000"}));
     EXPECT_EQ(send(annika, "Y13", {{"kind", "1"}}), (Fields{"E", "4", "1"}));
     world.holdClock(world.now() + 7 * 24h);
-    EXPECT_EQ(zuvaScore(world, annika, zuvaChampionship).points(), 0);
+    EXPECT_EQ(zuvaScore(world, annika, competition::zuva).points, 0);
 }
 
 TEST_F(ZuvaChampionships, GatherPlayersInOneRaceAndRunItWithoutThem) {

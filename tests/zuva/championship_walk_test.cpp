@@ -105,8 +105,8 @@ TEST(Championships, AreRiddenAloneAndOnline) {
     practice::Player& robin = *world.playerNamed("Robin");
     EXPECT_EQ(robin.stable.front().zuvaRaces, 2);
     EXPECT_EQ(robin.stable.front().zuvaReduced, "10000");
-    for (const int competition : {practice::zuvaChampionship, practice::zuvaOnlineChampionship})
-        EXPECT_EQ(std::ranges::count(zuvaScore(world, robin, competition).places, 1), 1) << competition;
+    for (const int competition : {practice::competition::zuva, practice::competition::zuvaOnline})
+        EXPECT_EQ(zuvaScore(world, robin, competition).races, 1) << competition;
 }
 
 TEST(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {
