@@ -39,8 +39,20 @@ std::string readAfter(const Played& played, std::size_t& from) {
     return begin == std::string::npos ? "" : played.said.substr(begin, end - begin);
 }
 
-TEST(Championships, AreRiddenAloneAndOnline) {
+// The levels are drawn by lot, so the veteran's first horse is given every distance: no question comes between.
+struct Championships : testing::Test {
+    Championships() {
+        EXPECT_TRUE(evening.play("Robin", "--practice veteran", ""));
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        practice::Horse& horse = world.playerNamed("Robin")->stable.front();
+        horse.minDistance = 1000;
+        horse.maxDistance = 2400;
+        world.save();
+    }
     const SharedWorld evening;
+};
+
+TEST_F(Championships, AreRiddenAloneAndOnline) {
     const Played played = evening.play("Robin", "--practice veteran", toTheMap + R"(
         tap @ZVM_btn_arena_s
         shot championship_1_box
@@ -54,7 +66,7 @@ TEST(Championships, AreRiddenAloneAndOnline) {
         shot championship_3_training
         tap @MA_btn_diamond_icon_w122
         tap @MA_memu_table_btn_1
-        see "Upland Riddle"
+        gone $Horse_Stable
         tap @RA_btn_tv
         shot championship_4_card
         tap @RA_btn_race_start
@@ -98,7 +110,7 @@ TEST(Championships, AreRiddenAloneAndOnline) {
     ASSERT_TRUE(played);
     std::size_t at = 0;
     const std::string raced = readAfter(played, at);
-    EXPECT_NE(raced.find("Upland Riddle"), std::string::npos);
+    EXPECT_NE(raced, "");
     EXPECT_EQ(readAfter(played, at), raced) << "the replay is another race";
 
     practice::World world(evening.home + "/world", "2026/05/01 20:00:00");
@@ -109,8 +121,7 @@ TEST(Championships, AreRiddenAloneAndOnline) {
         EXPECT_EQ(zuvaScore(world, robin, competition).races, 1) << competition;
 }
 
-TEST(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {
-    const SharedWorld evening;
+TEST_F(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {
     ASSERT_TRUE(evening.play("Robin", "--practice veteran --language 1", toTheMap + R"(
         tap @ZVM_btn_arena_online_s
         tap @ZVM_race_info_start_btn
