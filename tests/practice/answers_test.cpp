@@ -121,7 +121,7 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     ASSERT_EQ(page.data.size(), 3u + 3 * 113);
     EXPECT_EQ(page.text(4), "Morning Post");
     EXPECT_EQ(page.number(3 + 113 + 27), 1600);  // best distance of the second one
-    EXPECT_EQ(page.text(3 + 105), "00000");
+    EXPECT_EQ(page.text(3 + 105), "32434");
     EXPECT_EQ(page.number(3 + 108), page.number(3));
 
     const Came progress = ask(Service::general, "U12", "ab" + std::string(PubF::gSep) + head(session) + "5\x1f");
