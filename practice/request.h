@@ -82,4 +82,18 @@ inline std::string standardError(const std::string& code) {
     return code + '\x1f';
 }
 
+// As many records as the request's budget holds, after the three counts. The cursor is the number already sent.
+template <class List, class Record>
+std::string listPage(const Request& request, const List& list, Record record) {
+    const auto sent = std::size_t(std::max<std::int64_t>(0, request.number("cursor")));
+    std::string records;
+    std::size_t next = sent;
+    for (; next < list.size(); ++next) {
+        const std::string one = record(list[next]);
+        if (next > sent && std::ssize(records) + std::ssize(one) > request.number("budget")) break;
+        records += one;
+    }
+    return success(list.size(), next - sent, next < list.size() ? next : 0) + records;
+}
+
 }  // namespace practice

@@ -77,6 +77,16 @@ std::string stylesOf(const Horse& horse) {
     return {own, char(own == '4' ? own - 1 : own + 1)};
 }
 
+std::string refuseStabling(const Request& request) {
+    const Player& player = *request.player;
+    const std::string name = request.text("name");
+    const int length = PubF::Len(name);
+    if (request.number("language") == 2 && !PubF::CheckisEnglish(name)) return refusal(20);
+    if (length < 2 || length > 30 || !PubF::CheckInvalidChar(name)) return refusal(1);
+    if (std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip)) return refusal(3, player.stable.size());
+    return {};
+}
+
 namespace {
 
 using PubF::gStrToUTF8;
@@ -89,18 +99,8 @@ std::string record(const RanchHorse& one) {
                            horse.mane, horse.skill, one.bonus, one.transferred, 0);
 }
 
-// The cursor is the number of horses already sent.
 std::string ranchPage(Request& request) {
-    const std::vector<RanchHorse>& horses = request.player->kept<Ranch>().horses;
-    const auto sent = std::size_t(std::max<std::int64_t>(0, request.number("cursor")));
-    std::string records;
-    std::size_t next = sent;
-    for (; next < horses.size(); ++next) {
-        const std::string one = record(horses[next]);
-        if (next > sent && std::ssize(records) + std::ssize(one) > request.number("budget")) break;
-        records += one;
-    }
-    return success(horses.size(), next - sent, next < horses.size() ? next : 0) + records;
+    return listPage(request, request.player->kept<Ranch>().horses, record);
 }
 
 std::string collectArrivals(Request& request) {
@@ -145,10 +145,7 @@ std::string retire(Request&, Ranch& ranch, RanchHorse horse) {
 std::string toStable(Request& request, Ranch& ranch, RanchHorse horse) {
     Player& player = *request.player;
     horse.name = request.text("name");
-    const int length = PubF::Len(horse.name);
-    if (request.number("language") == 2 && !PubF::CheckisEnglish(horse.name)) return refusal(20);
-    if (length < 2 || length > 30 || !PubF::CheckInvalidChar(horse.name)) return refusal(1);
-    if (std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip)) return refusal(3, player.stable.size());
+    if (std::string no = refuseStabling(request); !no.empty()) return no;
     ranch.remove(horse.id);
     Horse& stabled = player.stable.emplace_back(horse.horse());
     stabled.born = PubF::DateToStr(request.world.now());

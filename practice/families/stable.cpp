@@ -5,20 +5,8 @@
 namespace practice {
 namespace {
 
-// The cursor is the number of horses already sent.
 std::string stablePage(Request& request) {
-    std::vector<Horse>& stable = request.player->stable;
-    const auto sent = static_cast<std::size_t>(std::max<std::int64_t>(0, request.number("cursor")));
-    const auto budget = static_cast<std::size_t>(std::max<std::int64_t>(0, request.number("budget")));
-    std::string records;
-    std::size_t next = sent;
-    for (; next < stable.size(); ++next) {
-        const std::string record = stable[next].record();
-        if (next > sent && records.size() + record.size() > budget) break;
-        records += record;
-    }
-    const std::size_t count = next > sent ? next - sent : 0;
-    return success(stable.size(), count, next < stable.size() ? next : 0) + records;
+    return listPage(request, request.player->stable, [](const Horse& horse) { return horse.record(); });
 }
 
 std::string retireHorse(Request& request) {
@@ -49,6 +37,7 @@ void furnish(World& world, Player& player, Standing standing) {
         horse.id = horse.pedigree = world.newId();
         horse.name = horseName(1500 + i);
         horse.born = PubF::DateToStr(world.now() - std::chrono::days(10 + 9 * i));
+        horse.mayBreed = horse.sex == "F";
         giveCareer(dice, horse);
         if (horse.winsG1 > 0) horse.cups1 = "08", horse.cupsG1 = 1;
         horse.maxSpeed -= dice.below(1 + i / 3);  // the later ones can do with some training

@@ -13,7 +13,9 @@
 #include "account/save_watch.h"
 #include "account/shop.h"
 #include "account/social_login.h"
-#include "breeding/pedigree.h"
+#include "breeding/farm.h"
+#include "breeding/farm_requests.h"
+#include "breeding/pedigree_book.h"
 #include "frame/device_setup.h"
 #include "frame/grid.h"
 #include "frame/loading_box.h"
@@ -80,6 +82,7 @@ namespace {
 // clang-format off
 
 constexpr std::array sceneTable{
+    scenes::Row{"Breed", BreedF::makeScene},
     scenes::Row{"LoginScr", LoginScrF::makeScene},
     scenes::Row{"MainScr", MainScrF::makeScene, true},
     scenes::Row{"RaceCard", RaceCardF::makeScene},
@@ -129,6 +132,7 @@ constexpr std::array popUpTable{
 constexpr void (*listTable[])() = {
     FriendF::forgetFriends,
     RanchF::forgetRanch,
+    BreedF::forgetFarm,
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
     RecordF::noticeWhoLoggedIn,
@@ -145,6 +149,7 @@ constexpr void (*forgetTable[])() = {
     BuyHorseF::forgetBuying,
     MainScrF::forgetTraining,
     RanchF::forgetRanch,
+    BreedF::forgetFarm,
     PubF::forgetLists,
     MailF::ClearMailSystem,
     RecordF::forgetRaceEvents,
@@ -170,6 +175,8 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addLoginRequests,
     NetProcessF::addAccountRequests,
     NetProcessF::addHorseRequests,
+    NetProcessF::addFarmRequests,
+    NetProcessF::addPedigreeRequests,
     NetProcessF::addTrainingRequests,
     NetProcessF::addRanchRequests,
     NetProcessF::addBuyingRequests,

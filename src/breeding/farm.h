@@ -1,11 +1,16 @@
 // The breeding farm "Breed".
 #pragma once
 
+#include <memory>
+
+#include "frame/scenes.h"
 #include "frame/text_helpers.h"
 
 namespace BreedF {
 
 void openFarm();
+void forgetFarm();
+std::unique_ptr<SceneScript> makeScene();
 
 }  // namespace BreedF
 

@@ -9,7 +9,7 @@ namespace BreedInfoF {
 inline bool gShowBreedInfo = false;
 inline bool gCloseBreedInfo = false;
 
-enum From { fromRanch = 1, fromStable = 2 };
+enum From { fromRanch = 1, fromStable, fromFarm, fromMating };  // the last with the sire, then the dam
 
 void Start_BreedInfo(int lScene, std::int64_t lHHCNo, const std::string& lName, std::int64_t lHHCNo2,
                      const std::string& lName2);

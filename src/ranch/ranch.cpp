@@ -77,10 +77,7 @@ void askForName() {
 }
 
 void PrepareHorseToRace() {
-    const int length = Len(gInputHorseName);
-    if (!CheckInvalidChar(gInputHorseName)) return tell("InputCode_Invalid");
-    if (chineseText() && (length < 2 || length > 4)) return tellNameRules();
-    if (gLang == 2 && (!CheckisEnglish(gInputHorseName) || length < 4 || length > 20)) return tellNameRules();
+    if (!acceptHorseName(gInputHorseName)) return;
     closeDialog();
     startRequest("B08");
 }

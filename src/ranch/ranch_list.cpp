@@ -1,38 +1,8 @@
 #include "ranch/ranch_list.h"
 
 #include <algorithm>
-#include <numeric>
-
-#include "world/pasture_columns.h"
 
 namespace RanchF {
-namespace {
-
-template <class Value>
-Order sortedBy(const Column<Value>& column, const Order& rows, bool ascending) {
-    Order order;
-    const int direction = ascending ? 1 : 2;
-    if constexpr (std::is_same_v<Value, std::string>) {
-        PubF::Fields texts;
-        for (const int row : rows) texts.push_back(column[row]);
-        PubF::SortArray(texts, order, true, direction);
-    } else {
-        std::vector<float> numbers;
-        for (const int row : rows) numbers.push_back(float(column[row]));
-        PubF::SortArray(numbers, order, direction);
-    }
-    order.resize(rows.size());
-    for (int& place : order) place = rows[std::size_t(place)];
-    return order;
-}
-
-Order asTheyArrived() {
-    Order rows(std::size_t(gRanch.rows()) + 1);
-    std::iota(rows.begin(), rows.end(), 0);
-    return rows;
-}
-
-}  // namespace
 
 void findSortKeys(int row) {
     gRanchSortGrade[row] = gRanchGrade[row] * 100.0 + gRanchGradePer[row];
@@ -50,7 +20,7 @@ int PushRanchList() {
 
 void DeleteRanchList(int lArrNo, bool lSort) {
     gRanch.erase(lArrNo);
-    gRanchSortNo = asTheyArrived();
+    gRanchSortNo = asTheyArrived(gRanch);
     if (!lSort) return;
     SortRanchList(gRanchSortBy);
     gRanchSelect = std::min(gRanchSelect, gRanch.rows());
@@ -69,7 +39,7 @@ void HighlightRanchNo(int lNo) {
 }
 
 void SortRanchList(int lSortBy) {
-    if (Order order = sorted(asTheyArrived(), lSortBy); !order.empty()) gRanchSortNo = std::move(order);
+    if (Order order = sorted(asTheyArrived(gRanch), lSortBy); !order.empty()) gRanchSortNo = std::move(order);
 }
 
 Order sorted(const Order& rows, int key) {

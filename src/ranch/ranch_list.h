@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "frame/table.h"
-#include "platform/types.h"
+#include "world/pasture_columns.h"
 
 namespace RanchF {
 
@@ -60,8 +60,7 @@ enum SortKey {
     byType = 24,
 };
 
-using Order = std::vector<int>;  // rows by position, from 1
-inline Order gRanchSortNo{0};    // who arrives stands last until the next sort
+inline Order gRanchSortNo{0};  // who arrives stands last until the next sort
 inline int gRanchSortBy = byGrade + 1;
 inline int gRanchSelect = 0;  // a position, 0 none: after a sort it means another horse
 inline platform::Point gRanchScrollPos;

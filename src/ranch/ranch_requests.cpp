@@ -7,6 +7,7 @@
 #include "breeding/farm.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
+#include "frame/name_rules.h"
 #include "frame/random.h"
 #include "frame/scenes.h"
 #include "frame/tell.h"
@@ -33,6 +34,18 @@ void tellClosedAtThisLevel(std::string_view message) {
 
 void tellNameRules() {
     tell(chineseText() ? "Ranch_ChineseHorseNameInvalid" : "Ranch_EnglishHorseNameInvalid");
+}
+
+bool acceptHorseName(std::string_view name) {
+    if (!CheckInvalidChar(name)) {
+        tell("InputCode_Invalid");
+        return false;
+    }
+    const int length = Len(name);
+    const bool good = chineseText() ? length >= 2 && length <= 4
+                                    : gLang != 2 || (CheckisEnglish(name) && length >= 4 && length <= 20);
+    if (!good) tellNameRules();
+    return good;
 }
 
 }  // namespace RanchF
@@ -178,19 +191,6 @@ void Result_RanchToRace(const Reply& reply) {
     tell("NewUser_GotoStable");
 }
 
-void stableRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
-        case 1:
-        case 2:
-            return tellNameRules();
-        case 3:
-            gHorse = ArrayInt(reply.fields, 1);
-            return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
-        case 20:
-            return tell("InputName_InputEnglish");
-    }
-}
-
 std::string RanchCombine() {
     std::string fields =
         fieldList(gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo, askForSelected());
@@ -261,6 +261,19 @@ void farmRefused(const Reply& reply) {
 }
 
 }  // namespace
+
+void stableRefused(const Reply& reply) {
+    switch (ArrayInt(reply.fields, 0)) {
+        case 1:
+        case 2:
+            return tellNameRules();
+        case 3:
+            gHorse = ArrayInt(reply.fields, 1);
+            return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
+        case 20:
+            return tell("InputName_InputEnglish");
+    }
+}
 
 void addRanchRequests() {
     addRequests({

@@ -11,7 +11,7 @@
 #include "frame/pending_request.h"
 #include "stable/horse_view.h"
 #include "text/catalogue.h"
-#include "world/horse_columns.h"
+#include "world/horse_profile.h"
 #include "world/horse_requests.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"
@@ -35,34 +35,6 @@ constexpr Area window{0, 86, 800, 424};
 Slots<Point, 3> scrollOf;  // each page stays where it was left
 
 using Counts = std::array<int, 4>;
-
-// Pictures whose names end in these numbers.
-template <int size>
-Textures<size> numbered(const std::string& name, std::initializer_list<int> numbers) {
-    Textures<size> pictures;
-    for (const int number : numbers) pictures[number] = Picture::load(name + CStr(number));
-    return pictures;
-}
-
-// A line of the panel. Places in it count from the panel's left edge.
-struct Line {
-    int left, top;
-
-    Area at(int x, int width) const { return {left + x, top, width, 44}; }
-    void label(std::string_view words, int x, int width, int size = 24, Color color = white) const {
-        DrawF::DrawTextScroll(words, at(x, width).inset(2, 0), size, Align::centre, color);
-    }
-    void name(std::string_view words, int x, int width, int size, Align align) const {
-        DrawF::DrawTextScroll(words, at(x, width), size, align, white, Fit::cut);
-    }
-    void number(const auto& value, int x, int width, Color color = white) const {
-        DrawNumber(CStr(value), at(x, width), Align::centre, color);
-    }
-    void picture(const Texture& texture, int x, int y) const { DrawF::DrawSimpleTexture(texture, left + x, top + y); }
-    void bar(const Texture& texture, float ratio) const {
-        DrawF::DrawSimpleTexturePartial(texture, left + 143, top + 2, ratio);
-    }
-};
 
 // Its rule while the horse is in the championship, else empty.
 std::string championshipOf(int horse) {
@@ -101,20 +73,16 @@ void PrepareHorseComment() {
     NetProcessF::startRequest("H06");
 }
 
-struct HorseDetail : Panel {
+struct HorseDetail : Panel, HorseProfile {
     explicit HorseDetail(const HorseView& view) : view(view) {}
 
     void Draw() override;
     bool Touch(const ControlF::Press& press) override;
     void CheckMsgBoxResult() override;
 
-    Line next(const Texture& ground, int height = 44);
     void drawInLine(Button& button, const Line& line, int x, int y, int size);
     void drawProfile(int horse);
-    void drawGrade(int horse);
-    void drawLife(int horse);
-    void drawRunning(int horse);
-    void drawAbilities(int horse);
+    void drawAlignment(int horse);
     void drawRecord(int horse);
     void drawWins(const Counts& wins);
     void drawPlaces(const Counts& places);
@@ -126,14 +94,11 @@ struct HorseDetail : Panel {
 
     const HorseView& view;
     Page lHorseDetailScreen = profilePage;
-    int bottom = 0;                         // of what the page has drawn so far
     Slots<int, 3> heightOf{836, 724, 616};  // of each page, as it was drawn last
     bool lConfirmInputComment = false;
 
-    Textures<12> TexMA_table_bar = numbered<12>("MA_table_bar", {2, 3, 4, 5, 6, 8, 10, 11});
     Textures<7> TexMA_table_b_bar = numbered<7>("MA_table_b_bar", {2, 3, 4, 5, 6});
     Textures<5> TexMA_table_bar_icon = numbered<5>("MA_table_bar_icon_", {1, 2, 3, 4});
-    Textures<6> TexMA_power_bar = numbered<6>("MA_power_bar", {1, 2, 3, 4, 5});
     Textures<4> TexMA_table_p1_btn = numbered<4>("MA_table_p1_btn_", {1, 2, 3});
     Texture TexMA_table_c_bar_a = Picture::load("MA_table_c_bar_a");
     Texture TexMA_table_c_bar_b = Picture::load("MA_table_c_bar_b");
@@ -141,11 +106,9 @@ struct HorseDetail : Panel {
     Texture TexMA_table_c_bar_d = Picture::load("MA_table_c_bar_d");
     Texture TexMA_table_c_bar_e = Picture::load("MA_table_c_bar_e");
     Texture TexMA_table_bottom_bar = Picture::load("MA_table_bottom_bar");
-    Texture TexMA_style_arrow1 = Picture::load("MA_style_arrow1");
     Texture TexMA_btn_help = Picture::load("MA_btn_help");
     Texture TexUG_btn_edit = Picture::load("UG_btn_edit");
     Texture TexBN_btn_blood_relationship = Picture::load("BN_btn_blood_relationship");
-    WeightMark weight;
 
     Button ButHorseDetailInfo = tab(profilePage);
     Button ButHorseDetailRecord = tab(recordPage);
@@ -167,7 +130,7 @@ void HorseDetail::Draw() {
     const int horse = gSelectHorseNo;
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
-    bottom = 0;
+    beginAt(view.lHorseDetailLeft(), 0);
     scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, window.width, heightOf[page]});
     if (page == profilePage) drawProfile(horse);
     if (page == recordPage) drawRecord(horse);
@@ -177,43 +140,15 @@ void HorseDetail::Draw() {
     drawTabs(horse);
 }
 
-Line HorseDetail::next(const Texture& ground, int height) {
-    const Line line{view.lHorseDetailLeft(), bottom};
-    line.picture(ground, 0, 0);
-    bottom += height;
-    return line;
-}
-
 void HorseDetail::drawInLine(Button& button, const Line& line, int x, int y, int size) {
     DrawF::DrawButtonDown(*button.picture, line.left + x, line.top + y, button.pressed);
     button.area = {line.left + x, window.y + float(line.top + y) - scrollOf[profilePage].y, size, size};
 }
 
 void HorseDetail::drawProfile(int horse) {
-    drawGrade(horse);
-
-    Line line = next(TexMA_table_bar[11]);
-    line.label(Horse_Point, 1, 80);
-    line.number(gHORPoint[horse], 82, 50);
-    line.label(Horse_Age, 132, 80);
-    line.number(gHORAge[horse], 216, 50);
-    line.number(CStr(std::trunc(gHORAgeCount[horse] / 10)) + 'm', 262, 58);
-
-    line = next(TexMA_table_bar[2]);
-    line.label(Horse_Sex, 1, 74);
-    line.picture(getSpecialHorseTex(gHORSex[horse], gHORHR[horse]), 85, 6);
-    line.label(Horse_Weight, 122, 62);
-    weight.draw(horse, line.at(189, 130), line.left + 293, line.top + 9);
-
-    drawLife(horse);
-
-    line = next(TexMA_table_bar[6]);
-    line.label(Horse_Green, 1, 62);
-    line.label(getGreenGrade(gHORGreen[horse]), 64, 50);
-    line.label(Horse_Dirt, 114, 50);
-    line.label(getDirtGrade(gHORDirt[horse]), 168, 50);
-    line.label(Horse_Rain, 218, 50);
-    line.label(getRainGrade(gHORRain[horse]), 271, 50);
+    Line line = drawGrade(horse);
+    if (gHORBorn[horse] == 1) drawInLine(ButBreed, line, 282, 3, 40);
+    drawParticulars(horse);
 
     line = next(TexMA_table_bar[3]);
     line.label(Training_Time, 1, 111);
@@ -225,63 +160,14 @@ void HorseDetail::drawProfile(int horse) {
     drawInLine(ButHorseDetailComment, line, 282, 3, 40);
 
     drawRunning(horse);
+    drawAlignment(horse);
     drawAbilities(horse);
-
-    for (const bool sire : {true, false}) {
-        line = next(TexMA_table_bar[5]);
-        line.label(sire ? Horse_Father : Horse_Mother, 1, 142);
-        line.name(sire ? gHORFather[horse] : gHORMother[horse], 144, 178, 20, Align::centre);
-    }
+    if (gHORBorn[horse] != 0) drawAbility(Horse_BornFlag, 4, gHORBornFlagRatio[horse]);
+    drawParents(horse);
 }
 
-// Horses that may breed have stars of their own, and one more of them.
-void HorseDetail::drawGrade(int horse) {
-    const Line line = next(TexMA_table_bar[10]);
-    const bool breeds = gHORBorn[horse] == 1;
-    const int grade = gHORGrade[horse], share = gHORGradePer[horse];
-    if (breeds) drawInLine(ButBreed, line, 282, 3, 40);
-    if (grade < 1 || grade > (breeds ? 7 : 6)) return;
-    for (int star = 0; star < grade; ++star)
-        line.picture(breeds ? TexBN_horse_star_mating_2 : TexPT_star, 18 + 26 * star, 9);
-    if (grade > 6) return;
-    DrawF::DrawSimpleTexturePartial(breeds ? TexBN_horse_star_mating_half_2 : TexPT_orangeStar,
-                                    line.left + 18 + 26 * grade, line.top + 9, float(share) / 100);
-    if (share != 0 && share != 100)
-        DrawF::DrawTextScroll(CStr(share) + '%', line.at(42 + 26 * grade, 50), {22, 1}, Align::centre, {1, 0.7f, 0, 1});
-}
-
-void HorseDetail::drawLife(int horse) {
-    const std::int64_t racesLeft = ValInt64(Right(gHORPeriod[horse], 2)) - gHORNoofRace[horse] + 1;
-    if (racesLeft >= 1 && gHORUseFood1[horse] != 0) {
-        const Line line = next(TexMA_table_bar[5]);
-        line.label(Horse_RemindRace, 1, 142);
-        line.label(CStr(racesLeft) + Pub_Race, 123, 178);
-        line.picture(TexMA_TrainingIcon[1], 278, 2);
-    } else {
-        const Line line = next(TexMA_table_bar[4]);
-        line.label(Horse_Period, 1, 80);
-        line.label(getPeriod(gHORPeriod[horse]), 80, 109);
-        line.label(getPeriodStatusStr(horseStatus(horse)), 192, 128);
-    }
-}
-
-void HorseDetail::drawRunning(int horse) {
-    Line line = next(TexMA_table_bar[5]);
-    line.label(Horse_Distance, 1, 142);
-    line.number(CStr(gHORMinDistance[horse]) + '-' + CStr(gHORMaxDistance[horse]), 147, 136);
-    DrawF::DrawTextScroll(Horse_Meter, line.at(284, 38), 22);
-
-    line = next(TexMA_table_bar[5]);
-    line.label(Horse_CurDistance, 1, 142);
-    line.number(gHORDistance[horse], 130, 178);
-    DrawF::DrawTextScroll(Horse_Meter, line.at(249, 40), 22);
-
-    line = next(TexMA_table_bar[5]);
-    line.label(Horse_GoodRM, 1, 142);
-    line.picture(TexMA_style_sign_bg, 180, 10);
-    if (const int style = runningStyle(horse)) line.picture(TexMA_style_arrow1, 148 + 30 * style, 8);
-
-    line = next(TexMA_table_bar[8]);
+void HorseDetail::drawAlignment(int horse) {
+    const Line line = next(TexMA_table_bar[8]);
     line.label(Horse_RunningMethodPos, 1, 142);
     if (showsAlignment(horse)) {
         line.bar(TexMA_power_bar[5], alignmentRatio(horse));
@@ -289,20 +175,6 @@ void HorseDetail::drawRunning(int horse) {
         line.label(Horse_ShowRMPos, 143, 180, 22, yellow);
     }
     drawInLine(ButRMPosTips, line, 319, -2, 54);
-}
-
-void HorseDetail::drawAbilities(int horse) {
-    const auto ability = [&](const std::string& name, int colour, float ratio) {
-        const Line line = next(TexMA_table_bar[8]);
-        line.label(name, 1, 142);
-        line.bar(TexMA_power_bar[colour], ratio);
-    };
-    ability(Horse_Speed, 1, gHORSpeedRatio[horse]);
-    ability(Horse_Power, 2, gHORPowerRatio[horse]);
-    ability(Horse_Starting, 3, gHORStartingRatio[horse]);
-    ability(Horse_TurnRound, 3, gHORTurnRoundRatio[horse]);
-    ability(Horse_Control, 3, gHORControlRatio[horse]);
-    if (gHORBorn[horse] != 0) ability(Horse_BornFlag, 4, gHORBornFlagRatio[horse]);
 }
 
 void HorseDetail::drawRecord(int horse) {

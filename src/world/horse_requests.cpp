@@ -60,13 +60,7 @@ void Result_HorseRetire(const Reply& reply) {
 
 void retireRefused(const Reply& reply) {
     constexpr int entered = 1;
-    if (ArrayInt(reply.fields, 0) != entered) return;
-    const int row = rowAskedFor();
-    gHORRegisterRaceCount[row] = ArrayInt64(reply.fields, 1);
-    gHORRegisterGroup[row] = RaceF::CheckGroupFromRacCount(gHORRegisterRaceCount[row]);
-    gHORRegisterRaceNo[row] = ArrayInt(reply.fields, 2);
-    gHORRegisterJOC_ID[row] = ArrayInt(reply.fields, 3);
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[row]), MsgBoxF::information);
+    if (ArrayInt(reply.fields, 0) == entered) tellStillEntered(rowAskedFor(), reply.fields);
 }
 
 std::string HorseComment() {
@@ -79,6 +73,14 @@ void Result_HorseComment(const Reply&) {
 }
 
 }  // namespace
+
+void tellStillEntered(int row, const Fields& refusal) {
+    gHORRegisterRaceCount[row] = ArrayInt64(refusal, 1);
+    gHORRegisterGroup[row] = RaceF::CheckGroupFromRacCount(gHORRegisterRaceCount[row]);
+    gHORRegisterRaceNo[row] = ArrayInt(refusal, 2);
+    gHORRegisterJOC_ID[row] = ArrayInt(refusal, 3);
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[row]), MsgBoxF::information);
+}
 
 void addHorseRequests() {
     addRequests({

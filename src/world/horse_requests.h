@@ -3,10 +3,15 @@
 
 #include <string>
 
+#include "frame/text_helpers.h"
+
 namespace MainScrF {
 inline std::string gHorseComment;  // the new one, for the selected horse
 }
 
 namespace NetProcessF {
+
 void addHorseRequests();
-}
+void tellStillEntered(int row, const PubF::Fields& refusal);  // which names the race that keeps the horse here
+
+}  // namespace NetProcessF

@@ -1,5 +1,7 @@
 #include "world/pasture_columns.h"
 
+#include <numeric>
+
 #include "frame/compositing.h"
 #include "frame/number_fonts.h"
 #include "frame/session.h"
@@ -20,6 +22,12 @@ TableColumn going(const std::string& heading, const Column<int>& values, std::st
 
 double distanceKey(int shortest, int longest) {
     return Val(CStr(shortest) + CStr(longest));
+}
+
+Order asTheyArrived(const Table& horses) {
+    Order rows(std::size_t(horses.rows()) + 1);
+    std::iota(rows.begin(), rows.end(), 0);
+    return rows;
 }
 
 TableColumn PastureColumns::number() {

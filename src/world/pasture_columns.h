@@ -12,6 +12,28 @@ enum BreedingType { racehorse = 0, mare = 1, stallion = 2 };
 // Orders by the shortest distance, then by the longest: 1000 and 1600 give 10001600.
 double distanceKey(int shortest, int longest);
 
+using Order = std::vector<int>;  // rows by position, from 1
+Order asTheyArrived(const Table& horses);
+
+// Equal ones stay as they stand.
+template <class Value>
+Order sortedBy(const Column<Value>& column, const Order& rows, bool ascending) {
+    Order order;
+    const int direction = ascending ? 1 : 2;
+    if constexpr (std::is_same_v<Value, std::string>) {
+        PubF::Fields texts;
+        for (const int row : rows) texts.push_back(column[row]);
+        PubF::SortArray(texts, order, true, direction);
+    } else {
+        std::vector<float> numbers;
+        for (const int row : rows) numbers.push_back(float(column[row]));
+        PubF::SortArray(numbers, order, direction);
+    }
+    order.resize(rows.size());
+    for (int& place : order) place = rows[std::size_t(place)];
+    return order;
+}
+
 struct PastureColumns {
     const Column<std::string>&names, &sexes, &styles;
     const Column<int>&grades, &gradePercents, &types, &coats, &shortest, &longest, &turfs, &dirts, &rains;
