@@ -3,6 +3,7 @@
 #include "breeding/farm_requests.h"
 #include "breeding/mating.h"
 #include "breeding/recovery.h"
+#include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"

@@ -62,8 +62,8 @@ struct Overlay {
     void Draw_InputName();
     void touch(const ControlF::Press& press);
 
-    Album pictures;
-    platform::Texture TexPT_BG = platform::Picture::load("PT_bg" + CStr(gBGNo));
+    Album pictures{platform::Shelf::game};
+    platform::Texture TexPT_BG = pictures["PT_bg" + CStr(gBGNo)];
 
     Button ButBreedInfoClose{{752, 44, 125, 50}, nullptr, [] { gCloseBreedInfo = true; }, &SoundF::AudClose, true};
     Button ButBreedSeries = tab(namesTab), ButBreedSeed = tab(linesTab), ButBreedAbility = tab(abilitiesTab);

@@ -9,12 +9,16 @@
 
 class Album {
   public:
+    Album() = default;
+    explicit Album(platform::Shelf shelf) : shelf(shelf) {}
+
     const platform::Texture& operator[](const std::string& name) {
         const auto [entry, isNew] = pictures.try_emplace(name);
-        if (isNew) entry->second = platform::Picture::load(name);
+        if (isNew) entry->second = platform::Picture::load(name, shelf);
         return entry->second;
     }
 
   private:
+    platform::Shelf shelf = platform::Shelf::scene;
     std::map<std::string, platform::Texture> pictures;
 };
