@@ -56,6 +56,23 @@ Step stride(float at, float front, float rear, float bearing, float sink, float 
     return step;
 }
 
+// Each stride sends a wave down the tail, which grows on its way, and one along the mane.
+void streamInTheWind(Carriage& now, float moment) {
+    constexpr float carried[] = {26, 18, 5, 6, 6};
+    for (int i = 0; i < 5; ++i) {
+        float far = float(i), late = 0.2f + 0.22f * far;
+        now.bend(dock + i, carried[i] + (4 + 4.5f * far) * wave(moment, late), 0,
+                 2.8f * far * wave(moment, late + 0.3f));
+    }
+    for (std::size_t i = 0; i < looseBones; ++i) {
+        float late = float(i) / looseBones, flutter = wave(moment * 2, late);
+        now.blown[i] =
+            glm::vec3(0, 0.16f, -0.36f) + glm::vec3(0, 0.075f, -0.01f) * (wave(moment, -late * 0.6f) + 0.5f * flutter);
+        glm::vec3 apart(wave(late, 0.1f), 0, wave(late, 0.35f));
+        now.blown[looseBones + i] = apart * (0.10f + 0.05f * wave(moment, late)) + glm::vec3(0.03f, 0, 0.05f) * flutter;
+    }
+}
+
 }  // namespace
 
 Carriage mix(const Carriage& a, const Carriage& b, float share) {
@@ -63,6 +80,7 @@ Carriage mix(const Carriage& a, const Carriage& b, float share) {
     mixed.moved = glm::mix(a.moved, b.moved, share);
     mixed.hands = glm::mix(a.hands, b.hands, share);
     for (std::size_t i = 0; i < mixed.bent.size(); ++i) mixed.bent[i] = glm::mix(a.bent[i], b.bent[i], share);
+    for (std::size_t i = 0; i < mixed.blown.size(); ++i) mixed.blown[i] = glm::mix(a.blown[i], b.blown[i], share);
     for (std::size_t i = 0; i < 4; ++i) {
         const Step &from = a.steps[i], &to = b.steps[i];
         auto between = [&](float Step::*value) { return glm::mix(from.*value, to.*value, share); };
@@ -76,6 +94,7 @@ Pose poseOf(const Carriage& carriage) {
     Pose pose{boneCount};
     pose.moved[body] = carriage.moved;
     pose.moved[hands] = carriage.hands;
+    for (std::size_t i = 0; i < carriage.blown.size(); ++i) pose.moved[mane + i] = carriage.blown[i] / looseShare;
     for (int bone = 0; bone < foreLeft; ++bone) {
         glm::vec3 bent = carriage.bent[std::size_t(bone)];
         bend(pose, bone, bent.x, bent.y, bent.z);
@@ -99,10 +118,7 @@ Carriage gallop(const Gallop& gait, float moment) {
     now.bend(crest, 5 + 5 * effort - 8 * gait.hold + 2.5f * reach, gait.turn * 0.4f);
     now.bend(head, -19 - 11 * effort + 27 * gait.hold - (5.0f + effort) * reach, gait.turn * 0.3f);
     for (int ear : {earLeft, earRight}) now.bend(ear, -38 - 12 * effort);
-    now.bend(dock, 30 + 3 * wave(moment, 0.2f));
-    now.bend(tail1, 22 + 6 * wave(moment, 0.35f), 0, 3 * wave(moment, 0.1f));
-    now.bend(tail2, 2 + 8 * wave(moment, 0.5f), 0, 4 * wave(moment, 0.3f));
-    now.bend(tail3, -8 + 9 * wave(moment, 0.65f), 0, 4 * wave(moment, 0.5f));
+    streamInTheWind(now, moment);
     // The rider's hands go with the head; with more effort they push after it.
     now.hands = {0, -0.01f + 0.015f * reach, 0.02f + (0.035f + 0.05f * effort) * reach - 0.05f * gait.hold};
 
@@ -147,6 +163,7 @@ Carriage walk(float moment) {
     now.bend(tail1, 2, 0, 4 * wave(moment, 0.2f));
     now.bend(tail2, 0, 0, 5 * wave(moment, 0.35f));
     now.bend(tail3, 0, 0, 5 * wave(moment, 0.5f));
+    now.bend(tail4, 0, 0, 6 * wave(moment, 0.65f));
     // Left hind, left fore, right hind, right fore.
     constexpr float down[4] = {0.25f, 0.75f, 0.0f, 0.5f};
     constexpr float bearing = 0.62f;

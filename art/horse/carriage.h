@@ -9,10 +9,11 @@
 namespace art::horse {
 
 struct Carriage {
-    glm::vec3 moved{0};                       // the trunk, metres
-    std::array<glm::vec3, boneCount> bent{};  // nod, turn and lean of each bone above the legs, degrees
-    std::array<Step, 4> steps{};              // fore left, fore right, hind left, hind right
-    glm::vec3 hands{0};                       // of the rider, against where they rest
+    glm::vec3 moved{0};                             // the trunk, metres
+    std::array<glm::vec3, boneCount> bent{};        // nod, turn and lean of each bone above the legs, degrees
+    std::array<Step, 4> steps{};                    // fore left, fore right, hind left, hind right
+    glm::vec3 hands{0};                             // of the rider, against where they rest
+    std::array<glm::vec3, 2 * looseBones> blown{};  // the ends of mane and tail, metres
 
     Carriage& bend(int bone, float nod, float turn = 0, float lean = 0) {
         bent[std::size_t(bone)] += glm::vec3(nod, turn, lean);

@@ -19,22 +19,44 @@ float twitch(float t, float at, float length) {
     return off > 0 && off < 1 ? std::sin(pi * off) : 0;
 }
 
+// As a horse is shown: all four legs to be seen, the neck arched, an eye on whoever stands at its left. A draught
+// stirs its hair.
+Carriage presented(float t, float breath) {
+    Carriage now = atEase(breath);
+    constexpr float stance[] = {-0.07f, 0.05f, -0.07f, 0.14f};
+    for (std::size_t leg = 0; leg < 4; ++leg) now.steps[leg].ahead = stance[leg];
+    now.moved.y -= 0.006f;
+    now.bend(neck, -5).bend(crest, 5, -3).bend(head, 3, -5);
+    for (int bone : {tail2, tail3, tail4}) now.bend(bone, 1.5f * wave(t, 2, -0.15f * float(bone - tail2)));
+    for (std::size_t i = 0; i < looseBones; ++i) {
+        float draught = wave(t, 2, 0.3f * float(i));
+        now.blown[i] = {0, 0, 0.012f * draught};
+        now.blown[looseBones + i] = {0.015f * draught, 0, 0.02f * draught};
+    }
+    return now;
+}
+
+// The tail whisks `times` from side to side; its end comes late.
+void swish(Carriage& now, float t, float times, float much) {
+    now.bend(dock, 8 * much);
+    for (int i = 0; i < 5; ++i) now.bend(dock + i, 0, 0, much * (9 + 4 * float(i)) * wave(t, times, -0.11f * float(i)));
+}
+
 Carriage idle(float t) {
-    Carriage now = atEase(wave(t, 2));
+    Carriage now = presented(t, wave(t, 2));
     float sway = wave(t, 1);
     now.moved.x += 0.016f * sway;
     now.bend(body, 0, 0, 0.7f * sway).bend(chest, 0, -0.6f * sway);
     now.bend(neck, 2.0f * wave(t, 1, 0.2f), 2.0f * wave(t, 1, 0.6f)).bend(head, 0, 3.0f * wave(t, 1, 0.55f));
     now.bend(earRight, -28 * twitch(t, 0.12f, 0.08f) - 18 * twitch(t, 0.62f, 0.07f), 20 * twitch(t, 0.12f, 0.08f));
     now.bend(earLeft, -24 * twitch(t, 0.45f, 0.08f));
-    float swish = held(std::clamp((t - 0.66f) / 0.26f, 0.0f, 1.0f), 0.3f) * wave(t, 5);
-    now.bend(dock, 4 * std::abs(swish), 0, 8 * swish).bend(tail1, 0, 0, 16 * swish).bend(tail2, 0, 0, 18 * swish);
+    swish(now, t, 5, held(std::clamp((t - 0.62f) / 0.34f, 0.0f, 1.0f), 0.4f));
     return now;
 }
 
 // What it starts from and comes back to.
 Carriage ready(float t) {
-    return atEase(wave(t, 1));
+    return presented(t, wave(t, 1));
 }
 
 Carriage lookRound(float t) {
@@ -55,7 +77,7 @@ Carriage paw(float t) {
         .bend(crest, 8 * much)
         .bend(head, 4 * much);
     Step& fore = now.steps[1];
-    fore.ahead = much * (0.16f + 0.20f * scrape);
+    fore.ahead += much * (0.16f + 0.20f * scrape);
     fore.height = much * (0.13f + 0.11f * wave(t, 3, 0.15f));
     fore.tip = much * (40 - 25 * scrape);
     fore.straight = 1 - std::min(1.0f, much * 4);
@@ -69,23 +91,22 @@ Carriage shakeHead(float t) {
         .bend(crest, 5 * much, 7 * shake, 10 * shake)
         .bend(head, 8 * much, 6 * shake, 22 * shake);
     now.bend(earLeft, -30 * much, 0, 25 * shake).bend(earRight, -30 * much, 0, 25 * shake);
+    for (std::size_t i = 0; i < looseBones; ++i)
+        now.blown[i] += much * (1 + wave(t, 6, -0.2f * float(i))) * glm::vec3(-0.04f, 0.05f, -0.03f);
     return now;
 }
 
 Carriage stamp(float t) {
-    float much = held(t, 0.2f), swish = much * wave(t, 4),
-          up = twitch(t, 0.38f, 0.16f) + 0.7f * twitch(t, 0.60f, 0.14f);
+    float much = held(t, 0.2f), up = twitch(t, 0.38f, 0.16f) + 0.7f * twitch(t, 0.60f, 0.14f);
     Carriage now = ready(t);
     now.moved = {0.03f * much, 0, 0};
     now.bend(body, 0, 0, 1.2f * much)
         .bend(neck, -3 * much, -12 * much)
         .bend(crest, 0, -12 * much)
         .bend(head, 4 * much, -8 * much);
-    now.bend(dock, 12 * std::abs(swish), 0, 16 * swish)
-        .bend(tail1, 8 * std::abs(swish), 0, 26 * swish)
-        .bend(tail2, 0, 0, 24 * swish);
+    swish(now, t, 3, 1.5f * much);
     now.steps[2].height = 0.20f * up;
-    now.steps[2].ahead = 0.10f * up;
+    now.steps[2].ahead += 0.10f * up;
     now.steps[2].tip = 40 * up;
     now.bend(earLeft, -40 * much).bend(earRight, -25 * much);
     return now;
@@ -99,8 +120,10 @@ Carriage lowered(float deep, float t) {
         .bend(neck, 52 * deep, 2 * wave(t, 2) * deep)
         .bend(crest, 30 * deep)
         .bend(head, -27 * deep, 2 * wave(t, 2, 0.2f) * deep);
-    now.steps[0].ahead = 0.20f * deep;
-    now.steps[1].ahead = -0.10f * deep;
+    now.steps[1].ahead += 0.15f * deep;
+    now.bend(neck, 5 * deep).bend(crest, -5 * deep, 3 * deep).bend(head, -3 * deep, 5 * deep);
+    for (std::size_t i = 0; i < looseBones; ++i)
+        now.blown[i] += glm::vec3(0, 0.13f, 0.15f) * deep;  // the mane falls forward
     now.hands = {0, -0.05f * deep, 0.05f * deep};
     return now;
 }
@@ -123,7 +146,7 @@ Carriage doze(float t) {
     Carriage now = ready(t);
     now.moved = {0.040f * much, -0.008f * much, 0};
     now.bend(body, 0, 0, 1.7f * much).bend(neck, 15 * much).bend(crest, 7 * much).bend(head, 2 * much);
-    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much};
+    now.steps[2] = {now.steps[2].ahead + 0.13f * much, 0, 46 * much, 0, 1 - much};
     for (int ear : {earLeft, earRight}) now.bend(ear, -35 * much, 0, ear == earLeft ? -14 * much : 14 * much);
     return now;
 }
@@ -143,25 +166,25 @@ Carriage graze(float t) {
     float bite = wave(t, 6);
     now.moved += glm::vec3(0, -0.05f, 0.02f);
     now.bend(body, 4).bend(chest, 7).bend(neck, 10).bend(head, -16);
-    now.steps[0].ahead = 0.30f;
-    now.steps[1].ahead = -0.16f;
+    now.steps[0].ahead = -0.16f;
+    now.steps[1].ahead = 0.30f;
     now.bend(head, 4 * bite, 7 * wave(t, 1))
         .bend(crest, 0, 5 * wave(t, 1, 0.1f))
         .bend(neck, -2 * std::max(0.0f, bite), 6 * wave(t, 1, 0.15f));
     now.bend(jaw, 5 + 5 * wave(t, 12));
-    now.bend(tail1, 0, 0, 16 * wave(t, 2)).bend(tail2, 0, 0, 18 * wave(t, 2, -0.1f));
+    swish(now, t, 3, 0.7f);
     now.bend(earRight, -25 * twitch(t, 0.3f, 0.08f));
     return now;
 }
 
 Carriage tired(float t, float much) {
-    Carriage now = atEase(2.2f * wave(t, 3));
+    Carriage now = presented(t, 2.2f * wave(t, 3));
     now.moved += glm::vec3(0.038f * much, -0.014f * much, 0);
     now.bend(body, 0, 0, 1.6f * much)
         .bend(neck, 30 * much + 1.5f * wave(t, 3))
         .bend(crest, 14 * much)
         .bend(head, 1 * much);
-    now.steps[2] = {0.13f * much, 0, 46 * much, 0, 1 - much};
+    now.steps[2] = {now.steps[2].ahead + 0.13f * much, 0, 46 * much, 0, 1 - much};
     for (int ear : {earLeft, earRight}) now.bend(ear, -42 * much, 0, ear == earLeft ? -22 * much : 22 * much);
     now.bend(tail2, 0, 0, 3 * wave(t, 1));
     return now;

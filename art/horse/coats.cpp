@@ -327,6 +327,11 @@ vec2 offEye(vec3 point) {
     return {h.x - 0.192f, 0.83f * (h.y - 0.056f) - 0.56f * (std::abs(point.x) - 0.085f)};
 }
 
+vec2 inEye(vec3 point) {
+    vec2 off = offEye(point);
+    return vec2(off.x * 0.76f + off.y * 0.65f, off.y * 0.76f - off.x * 0.65f) / vec2(0.028f, 0.0115f);
+}
+
 Paint coat(int number) {
     return [number, features = face()](const Touch& at) {
         vec3 color = number <= 13 ? natural(naturals[number - 1], at) : fantasy(number, at);
@@ -357,21 +362,20 @@ Paint joints() {
 Paint face() {
     return [](const Touch& at) {
         if (at.place != headSide) return vec4(0);
-        vec2 h = inHead(at.point), off = offEye(at.point);
-        // The inner corner lies lower, towards the nose; the upper lid is arched.
-        vec2 e = vec2(off.x * 0.97f - off.y * 0.24f, off.y * 0.97f + off.x * 0.24f) / vec2(0.029f, 0.0182f);
-        e.y += e.y > 0 ? 0.10f * e.x * e.x : -0.05f;
-        float away = glm::length(e);
-        if (away < 1) {
-            vec3 color(0.035f, 0.025f, 0.022f);
-            color = glm::mix(color, vec3(0.30f, 0.15f, 0.07f), step(0.45f, 0.85f, away) * step(0.35f, -0.35f, e.y));
-            color = glm::mix(color, vec3(0.30f, 0.37f, 0.46f), 0.6f * step(0.15f, 0.75f, e.y));  // the sky
-            color = glm::mix(color, vec3(0.96f), step(0.30f, 0.18f, glm::length(e - vec2(-0.22f, 0.40f))));
+        vec2 h = inHead(at.point), e = inEye(at.point);
+        float open = 1 - e.x * e.x, over = e.y - 0.85f * open, under = -e.y - open;  // beyond the lids
+        if (over < 0 && under < 0) {
+            vec3 color(0.03f, 0.02f, 0.018f);
+            color = glm::mix(color, vec3(0.22f, 0.11f, 0.05f), step(-0.1f, -0.7f, e.y));
+            color = glm::mix(color, vec3(0.92f), step(0.36f, 0.20f, glm::length((e - vec2(0.15f, 0.2f)) * vec2(2, 1))));
             return vec4(color, 1);
         }
-        float lid = step(1.42f, 1.12f, away) * 0.88f;
-        float fold =
-            off.y > 0 ? 0.30f * step(0.22f, 0.0f, std::abs(away - 1.80f)) * step(1.3f, 0.6f, std::abs(e.x)) : 0;
+        // Lashes and dark skin round it; over them the lid takes the light, and a fold ends it.
+        float within = step(1.45f, 0.95f, std::abs(e.x));
+        float lid = step(0.55f, 0.15f, std::max(over, under * 1.6f)) * 0.92f;
+        float fold = 0.34f * step(0.32f, 0.05f, std::abs(over - 1.30f)) * within;
+        float lit = 0.22f * step(0.30f, 0.05f, std::abs(over - 0.75f)) * within;
+        if (lit > lid + fold) return vec4(0.95f, 0.80f, 0.66f, lit);
         vec2 n = (h - vec2(0.543f, 0.014f)) / vec2(0.023f, 0.013f);
         n = vec2(n.x * 0.8f + n.y * 0.6f, n.y * 0.8f - n.x * 0.6f);
         n.y -= 0.35f * n.x * n.x;

@@ -5,6 +5,7 @@
 #include "horse/clips.h"
 #include "horse/coats.h"
 #include "horse/hair.h"
+#include "horse/hoof_shades.h"
 #include "horse/horse.h"
 #include "horse/tack.h"
 
@@ -24,34 +25,64 @@ void drawSkins(Output& out, const Figure& figure) {
     for (int i = 1; i <= 5; ++i) out.picture("IR_HorseHair" + std::to_string(i), hairPicture(i), 1);
 }
 
-void drawModels(Output& out, const Figure& near, const Figure& far) {
+platform::Model modelOf(std::string name, const Rig& bones, std::vector<platform::Mesh> meshes, float shine) {
     platform::Model model;
-    model.skeleton = bonesOf(rig());
-    model.meshes = {meshOf(near, true), meshOf(far, false)};
+    model.name = std::move(name);
+    model.skeleton = bonesOf(bones);
+    model.meshes = std::move(meshes);
     platform::MaterialData skin{"horse skin", platform::Surface::litCutout, "iR_HPHorseBody1"};
-    skin.shine = 0.25f;
+    skin.shine = shine;
     platform::MaterialData hair{"horse hair", platform::Surface::litCutout, "IR_HorseHair1"};
     hair.bothSides = true;
     model.materials = {skin, hair};
     model.nodes = figureNodes("RaceHorse", "Horse_Model", {0, 1});
-    auto acting = [&](std::string name, const std::vector<Act>& acts, platform::Animator animator) {
-        model.name = std::move(name);
-        model.clips.clear();
-        for (const Act& act : acts) {
-            model.clips.push_back(
-                record(rig(), act.name, act.seconds, act.loops, [&](float moment) { return poseOf(act.at(moment)); }));
-        }
-        model.animators = {std::move(animator)};
-        out.model(model);
-    };
-    acting("Horse", racingActs(), racingAnimator());
-    acting("StableHorse", stableActs(), stableAnimator());
+    return model;
+}
+
+platform::Model racingHorse(const platform::Mesh& near, const platform::Mesh& far) {
+    platform::Model model = modelOf("Horse", rig(), {near, far}, 0.25f);
+    for (const Act& act : racingActs()) {
+        model.clips.push_back(
+            record(rig(), act.name, act.seconds, act.loops, [&](float moment) { return poseOf(act.at(moment)); }));
+    }
+    model.animators = {racingAnimator()};
+    return model;
+}
+
+// It is seen alone and from close by: finer, groomed to a gloss, and with a shade under each hoof.
+platform::Model stableHorse(const platform::Mesh& portrait, const platform::Mesh& near) {
+    const Rig bones = rigWithShades();
+    platform::Model model = modelOf("StableHorse", bones, {portrait, near}, 0.36f);
+    addHoofShades(model);
+    for (const Act& act : stableActs()) {
+        model.clips.push_back(record(bones, act.name, act.seconds, act.loops,
+                                     [&](float moment) { return withShades(poseOf(act.at(moment))); }));
+    }
+    model.animators = {stableAnimator()};
+    return model;
+}
+
+// Each form cuts the parts of the skin a little differently, and the paint must cover them all.
+Figure overlaid(Figure figure, const Figure& other) {
+    const auto points = int(figure.body.points.size()), corners = int(figure.skin.corners.size());
+    for (glm::vec3 point : other.body.points) figure.body.points.push_back(point);
+    for (Skin::Corner corner : other.skin.corners) figure.skin.corners.push_back({corner.point + points, corner.place});
+    for (glm::ivec3 triangle : other.skin.triangles) figure.skin.triangles.push_back(triangle + corners);
+    return figure;
 }
 
 void draw(Output& out) {
-    Figure near = sculpt(1370), far = sculpt(350);
-    drawModels(out, near, far);
-    drawSkins(out, near);
+    constexpr std::size_t triangles[] = {350, 1340, 3400};  // of one side, by Detail
+    Figure figures[3];
+    platform::Mesh meshes[3];
+    spread(3, [&](std::size_t i) {
+        figures[i] = sculpt(triangles[i]);
+        meshes[i] = meshOf(figures[i], Detail(i));
+    });
+    const auto& [far, near, portrait] = meshes;
+    out.model(racingHorse(near, far));
+    out.model(stableHorse(portrait, near));
+    drawSkins(out, overlaid(figures[1], figures[2]));
 }
 
 const Family family{"horse", draw};

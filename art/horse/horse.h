@@ -9,6 +9,8 @@ Clay sculptBody();                      // without ears
 void addEars(Surface& body, int rows);  // thinner than clay can be; first their backs, then as many points inside
 
 Figure sculpt(std::size_t triangles);  // of half the body
-platform::Mesh meshOf(const Figure& figure, bool near);
+
+enum class Detail { far, near, portrait };  // a portrait: one horse that fills the screen
+platform::Mesh meshOf(const Figure& figure, Detail detail);
 
 }  // namespace art::horse

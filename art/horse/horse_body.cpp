@@ -56,9 +56,9 @@ void addTrunk(Clay& clay) {
     // Neck, from its root in the shoulder to the poll.
     clay.loft({{{0, 1.290f, 0.40f}, 0.30f, 0.31f, 0.150f},
                {{0, 1.400f, 0.555f}, 0.275f, 0.270f, 0.128f},
-               {{0, 1.545f, 0.710f}, 0.222f, 0.218f, 0.100f},
-               {{0, 1.705f, 0.855f}, 0.172f, 0.168f, 0.081f},
-               {{0, 1.845f, 0.980f}, 0.135f, 0.130f, 0.070f},
+               {{0, 1.545f, 0.710f}, 0.240f, 0.218f, 0.104f},
+               {{0, 1.705f, 0.855f}, 0.196f, 0.166f, 0.085f},
+               {{0, 1.845f, 0.980f}, 0.148f, 0.128f, 0.072f},
                {{0, 1.935f, 1.065f}, 0.095f, 0.100f, 0.062f}},
               0.10f);
     clay.ball({0.064f, 1.16f, 0.62f}, {0.078f, 0.15f, 0.095f}, 0.09f, {18, 0, 0});  // breast muscles
@@ -93,12 +93,12 @@ void addHead(Clay& clay) {
     clay.loft({{onHead(0, 0.060f, -0.060f), 0.05f, 0.050f, 0.046f},
                {onHead(0, 0.120f, -0.080f), 0.06f, 0.068f, 0.052f},
                {onHead(0, 0.190f, -0.075f), 0.06f, 0.064f, 0.047f},
-               {onHead(0, 0.270f, -0.055f), 0.05f, 0.052f, 0.038f},
-               {onHead(0, 0.360f, -0.038f), 0.04f, 0.044f, 0.032f},
-               {onHead(0, 0.450f, -0.030f), 0.03f, 0.036f, 0.029f},
+               {onHead(0, 0.270f, -0.055f), 0.05f, 0.066f, 0.042f},
+               {onHead(0, 0.360f, -0.038f), 0.04f, 0.054f, 0.036f},
+               {onHead(0, 0.450f, -0.030f), 0.03f, 0.045f, 0.033f},
                {onHead(0, 0.520f, -0.036f), 0.02f, 0.028f, 0.027f}},
               0.030f);
-    ball({0.040f, 0.120f, -0.070f}, {0.034f, 0.078f, 0.076f}, 0.018f);  // cheek
+    ball({0.042f, 0.145f, -0.072f}, {0.037f, 0.098f, 0.088f}, 0.018f);  // cheek
     ball({0.038f, 0.260f, 0.004f}, {0.026f, 0.085f, 0.024f}, 0.020f);   // crest below the eye
     ball({0.046f, 0.165f, 0.066f}, {0.030f, 0.044f, 0.018f}, 0.030f);   // brow
     ball({0.058f, 0.192f, 0.042f}, {0.029f, 0.030f, 0.026f}, 0.010f);   // eye
@@ -198,9 +198,9 @@ void addEars(Surface& body, int rows) {
         int first = int(body.points.size());
         for (int row = 0; row <= rows; ++row) {
             float s = float(row) / float(rows);
-            float wide = 0.034f * std::sin(3.14f * (0.12f + 0.88f * s)) - (inside ? 0.001f : 0);
+            float wide = 0.037f * std::sin(3.14f * (0.12f + 0.88f * s * (0.7f + 0.3f * s))) - (inside ? 0.001f : 0);
             float rolled = glm::mix(2.4f, 1.0f, std::min(1.0f, s * 1.3f));
-            vec3 middle = root + along * (0.205f * s) + vec3(-0.030f, 0, 0.012f) * (s * s);
+            vec3 middle = root + along * (0.188f * s) + vec3(-0.030f, 0, 0.012f) * (s * s);
             for (int column = 0; column <= columns; ++column) {
                 float angle = rolled * (float(column) / columns * 2 - 1);
                 vec3 off = across * (std::sin(angle) / std::sin(std::min(rolled, 1.57f))) - open * std::cos(angle);

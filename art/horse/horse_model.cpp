@@ -22,9 +22,9 @@ Figure sculpt(std::size_t triangles) {
     slice(half, {0, 1.88f, 1.07f}, 0.24f, aheadOfNeck);
     figure.body = mirrored(half);
     auto ears = int(figure.body.points.size());
-    addEars(figure.body, triangles > 1000 ? 5 : 3);
+    addEars(figure.body, triangles > 2000 ? 9 : triangles > 1000 ? 5 : 3);
     int insides = (ears + int(figure.body.points.size())) / 2;
-    figure.held = holds(rig(), figure.body, 3);
+    figure.held = holds(rig(), figure.body, triangles > 2000 ? 7 : 3);
     figure.skin = cut(figure.body, [&](glm::ivec3 tri) {
         if (tri.x >= ears) return int(tri.x < insides ? earBack : earFront);
         return placeOf(figure.body, figure.held, tri);
@@ -32,7 +32,8 @@ Figure sculpt(std::size_t triangles) {
     return figure;
 }
 
-platform::Mesh meshOf(const Figure& figure, bool near) {
+platform::Mesh meshOf(const Figure& figure, Detail detail) {
+    const bool near = detail != Detail::far;
     platform::Mesh mesh;
     mesh.name = near ? "horse" : "horse far away";
     std::vector<glm::vec3> ears(figure.skin.corners.size());  // their normals
@@ -50,7 +51,12 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
         // Under the belly and between the legs little sky is seen.
         float open = figure.clay.openness(point, normal, 0.35f) * (0.80f + 0.20f * normal.y);
         for (int k = 0; k < 3; ++k)
-            vertex.light[k] = std::uint8_t(std::clamp(128 * (0.45f + 0.65f * open), 0.0f, 255.0f));
+            vertex.light[k] = std::uint8_t(
+                std::clamp(128 * (0.45f + (detail == Detail::portrait ? 0.85f : 0.65f) * open), 0.0f, 255.0f));
+        if (corner.place == headSide) {  // the brow shades the eye, which the gloss of the coat would turn grey
+            float free = std::clamp(glm::length(inEye(point)) - 0.8f, 0.2f, 1.0f);
+            vertex.light[3] = std::uint8_t(255 * free);
+        }
         mesh.vertices.push_back(vertex);
     }
     for (glm::ivec3 tri : figure.skin.triangles) {
@@ -58,7 +64,7 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
     }
     addTack(mesh, figure, near);
     mesh.partEnds = {std::uint32_t(mesh.indices.size())};
-    addHair(mesh, figure, !near);
+    addHair(mesh, figure, detail);
     return mesh;
 }
 

@@ -5,6 +5,11 @@
 
 namespace art::horse {
 
+// Mane and tail have loose bones that the wind moves. The ends of the hair follow them by this share, and their roots
+// by the rest.
+constexpr int looseBones = 3;
+constexpr float looseShare = 0.3f;
+
 enum Bone {
     ground,
     body,
@@ -20,8 +25,11 @@ enum Bone {
     tail1,
     tail2,
     tail3,
-    hands,     // of the rider, where the reins end
-    foreLeft,  // shoulder blade, arm, forearm, cannon, pastern, hoof
+    tail4,
+    mane,                       // from the withers up
+    wisp = mane + looseBones,   // of the tail
+    hands = wisp + looseBones,  // of the rider, where the reins end
+    foreLeft,                   // shoulder blade, arm, forearm, cannon, pastern, hoof
     foreRight = foreLeft + 6,
     hindLeft = foreRight + 6,  // thigh, gaskin, cannon, pastern, hoof
     hindRight = hindLeft + 5,

@@ -21,6 +21,10 @@ constexpr float aisleEnd = 7.5f;  // behind the camera
 constexpr float left = homeBay + 2.5f * bay;
 constexpr float right = homeBay - 3.5f * bay;
 
+// The horse stands before its open box, three quarters of its left side to the player.
+constexpr vec3 stand{-4.95f, 0, 0};
+constexpr vec3 standAngles{0, 86, 0};
+
 // The sliding doors stand here when they are closed (the screen moves them to -1.52 when the horse is at home).
 constexpr float doorClosed = -0.077f;
 
@@ -160,15 +164,14 @@ void building(Stage& stage, int group, const Style& style) {
         fronts.in(style.metal)
             .box({middle - bay / 2 + 0.15f, 2.38f, front + 0.12f}, {middle + half, 2.42f, front + 0.15f});
 
-        inside.in(home ? "boards" : style.wall, Grain::level)
-            .quad({middle + bay / 2, 0, back}, {-bay, 0, 0}, {0, style.height, 0});
+        inside.in(style.upper, Grain::level).quad({middle + bay / 2, 0, back}, {-bay, 0, 0}, {0, style.height, 0});
         inside.quad({middle + bay / 2 - 0.06f, 0, front}, {0, 0, back - front}, {0, style.height, 0});
         inside.quad({middle - bay / 2 + 0.06f, 0, back}, {0, 0, front - back}, {0, style.height, 0});
         if (!home) {
             inside.in("straw").quad({middle - bay / 2, 0.05f, back}, {bay, 0, 0}, {0, 0, front - back});
         }
         // A window to the morning
-        vec3 window(middle - 0.2f, 1.95f, back + 0.03f);
+        vec3 window(middle - 1.3f, 2.05f, back + 0.03f);
         inside.in("daylight").sheet(window + vec3(0.6f, -0.45f, 0), {-1.2f, 0, 0}, {0, 0.9f, 0});
         inside.in(style.rail, Grain::along);
         for (float x : {-0.62f, 0.0f, 0.62f})
@@ -275,19 +278,20 @@ void building(Stage& stage, int group, const Style& style) {
     Shape glow(5);
     glow.in("glow");
     for (vec3 place : hung) glow.sheet(vec3(place.x + 0.7f, 1.9f, place.z + 0.1f), {-1.4f, 0, 0}, {0, 1.4f, 0});
+    glow.sheet(stand + vec3(2.6f, 0.003f, 1.9f), {-5.2f, 0, 0}, {0, 0, -3.6f});
     // The sun comes in behind the camera, from the upper left.
     glow.in("sunlight");
-    for (float x : {1.7f, -2.4f, -6.6f})
-        glow.sheet({homeBay + x, 0.012f, 1.5f}, {-1.25f, 0, -0.25f}, {-0.75f, 0, -1.75f});
-    for (float x : {-2.5f, -6.7f}) glow.sheet({homeBay + x, 0.2f, front + 0.075f}, {-0.85f, 0, 0}, {-0.1f, 0.95f, 0});
+    for (float x : {-2.4f, -6.6f}) glow.sheet({homeBay + x, 0.012f, 1.5f}, {-1.25f, 0, -0.25f}, {-0.75f, 0, -1.75f});
     stage.show(stage.object(prefix + "Glow", group), glow);
 
     Lighting lighting;
     lighting.sky = {1.5f, 1.30f, 1.12f};
-    lighting.bounce = style.grand ? vec3(1.2f, 0.98f, 0.78f) : vec3(1.2f, 0.90f, 0.62f);
+    lighting.bounce = {0.50f, 0.60f, 0.78f};  // the walls keep back in cool shade, so that any coat stands out
     lighting.toSun = sunDirection();
-    for (vec3 place : hung) lighting.lamps.push_back({vec3(place.x, 2.55f, place.z), style.lamp, 0.25f});
-    lighting.lamps.push_back({{homeBay + 0.3f, 2.5f, front - 1.5f}, style.lamp * 1.1f, 0.3f});  // at home
+    for (vec3 place : hung) lighting.lamps.push_back({vec3(place.x, 2.55f, place.z), style.lamp * 0.45f, 0.25f});
+    lighting.lamps.push_back({{homeBay + 0.3f, 2.5f, front - 1.5f}, vec3(1.5f, 1.4f, 1.2f), 0.3f});  // at home
+    lighting.lamps.push_back(
+        {stand + vec3(0.2f, 1.0f, 0.5f), vec3(3.4f, 2.7f, 1.7f), 0.5f});  // a pool of light to stand in
     lighting.lamps.push_back({{right + 0.6f, 2.0f, 1.9f}, vec3(5.0f, 5.2f, 5.0f), 0.6f});  // the morning at the gate
     light(stage, made, lighting);
 }
@@ -300,7 +304,9 @@ void materials(Stage& stage) {
     add("boards", "3d_boards", 1.1f);
     add("dark boards", "3d_boards", 1.3f, {0.74f, 0.68f, 0.62f});
     add("beam", "3d_beam", 1.2f, {0.86f, 0.80f, 0.74f});
-    add("green", "3d_painted", 0.7f, {0.20f, 0.42f, 0.31f}, 0.25f);
+    add("limewash", "3d_painted", 1.1f, {0.80f, 0.80f, 0.77f});
+    add("slate blue", "3d_painted", 0.8f, {0.46f, 0.58f, 0.66f});
+    add("green", "3d_painted", 0.7f, {0.26f, 0.50f, 0.39f}, 0.25f);
     add("ivory", "3d_painted", 0.9f, {0.98f, 0.94f, 0.86f});
     add("mahogany", "3d_beam", 1.2f, {0.78f, 0.52f, 0.42f}, 0.4f);
     add("bricks", "3d_bricks", 1.1f);
@@ -364,14 +370,14 @@ void honours(Stage& stage, int group) {
     auto show = [&](std::string name, const Shape& shape) { stage.show(stage.object(std::move(name), group), shape); };
     Shape trophy(1);  // for a series: a great cup on a column
     trophy.in("ivory").turned(
-        {homeBay - 2.3f, 0, -1.05f},
+        {homeBay - 1.25f, 0, -1.05f},
         {{0.2f, 0.98f}, {0.25f, 0.95f}, {0.25f, 0.9f}, {0.17f, 0.84f}, {0.17f, 0.16f}, {0.25f, 0.1f}, {0.26f, 0.0f}},
         16);
-    cup(trophy, {homeBay - 2.3f, 0.98f, -1.05f}, 0.62f);
+    cup(trophy, {homeBay - 1.25f, 0.98f, -1.05f}, 0.62f);
     show("stables_BonusA1", trophy);
-    // For international victories: silk banners under the rail, to both sides of the open box
+    // For international victories: silk banners under the rail, over the horse's back
     const char* const colours[] = {"red", "blue", "leaf", "navy"};
-    const float places[] = {-0.78f, 1.55f, -1.46f, 2.25f};
+    const float places[] = {-0.1f, -0.8f, -1.5f, 0.6f};
     for (int i = 0; i < 4; ++i) {
         Shape banner(0.3f);
         float x = homeBay + places[i];
@@ -431,9 +437,9 @@ void draw(Output& out) {
     auto camera = [&](std::string name, vec3 place, vec3 angles, int lens) {
         model.nodes[std::size_t(stage.object(std::move(name), -1, place, angles))].camera = {lens};
     };
-    camera("StableCamera", {-2, 1.5f, 6.84f}, {5.1f, 205, 0}, 0);
+    camera("StableCamera", {-2, 1.45f, 5.75f}, {3.7f, 201.6f, 0}, 0);
     camera("RaceCamera", {700, 4, -60}, {12, 240, 0}, 1);
-    camera("RanchCamera", {homeBay + 0.85f, 1.7f, 316.5f}, {5, 181, 0}, 2);
+    camera("RanchCamera", {stand.x + 0.75f, 1.6f, 315.2f}, {5, 181, 0}, 2);
 
     model.ambient = {0.9f, 0.9f, 0.82f};
     model.lights = {{{1.0f, 0.95f, 0.86f}, 1}};
@@ -443,11 +449,11 @@ void draw(Output& out) {
     model.nodes[std::size_t(sun)].rotation = glm::quat_cast(glm::mat3(turnedBy(
         {glm::degrees(std::atan2(-way.y, std::hypot(way.x, way.z))), glm::degrees(std::atan2(way.x, way.z)), 0})));
 
-    const Style modest{"flagstones",  "dark boards", "dark boards",           "beam", "boards", "beam", "iron",
-                       "dark boards", 3.55f,         vec3(2.3f, 1.5f, 0.75f), false};
-    const Style grand{"tiles",    "bricks", "plaster", "ivory", "green",
-                      "mahogany", "brass",  "ivory",   3.95f,   vec3(2.3f, 1.7f, 1.0f),
-                      true};
+    const Style modest{"flagstones", "limewash", "limewash",    "beam", "slate blue",
+                       "limewash",   "iron",     "dark boards", 3.55f,  vec3(2.3f, 1.5f, 0.75f),
+                       false};
+    const Style grand{
+        "tiles", "bricks", "plaster", "ivory", "green", "ivory", "brass", "ivory", 3.95f, vec3(2.3f, 1.7f, 1.0f), true};
     int lv1 = stage.object("Stables_LV1_Prefabs");
     building(stage, lv1, modest);
     int lv2 = stage.object("Stables_LV2_Prefabs");
@@ -463,14 +469,13 @@ void draw(Output& out) {
     slidingDoor("Lv1GateDoorC", lv1, modest);
     slidingDoor("Lv2GateDoorC01", lv2, grand);
 
-    // The horse stands before its open box, half turned to the player.
-    int horse = stage.object("HorseHPmodel", -1, {homeBay, 0, 0});
-    stage.include("HorseStand", "StableHorse", horse, vec3(0), {0, 52, 0},
+    int horse = stage.object("HorseHPmodel", -1, stand);
+    stage.include("HorseStand", "StableHorse", horse, vec3(0), standAngles,
                   {{"RaceHorse", "StableHorse"}, {"Horse_Model", "hpHorse"}});
     Shape shade(9);
     shade.in("shade").sheet({-0.75f, 0.008f, -1.45f}, {1.5f, 0, 0}, {0, 0, 2.9f});
-    stage.show(stage.object("HorseShade", horse, vec3(0), {0, 52, 0}), shade);
-    stage.show(stage.object("Eatobj", horse, vec3(0), {0, 52, 0}), feed());
+    stage.show(stage.object("HorseShade", horse, vec3(0), standAngles), shade);
+    stage.show(stage.object("Eatobj", horse, vec3(0), standAngles), feed());
 
     int dust = stage.object("Dust", -1, {homeBay - 0.5f, 1.5f, 1.0f});
     platform::Particles motes{"3d_glow",           Surface::additive,    5, 9, {7, 2.2f, 2.5f},
@@ -481,7 +486,7 @@ void draw(Output& out) {
     model.particles = {motes};
     model.nodes[std::size_t(dust)].particles = {0};
 
-    paddock(stage, {homeBay, 0, 307.5371f});
+    paddock(stage, {stand.x, 0, 307.5371f});
     trainingTrack(stage);
     out.model(model);
 }

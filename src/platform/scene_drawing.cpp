@@ -431,6 +431,10 @@ bool isBackdrop(const Item& item) {
     return !item.slots.empty() && item.slots[0]->material->finish == Finish::backdrop;
 }
 
+bool isShade(const Item& item) {
+    return !item.slots.empty() && item.slots[0]->material->surface == Surface::unlitTransparent;
+}
+
 // The coarse form of a figure, laid flat on the level of its feet.
 Piece shadowOf(const Item& item, const glm::mat4& world, int bones) {
     Piece piece;
@@ -481,7 +485,8 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             int& known = bonesOfFigures[std::size_t(item.figure)];
             if (known < 0) known = addBones(*figure, bones);
             itsBones = known;
-            if (scene.shadows > 0 && !eye.view->clearBackground) pieces.push_back(shadowOf(item, world, known));
+            if (scene.shadows > 0 && !eye.view->clearBackground && !isShade(item))
+                pieces.push_back(shadowOf(item, world, known));
         }
         int ring = int(std::log2(std::max(distance, 1.0f)) * 1.5f);
         bool mirrored = glm::determinant(glm::mat3(world)) < 0;

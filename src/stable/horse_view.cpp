@@ -50,6 +50,7 @@ HorseView::HorseView() {
     }
     ObjHorseEat.setActive(false);
     platform::setAmbientLight(stableLight);
+    platform::setFigureShadows(0.26f);
     placeCamera();
     switchCameras();
 }
@@ -110,7 +111,7 @@ void HorseView::ChangeMonitor() {
     ObjHorseRenderer.setPicture(0, gHORTexture[lSelectOldHorseNo]);
     ObjHorseHPmodel.setAngles({0, 0, 0});
     ObjHorseEat.setActive(false);
-    ObjStableCamera.setFieldOfView(30);
+    aimCamera(false);
 
     gAnimatorPlay = free;
     gAnimatorActionNo = gAnimatorNextActionNo = 0;
@@ -135,7 +136,7 @@ void HorseView::RandomHorseAnimation() {
 
     const bool atTheManger = gAnimatorActionNo == eating && gSelectHorseInfo == trainingPanel;
     ObjHorseEat.setActive(atTheManger);
-    ObjStableCamera.setFieldOfView(atTheManger ? 17 : 30);
+    aimCamera(atTheManger);
     const bool slow = gAnimatorPlay == tired || gAnimatorActionNo == 6 || gAnimatorActionNo == 8;
     ObjHorseHPmodel.setAnimationSpeed(slow ? 0.5f : 1);
 
@@ -199,6 +200,13 @@ void HorseView::HorseDetailMove() {
         lHorseDetailMove = still;
     }
     placeCamera();
+}
+
+// The long lens would lose the head behind the panel, so the camera turns to the manger with it.
+void HorseView::aimCamera(bool atTheManger) {
+    constexpr glm::vec3 toTheManger{0.2f, -5.5f, 0};  // degrees
+    ObjStableCamera.setFieldOfView(atTheManger ? 17 : 30);
+    ObjStableCamera.setAngles(atTheManger ? cameraAngles + toTheManger : cameraAngles);
 }
 
 void HorseView::placeCamera() {

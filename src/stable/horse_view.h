@@ -54,6 +54,7 @@ class HorseView {
     void wearOwnColours(int horse);
     void dressStable();
     void startAction();
+    void aimCamera(bool atTheManger);
     void placeCamera();
 
     platform::Object ObjHorseEat = platform::Object::find("Eatobj");
@@ -65,6 +66,7 @@ class HorseView {
     platform::Object ObjStables_LV2_Prefabs = platform::Object::find("Stables_LV2_Prefabs");
     platform::Object Objstables_BonusA1 = platform::Object::find("stables_BonusA1");
     platform::Object Objstables_BonusB[4];  // for one to four international wins
+    glm::vec3 cameraAngles = ObjStableCamera.angles();
 
     // What was shown last.
     int lSelectOldHorseNo = 0;

@@ -106,6 +106,17 @@ TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
     shot("ridden");
 }
 
+TEST_F(HorseGallery, ManeAndTailThroughOneStride) {
+    constexpr int coats[] = {4, 13, 1, 8, 10, 3};
+    for (int i = 0; i < 6; ++i) {
+        glm::vec3 at(float(i % 3) * 3.5f - 3.5f, float(i / 3) * 2.6f, 0);
+        horse("Horse", at, i < 3 ? 90 : -90, {.coat = coats[i], .racing = true}).crossFade("RaceHsAddSp02", 0);
+        stepApp(70, false);
+    }
+    look({0, 3, -27}, {0, 2.3f, 0}, 15);
+    shot("stride");
+}
+
 TEST_F(HorseGallery, EveryCoat) {
     for (int i = 0; i < 25; ++i) {
         glm::vec3 at(float(i % 5) * 3.1f - 6.2f, 0, float(i / 5) * 3.2f);

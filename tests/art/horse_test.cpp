@@ -113,6 +113,19 @@ TEST_F(Figures, HoovesStandOnTheGroundWhileItGoesBy) {
     }
 }
 
+TEST_F(Figures, EachHoofHasItsShadeOnTheGroundBelowIt) {
+    for (const Clip& clip : stable.clips) {
+        for (const std::string hoof : {"hoofLeft", "hoofRight", "hindHoofLeft", "hindHoofRight"}) {
+            glm::vec3 sole(hoof.ends_with("Left") ? -0.125f : 0.125f, 0, hoof.starts_with("hind") ? -0.69f : 0.56f);
+            for (std::size_t key = 0; key < keysOf(clip); key += 9) {
+                glm::vec3 below = carried(stable, clip, key, hoof, sole) * glm::vec3(1, 0, 1);
+                EXPECT_LT(glm::distance(carried(stable, clip, key, hoof + "Shade", sole), below), 0.02f)
+                    << clip.name << " " << hoof << " " << key;
+            }
+        }
+    }
+}
+
 TEST_F(Figures, TheJockeyKeepsFeetInTheIronsAndHandsOnTheReins) {
     const std::pair<const char*, const char*> pairs[] = {
         {"RaceHsAddSp01", "RidAddSp01"},     {"RaceHSAddSp03", "RidAddSp03"},      {"RaceHsSlowDn", "RidSlowDn"},

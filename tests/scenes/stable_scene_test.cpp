@@ -76,6 +76,7 @@ TEST_F(StableScene, GrandAndEating) {
     Object::find("HorseHPmodel").crossFade("StablesIdle9", 0);
     for (int i = 0; i < 30; ++i) updateScene(100);
     cameras["StableCamera"].setFieldOfView(17);
+    cameras["StableCamera"].turn({0, -5.5f, 0});
     shot("eating");
 }
 
