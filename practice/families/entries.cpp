@@ -5,6 +5,7 @@
 #include "events.h"
 #include "family.h"
 #include "frame/constants.h"
+#include "post.h"
 #include "races.h"
 #include "ranch.h"
 #include "standings.h"
@@ -19,9 +20,7 @@ struct Prize {
 };
 constexpr Prize fullWinPrize{10'000, 200};
 
-// What the latest race brought a player, to be told again when the answer was lost.
 struct Payout {
-    static constexpr const char* name = "payout";
     std::int64_t horse = 0;
     RaceKey race;
     int place = 0;
@@ -44,6 +43,40 @@ struct Payout {
         notes("full_win_diamonds", fullWin.diamonds);
     }
 };
+
+// What each horse's latest race brought, to be told again when the answer was lost.
+struct Payouts {
+    static constexpr const char* name = "payouts";
+    std::vector<Payout> latest;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("payout", latest);
+    }
+};
+
+// Five wins on one day bring a five-star horse.
+struct DailyWins {
+    static constexpr const char* name = "daily_wins";
+    static constexpr int wanted = 5;
+    std::int64_t day = 0;
+    int wins = 0;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("day", day);
+        notes("wins", wins);
+    }
+};
+
+std::int64_t dayOf(PubF::DateTime time) {
+    return std::chrono::floor<std::chrono::days>(time).time_since_epoch().count();
+}
+
+int winsToday(const World& world, const Player& player) {
+    const DailyWins& daily = player.kept<DailyWins>();
+    return daily.day == dayOf(world.now()) ? std::min(daily.wins, DailyWins::wanted) : 0;
+}
 
 RaceKey entryOf(const Horse& horse) {
     return {horse.entryMeeting, horse.entryRace};
@@ -179,6 +212,20 @@ void leaveMarks(Horse& horse, RaceKey key, int place) {
     if (asks(conditions(key), "A4") && isLastRound(key)) horse.ranDerby = 1;
 }
 
+RanchHorse& giveRacehorse(World& world, Player& player, int stars) {
+    RanchHorse& won = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, stars));
+    won.type = RanchHorse::racehorse;
+    return won;
+}
+
+void countDailyWin(World& world, Player& player, RaceKey key) {
+    DailyWins& daily = player.kept<DailyWins>();
+    const std::int64_t day = dayOf(startOf(key));
+    if (day > daily.day) daily = {.day = day};
+    if (day == daily.day && ++daily.wins == DailyWins::wanted)
+        sendMail(world, player, notice("DailyOneHorse_Title", giveRacehorse(world, player, 5).name));
+}
+
 Payout settle(World& world, Player& player, Horse& horse, int place) {
     const RaceKey key = entryOf(horse);
     const RaceF::Race race = conditions(key);
@@ -187,6 +234,7 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
     count(player, player.racesWon[list], key, place);
     noteInMeeting(horse, key, place);
     leaveMarks(horse, key, place);
+    if (place == 1) countDailyWin(world, player, key);
 
     Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
     if (!runsForClub(summary(world, player), key)) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
@@ -197,12 +245,8 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
         payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};
         addOnce(horse.specialCups1, PubF::CStr(race.series));
         addOnce(player.seriesWon, PubF::CStr(race.series));
-        for (const Events::Featured& featured : eventsAt(startOf(key)).featured) {
-            if (featured.series != race.series) continue;
-            RanchHorse& won = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, featured.grade));
-            won.name = featured.horse;
-            won.type = RanchHorse::racehorse;
-        }
+        for (const Events::Featured& featured : eventsAt(startOf(key)).featured)
+            if (featured.series == race.series) giveRacehorse(world, player, featured.grade).name = featured.horse;
         noteFeat(player, {key, race.series, horse.name});
     }
     if (player.racesWon[list].size() == 2 * 60) {
@@ -222,8 +266,14 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
     return payout;
 }
 
+std::int64_t clubId(World& world, const Player& player) {
+    const Club* club = clubOf(world, player.id);
+    return club ? club->id : 0;
+}
+
 // 94 fields. The comments name the first field of each group.
-std::string homecoming(const Player& player, const Horse& horse, const Payout& payout, const Club* club) {
+std::string homecoming(World& world, const Player& player, const Horse& horse, const Payout& payout) {
+    const std::int64_t club = clubId(world, player);
     FieldList fields;
     fields.add(player.diamonds, player.coins, player.specialPoints, 0, 0, player.actionMeeting, player.actionRace);
     fields.add(player.races, player.winsInternational, player.winsG1, player.winsG2, player.winsG3);  // 7
@@ -232,7 +282,7 @@ std::string homecoming(const Player& player, const Horse& horse, const Payout& p
     fields.addAll(player.racesWon);
     fields.addAll(player.fullWins);
     fields.add(player.cupsInternational, player.cupsG1, player.cupsG2, player.cupsG3);  // 29
-    fields.add(player.topTrainer, player.topHorse, 0, 0);
+    fields.add(player.topTrainer, player.topHorse, winsToday(world, player), worldRank(world, player));
     fields.add(payout.place, payout.prize, 0, payout.series.coins, payout.series.diamonds);  // 37
     fields.add(payout.fullWin.coins, payout.fullWin.diamonds, payout.club.extra, payout.jockeyShare,
                payout.club.deducted, 0);
@@ -244,7 +294,7 @@ std::string homecoming(const Player& player, const Horse& horse, const Payout& p
     fields.add(horse.seriesMeeting, horse.seriesRecord, horse.seriesPoints, horse.lastResults);  // 77
     fields.add(horse.cups1, horse.cups2, horse.cups3, horse.cups4);
     fields.add(horse.specialCups1, horse.specialCups2, horse.specialCups3, horse.specialCups4);
-    fields.add(horse.kingEntry, horse.ranDerby, horse.jockeyTime, club ? club->id : 0, club ? club->id : 0);  // 89
+    fields.add(horse.kingEntry, horse.ranDerby, horse.jockeyTime, club, club);  // 89
     return success() + fields.list;
 }
 
@@ -253,18 +303,26 @@ std::string bringHome(Request& request) {
     Player& player = *request.player;
     Horse* horse = player.horse(request.number("horse"));
     if (!horse) return standardError("H2");
-    Payout& payout = player.kept<Payout>();
+    std::vector<Payout>& payouts = player.kept<Payouts>().latest;
     if (const RaceKey key = entryOf(*horse); key.valid()) {
         const std::optional<Result> result = raceResult(world, key);
         if (!result) return refusal(1);
-        if (const Runner* runner = playersRunner(world, key, player.id))
-            payout = settle(world, player, *horse, result->place(runner->number));
+        if (const Runner* runner = playersRunner(world, key, player.id)) {
+            std::erase_if(payouts,
+                          [&](const Payout& old) { return old.horse == horse->id || !player.horse(old.horse); });
+            payouts.push_back(settle(world, player, *horse, result->place(runner->number)));
+        }
     }
-    if (payout.horse == horse->id && payout.race == raceOf(request))
-        return homecoming(player, *horse, payout, clubOf(world, player.id));
+    for (const Payout& payout : payouts)
+        if (payout.horse == horse->id && payout.race == raceOf(request))
+            return homecoming(world, player, *horse, payout);
     horse->entryMeeting = horse->entryRace = 0;  // it did not run
-    return refusal(3, player.diamonds, player.coins, player.actionMeeting, player.actionRace, player.jockeyTickets, 0,
-                   0);
+    return refusal(3, player.diamonds, player.coins, player.actionMeeting, player.actionRace, player.jockeyTickets,
+                   clubId(world, player), clubId(world, player));
+}
+
+void atLogin(World& world, Player& player, Session& session) {
+    session.set(136, winsToday(world, player));
 }
 
 void openRace(Example& example) {
@@ -290,6 +348,7 @@ const Enrolled family({
             {"R04", Service::race, "noise version language device user password login transaction horse meeting race",
              bringHome, ranLately},
         },
+    .atLogin = atLogin,
 });
 
 }  // namespace

@@ -207,6 +207,7 @@ void furnish(World& world, Player& player, Standing standing) {
 
 void atLogin(World& world, Player& player, Session& session) {
     if (const Club* club = clubOf(world, player.id)) session.set(222, club->id, club->id);
+    session.set(139, worldRank(world, player));
 }
 
 // Its name puts its turn after that of the stable, whose horses the veteran's results need.
@@ -290,6 +291,10 @@ Ranking clubCareerRanking(World& world) {
 int rankOf(const Ranking& ranking, std::int64_t ownerId) {
     const auto found = std::ranges::find_if(ranking, [&](const Ranked& row) { return row.owner->id == ownerId; });
     return found == ranking.end() ? 0 : int(found - ranking.begin()) + 1;
+}
+
+int worldRank(World& world, const Player& player) {
+    return player.races > 0 ? rankOf(careerRanking(world), player.id) : 0;
 }
 
 std::int64_t coinMeeting(const World& world, int stage, int weeksAgo) {

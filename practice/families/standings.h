@@ -70,6 +70,7 @@ Ranking pastWinners(World& world, int competition, int raceList = 0, std::size_t
 Ranking careerRanking(World& world);
 Ranking clubCareerRanking(World& world);
 int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
+int worldRank(World& world, const Player& player);         // by career; 0 before the first race
 
 // The coin championship has a stage on each of the week's last three evenings, and the best of one run in the next.
 inline constexpr int coinStageRunners[] = {0, 40, 24, 12};

@@ -67,10 +67,11 @@ TableColumn name() {
         const int horse = cell.row;
         const Area area = cell.area;
         const Texture& stamp = stamps.of(horse);
-        const bool diamond = gHORCoinChamp_Count[horse] != 0;
-        drawGround(CheckHorseChamp(horse) ? Tone::red : Tone::green, area);
+        const bool red = CheckHorseChamp(horse), diamond = !red && gHORCoinChamp_Count[horse] != 0;
+        drawGround(red ? Tone::red : Tone::green, area);
         const Area words{area.x + 8, area.y, area.width - (diamond ? 42 : 10), stamp ? 32 : area.height};
-        DrawF::DrawTextScroll(gHORName[horse], words, stamp ? 22 : gFontSize, Align::left, nameColor(horse), Fit::cut);
+        DrawF::DrawTextScroll(gHORName[horse], words, stamp ? 22 : gFontSize, Align::left,
+                              red ? DrawF::white : nameColor(horse), Fit::cut);
         if (stamp) DrawF::DrawTextureResize(stamp, area.left() + 87, area.top() + 26, 75);
         if (diamond) DrawF::DrawSimpleTexture(TexPT_Coin_icon, area.right() - 32, area.top() + 15);
     };

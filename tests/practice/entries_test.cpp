@@ -1,6 +1,8 @@
 // From the entry to the prize.
 #include <gtest/gtest.h>
 
+#include "families/ranch.h"
+#include "families/standings.h"
 #include "practice/examples.h"
 #include "races.h"
 #include "world/jockeys.h"
@@ -105,6 +107,43 @@ TEST_F(Entries, WinDoubleOnTheDaysAndASeriesWithItsLastRound) {
     EXPECT_EQ(win(14)[40], "300");
     EXPECT_EQ(player.seriesWon + horse.specialCups1, "44");
     EXPECT_EQ(ArrayInt(win(50), 38), 20 * conditions({39831, 50}).fee);
+}
+
+TEST_F(Entries, AreToldAgainThoughAStablemateCameHomeMeanwhile) {
+    const RaceKey first = next(7), second = first + 1;
+    Horse& stablemate = player.stable[1];
+    ASSERT_EQ(refusalOf(horse, first), 0);
+    stablemate.entryMeeting = second.meeting;
+    stablemate.entryRace = second.number;
+    world.setClock(startOf(second) + 5min);
+    const PubF::Fields lost = about("R04", horse, first);
+    ASSERT_EQ(about("R04", stablemate, second).size(), 94u);
+    const std::int64_t coins = player.coins;
+    const PubF::Fields again = about("R04", horse, first);
+    ASSERT_EQ(again.size(), 94u);
+    EXPECT_EQ(PubF::Fields(again.begin() + 37, again.end()), PubF::Fields(lost.begin() + 37, lost.end()));
+    EXPECT_EQ(player.coins, coins);
+    EXPECT_EQ(ArrayInt(again, 36), rankOf(careerRanking(world), player.id));
+}
+
+TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
+    Dice dice("champion");
+    horse = horseOfClass(dice, 2400, 8);
+    horse.maxSpeed += 120;
+    horse.minSpeed += 120;
+    const auto winsAfter = [&](RaceKey race) {
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+        world.setClock(startOf(race) + 5min);
+        return ArrayInt(about("R04", horse, race), 35);
+    };
+    const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    const std::size_t before = arrivals.size();
+    for (int win = 1; win <= 6; ++win) {
+        EXPECT_EQ(winsAfter({39831, win}), std::min(win, 5));
+        EXPECT_EQ(arrivals.size(), before + (win >= 5));
+    }
+    EXPECT_EQ(winsAfter({39837, 1}), 1);
 }
 
 TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {

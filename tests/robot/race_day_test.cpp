@@ -272,12 +272,17 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
               coinsAtFirst);
 }
 
-TEST_F(RaceDay, ARiderWhoLosesTheLinkStillGetsTheResult) {
+TEST_F(RaceDay, ARiderWhoLosesTheLinkAndAReplyStillGetsTheResult) {
     turn(SharedWorld(), "--scene RaceList", entersAndRides + R"(
         lose replies
         wait $ZuvaRace_OnlineConnectError
         lose nothing
         back
+        wait $RacingResult_ReturnHorse
+        lose replies
+        back
+        tap @PT_btn_no
+        lose nothing
         wait $RacingResult_ReturnHorse
         back
         see $Result_Title

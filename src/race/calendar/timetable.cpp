@@ -69,6 +69,16 @@ platform::Texture grade(int row) {
     return gradeIcon(race.group, race.number);
 }
 
+// In Japanese the word for "round" takes a line of its own.
+void drawRound(int round, Area area) {
+    const std::string& words = Series_Round[round];
+    const platform::Color color = round == 1 ? yellow : white;
+    const std::size_t cut = words.rfind("ラ");
+    if (cut == words.npos) return DrawTextScroll(words, area, 23, Align::left, color);
+    DrawTextScroll(words.substr(0, cut), {area.x, area.y + 8, area.width, 22}, 18, Align::left, color);
+    DrawTextScroll(words.substr(cut), {area.x, area.y + 30, area.width, 22}, 18, Align::left, color);
+}
+
 void drawSeries(const Cell& cell) {
     const ListedRace race = raceInRow(cell.row);
     if (const ClubRace club = CheckGroupChampCount(race.meeting, race.group, race.number)) {
@@ -79,9 +89,7 @@ void drawSeries(const Cell& cell) {
     if (series < 1 || series >= TexRC_timetable_serial.count()) return;
     const int round = getSeriesRound(series, race.number);
     const int left = cell.area.left(), top = cell.area.top();
-    const bool twoLines = Len(Series_Round[round]) > 4 && asianText();
-    DrawTextScroll(Series_Round[round], {left + 51, top, 76, rowHeight}, twoLines ? 16 : 23, Align::left,
-                   round == 1 ? yellow : white, twoLines ? Fit::wrap : Fit::shrink);
+    drawRound(round, {left + 51, top, 76, rowHeight});
     const auto open = [series](int) { RaceSeriesF::Start_Series(series); };
     cell.button(TexRC_timetable_serial_tag[getSeriesColour(CStr(series))], 6, 9, open);
     cell.button(TexRC_timetable_serial[series], 6, 9, open);

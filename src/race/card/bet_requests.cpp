@@ -126,6 +126,7 @@ void Result_BetResult(const Reply& reply) {
     UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
     gMainScreen = payoutScreen;
     gCheckBetting = false;
+    watchOn();
 }
 
 void payoutRefused(const Reply& reply) {

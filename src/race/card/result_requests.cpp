@@ -148,6 +148,7 @@ void Result_RaceHorseResult(const Reply& reply) {
     gMainScreen = raceResultScreen;
     AllRankingF::gReadyShowAllRanking = true;
     gResult_Process = false;
+    watchOn();
 }
 
 void horseResultRefused(const Reply& reply) {

@@ -11,6 +11,10 @@ inline float gCheckRaceandBetting = 0;  // milliseconds until the stable looks f
 inline void watchAgainLater() {
     gCheckRaceandBetting = 30000;
 }
+// The result has come, perhaps at the second asking: what else is due need not wait out that pause.
+inline void watchOn() {
+    gCheckRaceandBetting = 0;
+}
 
 // The race that is being settled.
 inline bool gCheckBetting = false;  // from when it is found until the reply

@@ -172,6 +172,8 @@ TEST_F(Homecoming, AResultThatIsNotToBeHadIsAskedForLater) {
         EXPECT_EQ(gHORRegisterRaceNo[2], 7);
         EXPECT_EQ(gOld_HORPoint, 0);
     }
+    receive("R04", fieldList("", 8, 1020));  // the player said yes to another try
+    EXPECT_EQ(gCheckRaceandBetting, 0);
 }
 
 TEST_F(Homecoming, AHorseThatDidNotRunGetsItsFeeBack) {
