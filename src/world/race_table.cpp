@@ -74,7 +74,7 @@ constexpr Row rows[4][60] = {
         {240, {"Morning Koto Cup", "朝琴盃", "朝琴盃"}, 1400, 1, akegahara, 12, "", 8},
         {250, {"Empress Lotus Cup", "蓮后盃", "莲后盃"}, 2000, 1, shaTin, 80, "W2"},
         {290, {"Golden Carp Mile", "金鯉一哩賽", "金鲤一哩赛"}, 1600, 1, shaTin, 80, "W2"},
-        {230, {"Hong Kong Derby", "香港打吡大賽", "香港打吡大赛"}, 2000, 1, shaTin, 80, "W2/A4/", 7},
+        {230, {"Harbour Derby", "海港打吡大賽", "海港打吡大赛"}, 2000, 1, shaTin, 80, "W2/A4/", 7},
         {220, {"White Comet Prize", "白彗星短途獎", "白彗星短途奖"}, 1200, 1, shaTin, 60, "W1", 1},
         {180, {"Lighthouse Memorial Cup", "燈塔紀念盃", "灯塔纪念盃"}, 2400, 1, shaTin, 12, "A4"},
         {320, {"Wisteria Kinen", "紫藤紀念賽", "紫藤纪念赛"}, 1600, 1, akegahara, 60, "W1"},
