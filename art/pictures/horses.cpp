@@ -141,14 +141,14 @@ void drawBreeding(Output& out) {
     // What a pedigree hands down
     struct Factor {
         const char* ending;
-        const char* icon;
+        const char* icon;  // none: its letter, for the two that the languages name the other way round
         Colour face;
     };
     for (Factor factor : {Factor{"SP", "bolt", rgb(0x24589c)},
                           {"ST", "heart", rgb(0x8a2a30)},
                           {"S", "gate", turf},
-                          {"C", "refresh", plum},
-                          {"T", "yes", rgb(0x1d7f8a)},
+                          {"C", nullptr, plum},
+                          {"T", nullptr, rgb(0x1d7f8a)},
                           {"F", "forward", rgb(0xa87414)},
                           {"B", "ease", rgb(0x24589c)},
                           {"Q", "clock", rgb(0xa87414)},
@@ -163,6 +163,7 @@ void drawBreeding(Output& out) {
                 .box(2, 2, 34, 25, 6)
                 .fill(lighter(factor.face, 0.2), darker(factor.face, 0.35))
                 .rim(0.5, 1);
+            if (!factor.icon) return words(c, factor.ending, 4, 2, 30, 25, 22);
             icon(c, factor.icon, 19, 14.5, 24);
         });
     }
