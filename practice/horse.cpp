@@ -118,7 +118,7 @@ void giveCareer(Dice& dice, Horse& horse) {
         const bool step = horse.races < raceClass - 6 || (raceClass == 8 && horse.races == races / 2);
         const int place = step ? 1 : 1 + dice.below(dice.between(5, 12));
         ++*places[std::min(place, 5) - 1];
-        horse.lastResults = (place > 9 ? "0" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
+        horse.lastResults = (place > 9 ? "X" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
         const int runIn = std::min(6 + horse.races, raceClass);
         if (place == 1) ++(runIn == 8 ? horse.winsG1 : runIn == 7 ? horse.winsG2 : horse.winsG3);
         horse.prizeMoney += (runIn == 8 ? 50 : runIn == 7 ? 10 : 6) * (place == 1 ? 10 : std::max(0, 4 - place));

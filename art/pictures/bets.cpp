@@ -56,7 +56,7 @@ void drawBets(Output& out) {
     }
     draw(out, "BE_btn_multiple_light", 58, 58, [](Canvas& c) { plate(c, 0, 0, 58, 58, gold, 12); });
     draw(out, "BE_bet_bar_4_tick", 31, 40,
-         [](Canvas& c) { c.path("M4 21 L12 31 L27 8").line(ink, 8).line(white, 5); });
+         [](Canvas& c) { c.path("M4 21 L12 31 L27 8").line(ink, 8).line(rgb(0x1fa84a), 5.5); });
     for (Slip item : {Slip{"BE_bet_1_btn_1_f", 52, win, 0},
                       {"BE_bet_1_btn_2_f", 52, place, 0},
                       {"BE_bet_2a_btn_f", 52, quinella, 0},
@@ -76,10 +76,10 @@ void drawBets(Output& out) {
         const char* icon;
         bool field;  // a dark field for a number in the lower part
     };
-    for (Large item : {Large{"BE_bet_1_confirm_btn", turf, "yes", false},
-                       {"BE_bet_1_btn", red, "no", false},
-                       {"BE_bet_1_q_btn", quinella, "dice", false},
-                       {"BE_bet_1_box_set_btn", pair, "dice", false},
+    for (Large item : {Large{"BE_bet_1_confirm_btn", turf, nullptr, false},
+                       {"BE_bet_1_btn", red, nullptr, false},
+                       {"BE_bet_1_q_btn", quinella, nullptr, false},
+                       {"BE_bet_1_box_set_btn", pair, nullptr, false},
                        {"BE_bet_1_change_bet_btn", rgb(0x24589c), nullptr, true},
                        {"BE_bet_btn_dark1", rgb(0x2c3a42), nullptr, true},
                        {"BE_bet_jackpot", rgb(0xa87414), "cup", true},
@@ -87,9 +87,7 @@ void drawBets(Output& out) {
         draw(out, item.name, 100, 84, [&](Canvas& c) {
             plate(c, 0, 0, 100, 84, item.face, 11);
             if (item.field) well(c, 8, 47, 84, 28, 6);
-            if (item.icon && item.field) icon(c, item.icon, 50, 25, 38);
-            // The words lie over these icons, so they stay faint.
-            if (item.icon && !item.field) c.layer(0.28, [&] { icon(c, item.icon, 50, 40, 60); });
+            if (item.icon) icon(c, item.icon, 50, 25, 38);
         });
     }
 

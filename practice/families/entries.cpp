@@ -174,7 +174,7 @@ void noteInMeeting(Horse& horse, RaceKey key, int place) {
     horse.seriesRecord.resize(60, 'Z');
     if (place <= 9) horse.seriesRecord[static_cast<std::size_t>(key.number - 1)] = static_cast<char>('0' + place);
     horse.seriesPoints += pointsFor(conditions(key).grade, place);
-    horse.lastResults = (place > 9 ? "0" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
+    horse.lastResults = (place > 9 ? "X" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
 }
 
 bool wonWholeSeries(const Horse& horse, RaceKey key) {

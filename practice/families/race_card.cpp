@@ -27,11 +27,17 @@ int fitness(const Horse& horse) {
     return form >= 2 ? 1 : form >= 1.6 ? 2 : form >= 1.2 ? 3 : form >= 0.8 ? 4 : 5;
 }
 
+// Nobody trains the other horses. Those that the crowd fancies mostly look well.
+int looks(const Horse& horse, int betPoints) {
+    return std::clamp(4 - betPoints / 70 + Dice("looks", horse.id, betPoints).between(-1, 1), 1, 5);
+}
+
 std::string record(World& world, const Runner& runner, int betPoints, const Result& result) {
     const Horse& horse = runner.horse;
     const Owner nobody;
     const Owner& by = owner(world, runner.owner) ? *owner(world, runner.owner) : nobody;
     const Club* club = clubOf(world, runner.owner);
+    const bool trained = std::ranges::count(world.players(), runner.owner, &Player::id) > 0;
     const auto number = static_cast<std::size_t>(runner.number);
     FieldList fields;
     fields.add(runner.number, horse.id, by.id, socialIdOf(world, by.id), runner.jockey, betPoints, runner.stall);
@@ -39,7 +45,8 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     fields.addAll(by.silks());
     fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);
     fields.add(gStrToUTF8(horse.name), runner.carried, horse.rating, horse.age, horse.races, horse.sex, horse.weight);
-    fields.add(horse.starting, horse.control, horse.cornering, horse.maxSpeed, horse.minSpeed, fitness(horse));
+    fields.add(horse.starting, horse.control, horse.cornering, horse.maxSpeed, horse.minSpeed);
+    fields.add(trained ? fitness(horse) : looks(horse, betPoints));
     fields.add(horse.topSpeed, horse.distance, horse.style, horse.places, horse.turf, horse.dirt, horse.rain);
     fields.add(horse.coat, horse.mane, horse.saddle, horse.rein, horse.blinkers, horse.horseshoe, horse.bodyMark);
     fields.add(horse.markColor1, horse.markColor2, horse.pattern, horse.patternColor, horse.lineColor);

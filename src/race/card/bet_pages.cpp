@@ -98,9 +98,15 @@ void BetPages::drawStake(const Cell& at, Selection on, int left) {
     } else {
         DrawSimpleTexture(on.second == 0 ? TexBE_bet_1_btn_1_dark : TexBE_bet_2_btn_2_dark, placed(at, button));
     }
-    const Color lHotBetColor = lHotBetShrinkInterval > 300 ? red : white;
-    DrawTextScroll(CStr(RaceF::oddsOf(on)), {at.area.right() - 137, at.area.y, 73, at.area.height}, {25, 1},
-                   Align::centre, RaceF::isFavourite(on) ? lHotBetColor : black, Fit::cut);
+    const bool flashes = lHotBetShrinkInterval <= 300;
+    const Color lHotBetColor = flashes ? white : red;
+    const auto drawOdds = [&](int shift, Color color) {
+        DrawTextScroll(CStr(RaceF::oddsOf(on)), {at.area.right() - 137 + shift, at.area.y + shift, 73, at.area.height},
+                       {25, 1}, Align::centre, color, Fit::cut);
+    };
+    const bool hot = RaceF::isFavourite(on);
+    if (hot && flashes) drawOdds(1, black);  // white alone is lost on the pale button
+    drawOdds(0, hot ? lHotBetColor : black);
     if (stakeOn(on) > 0)
         DrawNumber(CStr(stakeOn(on)), {at.area.right() - 48, at.area.y, 37, at.area.height}, Align::centre, yellow);
 }
@@ -178,7 +184,7 @@ void BetPages::drawTabs() {
     for (const Button& tab : ButBetPage) tab.draw();
     if (tierceOpen()) DrawTextureShrink(TexBE_bet_btn_light, 814, 350, {1, 3});
     const auto label = [](std::string_view words, int top, int height, float size = 0.8f) {
-        DrawText(words, {816, top, 53, height}, Align::centre, white, size);
+        DrawText(words, {818, top, 49, height}, Align::centre, white, size);
     };
     label(TxtF::Bet_Win, 85, 35);
     label(TxtF::Bet_Place, 111, 35);

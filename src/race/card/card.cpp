@@ -11,6 +11,7 @@
 #include "frame/tell.h"
 #include "net/race_link.h"
 #include "net/requests.h"
+#include "platform/input.h"
 #include "race/card/bet_pages.h"
 #include "race/card/result.h"
 #include "race/card/runner_columns.h"
@@ -220,7 +221,9 @@ void Scene::Update() {
     parade.update(gRaceCardInfo == runnerView);
     if (LoadingBoxF::gShowLoadingBox) return;
 
-    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && gRaceRemindSec > 0 &&
+    // The screen takes no touch while it asks for odds, and shows no box either: a tap that has begun goes first.
+    const bool tapping = platform::input::held() || platform::input::released();
+    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && !tapping && gRaceRemindSec > 0 &&
                             gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
     if (isCurrentRace() && !lPrepareConnectOnlineSever && gRaceRemindSec <= (rides() ? 15 : 5)) {
         joinRace();

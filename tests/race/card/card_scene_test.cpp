@@ -95,6 +95,19 @@ TEST_F(CardScene, RemindsOnceAndRefundsWhenBettingCloses) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "the dark buttons do nothing";
 }
 
+TEST_F(CardScene, ARefreshOfTheOddsDoesNotSwallowATap) {
+    enter();
+    platform::input::press({440, 110});
+    step();
+    gRefreshBetPayInfoRemindTime = PubF::gRaceRemindSec;
+    step(3);
+    platform::input::letGo();
+    step();
+    EXPECT_EQ(gBetWinCredits[1], 1);
+    step();
+    EXPECT_TRUE(gGetBetPayInfo) << "they are asked for as soon as the finger is gone";
+}
+
 TEST_F(CardScene, StartsCleanButKeepsTheSilksOfTheSameCard) {
     enter();
     const platform::Texture silks = TexShirtSmall[1];
