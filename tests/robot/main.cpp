@@ -52,13 +52,14 @@ constexpr const char* optionHelp = R"(robot [options] < commands
   --race COURSE DISTANCE WAY   goes on to the gate of a race with a random field. Course 1 is Sha Tin's turf, 2 Happy
                        Valley, 3 Sha Tin's dirt; the way is watch, ride, easy, expert or lessons
   --weather 1..6       of that race
+  --display 1|2        its display level: plain, or full (the default)
   --screen WIDTHxHEIGHT   in pixels; otherwise 960x640
   --server HOST:PORT   plays in real time against that system server, as it runs with "practice --port-base PORT"
 )";
 
 struct Options {
     std::string practice, language = "2", name = "Robin", home, at, scene, screen = "960x640", server;
-    std::string course, distance, way, weather = "1";
+    std::string course, distance, way, weather = "1", display = "2";
     platform::AppOptions window{.hidden = true};
 
     bool read(int count, char** words) {
@@ -69,6 +70,7 @@ struct Options {
                                                          {"--at", &at},
                                                          {"--scene", &scene},
                                                          {"--weather", &weather},
+                                                         {"--display", &display},
                                                          {"--screen", &screen},
                                                          {"--server", &server}};
         for (int i = 1; i < count; i += 2) {
@@ -160,6 +162,7 @@ void walkToGate(const Options& options) {
                                                            : normal,
                       .lessons = options.way == "lessons",
                       .weather = PubF::ValInt(options.weather)});
+    PubF::gDisplayLevel = PubF::ValInt(options.display);
     MainF::goToRace();
     settle();
 }

@@ -38,22 +38,23 @@ void hoofprints(Image& image, int count, vec3 hole, vec3 thrown) {
             press(image, x + float(pick(-5, 5)), y - float(pick(4, 22)), size * 0.55f, size * 0.9f, thrown,
                   float(pick(0.2, 0.7)));
         for (int tear = 0; tear < 3; ++tear)
-            press(image, x + float(pick(-2, 2)), y + float(pick(-5, 5)), size * 0.8f, size * 1.7f, hole,
+            press(image, x + float(pick(-2, 2)), y + float(pick(-5, 5)), size * 0.6f, size * 2.4f, hole,
                   float(pick(0.15, 0.6)));
     }
 }
 
 void drawGrounds(Output& out) {
     Image turf = painted(1024, 1024, [](float u, float v) {
+        // The grain runs along the track: a rider sees the ground so flat that round marks would lie across it.
         const float blades =
-            cloud(u, v, 900, 330, 1) * 0.42f + cloud(u, v, 260, 200, 2) * 0.36f + cloud(u, v, 70, 64, 3) * 0.22f;
-        const float patches = cloud(u, v, 14, 10, 4), mower = cloud(u, v, 44, 1, 7);
+            cloud(u, v, 900, 260, 1) * 0.46f + cloud(u, v, 330, 80, 2) * 0.36f + cloud(u, v, 130, 20, 3) * 0.18f;
+        const float patches = cloud(u, v, 14, 5, 4), mower = cloud(u, v, 44, 1, 7);
         const vec3 grass = glm::mix(vec3(0.14f, 0.28f, 0.10f), vec3(0.47f, 0.63f, 0.28f),
-                                    blades * 0.8f + patches * 0.11f + mower * 0.09f);
-        const float worn = traffic(u) * (0.2f + 0.6f * cloud(u, v, 60, 9, 9));
+                                    blades * 0.8f + patches * 0.07f + mower * 0.13f);
+        const float worn = traffic(u) * (0.2f + 0.6f * cloud(u, v, 80, 4, 9));
         return solid(glm::mix(grass, vec3(0.47f, 0.50f, 0.25f) * (0.55f + blades * 0.9f), worn * 0.6f));
     });
-    hoofprints(turf, 3400, {0.2f, 0.19f, 0.1f}, {0.56f, 0.54f, 0.32f});
+    hoofprints(turf, 1300, {0.24f, 0.27f, 0.12f}, {0.5f, 0.55f, 0.3f});
     out.picture("Course_turf", turf, 1);
 
     Image sand = painted(768, 768, [](float u, float v) {
