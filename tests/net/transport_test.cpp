@@ -7,6 +7,7 @@
 #include <chrono>
 #include <thread>
 
+#include "net/listener.h"
 #include "net/race_link.h"
 
 namespace {
@@ -14,22 +15,6 @@ namespace {
 using asio::ip::tcp;
 using asio::ip::udp;
 using namespace std::chrono_literals;
-
-class Listener {
-  public:
-    int port() { return acceptor.local_endpoint().port(); }
-    void accept() { socket = acceptor.accept(); }
-    void say(const std::string& text) { asio::write(socket, asio::buffer(text)); }
-    std::string hear(std::size_t size) {
-        std::string text(size, ' ');
-        asio::read(socket, asio::buffer(text));
-        return text;
-    }
-
-    asio::io_context io;
-    tcp::acceptor acceptor{io, tcp::endpoint(asio::ip::address_v4::loopback(), 0)};
-    tcp::socket socket{io};
-};
 
 // Frames of the given length until the condition holds.
 template <class Condition>

@@ -1,6 +1,11 @@
 // From the rider's hands to the digits of the race.
+#include <thread>
+
 #include "frame/constants.h"
 #include "frame/popups.h"
+#include "frame/scramble.h"
+#include "net/listener.h"
+#include "net/race_link.h"
 #include "race/scene/gate_game.h"
 #include "race/scene/race_on_show.h"
 
@@ -130,6 +135,32 @@ TEST_F(RaceControls, ALiveRidersPressesGoToTheRaceServer) {
     back();
     scenes::background(true);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "a live race is neither left nor paused";
+}
+
+TEST_F(RaceControls, ALiveRidersStopGoesToTheRaceServer) {
+    Listener server;
+    ONetF::OnlineConnect("127.0.0.1", server.port(), "");
+    server.accept();
+    const auto soon = [](const std::function<bool()>& done) {
+        for (int tries = 0; tries < 5000 && !done(); ++tries) {
+            step(1, 0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return done();
+    };
+    ASSERT_TRUE(soon([] { return ONetF::gOnlineStatus == ONetF::streaming; }));
+    start({.ridden = me, .control = ControlModeF::easy}, [] {
+        MainF::gRacingMode = 2;
+        RunV.gRacUserGateRndNo[me] = 4711;
+    });
+    step(10, 45);
+    stopArrows();
+
+    ASSERT_TRUE(soon([&] { return server.socket.available() > 0; }));
+    const int delay = RunV.gRacRunGateDelate[me];
+    EXPECT_GT(delay, 0);
+    EXPECT_EQ(server.hear(server.socket.available()),
+              "OR02\x1f" + PubF::EncodeStr(PubF::fieldList("OR02", me, PubF::gUserID, 4711, delay, 1, 3)) + PubF::gInd);
 }
 
 TEST_F(RaceControls, TheFirstLevelWaitsForItsThreeLessons) {
