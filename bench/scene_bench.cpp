@@ -110,8 +110,12 @@ void watchedRace(benchmark::State& state, int land, int distance) {
     prepareTrialRace({.land = land, .distance = distance});
     RaceCardF::PrepareShirtTexture();  // as the card has
     MainF::goToRace();
-    while (LoadingBoxF::gShowLoadingBox)
-        state.counters["to the gate, ms"] += std::max(millisecondsOf([] { stepApp(16); }), 16.0);
+    for (double length = 16; LoadingBoxF::gShowLoadingBox;) {
+        const std::clock_t before = std::clock();
+        length = std::max(millisecondsOf([&] { stepApp(float(length)); }), 16.0);
+        state.counters["to the gate, ms"] += length;
+        state.counters["its last frame, all cores, ms"] = double(std::clock() - before) / CLOCKS_PER_SEC * 1000;
+    }
     double work = 0, ownWork = 0, unshown = 0;
     int mostCalls = 0, frame = 0;
     for (auto step : state) {

@@ -7,6 +7,7 @@
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/log.h"
+#include "platform/scene.h"
 #include "text/catalogue.h"
 
 namespace LoadingBoxF {
@@ -90,6 +91,7 @@ void DrawLoadingBox(float lTimeElapsed) {
     }
     if (wait > 0) {
         wait -= lTimeElapsed;
+        platform::expectScene(wanted);
     } else if (wanted != started) {
         started = wanted;
         scenes::load(started);

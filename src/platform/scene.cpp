@@ -297,6 +297,14 @@ bool sceneExists(std::string_view name) {
     return findPacked(AssetKind::model, name) != nullptr;
 }
 
+void expectScene(std::string_view name) {
+    if (!scene.comingPictures.empty() || !sceneExists(name)) return;
+    for (const MaterialData& material : assetOf(name)->model.materials) {
+        if (Picture::exists(material.picture))
+            scene.comingPictures.push_back(Picture::load(material.picture, Shelf::scene));
+    }
+}
+
 bool loadScene(std::string_view name) {
     if (!sceneExists(name)) {
         log("missing scene", name);

@@ -19,6 +19,7 @@ class Object;
 
 // Replaces the scene on show; everything of the old one is gone. False: no such scene, and the old one stays.
 bool loadScene(std::string_view name);
+void expectScene(std::string_view name);  // it will soon be loaded: the frames until then get its pictures ready
 bool sceneExists(std::string_view name);
 void clearScene();
 Object addObject(std::string_view model, Object parent);  // of a model; a null parent: at the top

@@ -2,6 +2,7 @@
 // alike are drawn together; the pose of a figure is worked out only when somebody sees it.
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cmath>
 #include <cstring>
 #include <deque>
@@ -774,6 +775,13 @@ void drawCamera(const Item& camera) {
     endTarget();
 }
 
+// A few in each frame, so that what is on show keeps moving.
+void readyComingPictures() {
+    const auto enough = std::chrono::steady_clock::now() + std::chrono::milliseconds(30);
+    while (scene.comingReady < scene.comingPictures.size() && std::chrono::steady_clock::now() < enough)
+        textureOf(scene.comingPictures[scene.comingReady++]);
+}
+
 }  // namespace
 
 Asset::~Asset() {
@@ -791,6 +799,7 @@ int sceneDrawCalls() {
 
 void drawScene() {
     scene.drawCalls = 0;
+    if (graphicsReady()) readyComingPictures();
     if (scene.views.empty() || !prepare()) return;
     bool screenDrawn = false;
     for (const Item& item : scene.items) {

@@ -114,6 +114,10 @@ struct SceneState {
     Color ambient;
     float shadows = 0;
     int drawCalls = 0;  // of the last frame
+
+    // Of the scene that comes next. The first so many are with the graphics chip.
+    std::vector<Texture> comingPictures;
+    std::size_t comingReady = 0;
 };
 
 extern SceneState scene;

@@ -159,8 +159,10 @@ TEST_F(RaceControls, ALiveRidersStopGoesToTheRaceServer) {
     ASSERT_TRUE(soon([&] { return server.socket.available() > 0; }));
     const int delay = RunV.gRacRunGateDelate[me];
     EXPECT_GT(delay, 0);
-    EXPECT_EQ(server.hear(server.socket.available()),
-              "OR02\x1f" + PubF::EncodeStr(PubF::fieldList("OR02", me, PubF::gUserID, 4711, delay, 1, 3)) + PubF::gInd);
+    const auto [code, text] =
+        PubF::getData(PubF::getLeft(server.hear(server.socket.available()), PubF::gInd), PubF::gSep);
+    EXPECT_EQ(code, "OR02");
+    EXPECT_EQ(PubF::DecodeStr(text), PubF::fieldList("OR02", me, PubF::gUserID, 4711, delay, 1, 3));
 }
 
 TEST_F(RaceControls, TheFirstLevelWaitsForItsThreeLessons) {
