@@ -287,13 +287,15 @@ std::string replyData(int lErrorNo) {
         gServerDiffSec = PubF::DateBetweenToSecond(platform::now(), PubF::StrToDate(serverTime));
     if (!expected) return lostBecause("to another request");
     if (checkKey != gConnectCheckKey) return lostBecause("damaged, or with another check key");
+    if (afterValid.find(PubF::gSep) == std::string::npos) return lostBecause("cut short");
     if (validUntil < PubF::DateToStr(platform::now())) return lostBecause("too late");
     return data;
 }
 
-Reply split(const std::string& data) {
-    // The error field always has its end; a text without one is no reply.
-    if (data.find(PubF::gSep) == std::string::npos) return split(lostBecause("no fields"));
+// The error field always has its end; a text without one is no reply. Only the record server, which changes nothing,
+// may say so that a ranking is empty.
+Reply split(const std::string& data, Server from = general) {
+    if (from != record && data.find(PubF::gSep) == std::string::npos) return split(lostBecause("no fields"));
     auto [error, text] = PubF::getData(data, PubF::gSep);
     PubF::Fields fields = PubF::getData2(text, PubF::gSep);
     return {std::move(error), std::move(text), std::move(fields)};
@@ -404,10 +406,7 @@ void ReceiveProcess(int lErrorNo) {
     gConnectTime.clear();
     gTranReset = true;
     try {
-        if (const Row* row = rowOf(gConnectType)) {
-            const bool emptyRanking = row->server == record && data.find(PubF::gSep) == std::string::npos;
-            handOn(*row, emptyRanking ? Reply() : split(data));
-        }
+        if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data, row->server));
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);

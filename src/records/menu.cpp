@@ -96,7 +96,7 @@ void Draw_RecordEventPeriod(int lTop, int lEventNo) {
         drawDateLine(Race_Start, Mid(gRaceEvents_StartDate[lEventNo], 6, 11), lTop + 8);
         drawDateLine(Race_End, TimeStrFromSec(end), lTop + 50);
     } else {
-        drawDateLine("", Race_NextStart, lTop + 8);
+        DrawTextScroll(Race_NextStart, {528, lTop + 8, 159, 30}, 22, Align::centre);
         drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(next, 6, 11), lTop + 50);
     }
 }

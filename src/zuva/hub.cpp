@@ -11,12 +11,12 @@
 #include "frame/tell.h"
 #include "platform/input.h"
 #include "race/calendar/all_rankings.h"
+#include "records/records.h"
 #include "social/chat.h"
 #include "social/gifts.h"
 #include "social/mail.h"
 #include "world/account.h"
 #include "world/race_reminder.h"
-#include "world/records_entry.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
 #include "zuva/championship.h"
@@ -57,10 +57,7 @@ void openRecords() {
 }
 
 void openRecordTimes() {
-    RecordF::gAutoLoad = RecordF::gBackFirst = true;
-    RecordF::gRecordType = zuvaRecords;
-    RecordF::gRecordSubType = "ZuvaRecordTime";
-    GoScene("Record");
+    RecordF::openRecordList("ZuvaRecordTime");
 }
 
 void openOnlineChampionship() {

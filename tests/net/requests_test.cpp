@@ -283,6 +283,20 @@ TEST_F(Requests, CountAsLostWhenNeededFieldsAreMissing) {
     EXPECT_EQ(outcome(plainReply("R02", "", "00", "7")), "done");
 }
 
+TEST_F(Requests, TellAnEmptyRankingFromOneThatWasCutShort) {
+    addRequests({{.code = "D01", .done = keep}});
+    const auto arrives = [](const std::string& body) {
+        gConnectType = "D01";
+        gConnectCheckKey = "KeyKey";
+        NetF::gNetReceiveStr = PubF::fieldList("D01") + PubF::EncodeStr(body) + PubF::gInd;
+        ReceiveProcess(NetF::none);
+        return !gConnectRetry;
+    };
+    EXPECT_TRUE(arrives(PubF::fieldList("KeyKey", afterSeconds(600), afterSeconds(0))));
+    EXPECT_FALSE(arrives(PubF::fieldList("KeyKey", afterSeconds(600))));
+    EXPECT_EQ(replies.size(), 1u);
+}
+
 TEST_F(Requests, SurviveAParserThatFails) {
     addRequests({{.code = "U09", .done = [](const Reply&) { throw std::out_of_range("field"); }}});
     gConnectType = "U09";

@@ -111,6 +111,17 @@ TEST(Records, ALongListGoesOnAndAFreshOneAsksNothing) {
     )"));
 }
 
+TEST(Records, AFirstPageThatWasLostCanBeAskedForAgain) {
+    EXPECT_TRUE(play("--practice settled --scene Record", R"(
+        lose requests
+        tap @RD_btn_img_magnifier near "GI Championship"
+        tap @PT_btn_no
+        lose nothing
+        tap $Record_PressReload
+        see "Robin"
+    )"));
+}
+
 TEST(Records, ALevelsRecordIsReplayedAndTheListComesBackAtThatLevel) {
     EXPECT_TRUE(play("--practice settled --scene Record", R"(
         tap @RD_btn_Zuva_racing

@@ -2,7 +2,7 @@
 
 #include "account/profile_pictures.h"
 #include "frame/number_fonts.h"
-#include "race/engine/hooks.h"
+#include "frame/pending_request.h"
 #include "social/friends.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -77,7 +77,8 @@ void RecordTable::draw() {
     columns.columns = columnsOfPage();  // headings and their number change with the stage and the clock
     columns.spareRows = view->subject == View::level ? kTimedLevels - list->rows() : list == &friends ? 0 : 1;
     columns.foot = nullptr;
-    if (list->hasMore() && list->rows() > 0) {
+    const bool awaitsFirstPage = list->rows() == 0 && NetProcessF::gNetProcessStart;
+    if (list->hasMore() && !awaitsFirstPage) {
         columns.foot = [this](const Cell& line) {
             drawGround(Tone::dark, line.area);
             DrawF::DrawText(TxtF::Record_PressReload, line.area, Align::centre, DrawF::yellow);
