@@ -5,6 +5,7 @@ namespace KingRegisterF {
 
 inline bool gShowKingRegister = false;
 inline bool gCloseKingRegister = false;
+inline int gHorseKingRegisterCoin = 0;  // the fee in diamonds, fixed when the pop-up opens
 
 void Start_KingRegister();
 void Draw_KingRegister(float lTimeElapsed);

@@ -1,0 +1,222 @@
+// Entering the horse-king contest and the coin championship, and a player's place in every ranking: R07, R08, K01,
+// K02, D50.
+#include "families/tournaments.h"
+
+#include <algorithm>
+
+#include "competitions.h"
+#include "family.h"
+#include "frame/utf8_hex.h"
+#include "ranch.h"
+#include "standings.h"
+
+namespace practice {
+namespace {
+
+constexpr int kingFee = 5, coinFee = 20;  // diamonds
+
+struct Enrolments {
+    static constexpr const char* name = "enrolments";
+    std::int64_t kingPeriod = 0;  // for which the horses are entered
+    std::int64_t coinFinals = 0;  // meeting
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("king_period", kingPeriod);
+        notes("coin_finals", coinFinals);
+    }
+};
+
+// ---- Horse king
+
+bool isEntered(const Horse& horse) {
+    return !horse.kingEntry.empty();
+}
+
+// Every week the contest starts without horses.
+void moveKingContestOn(Player& player, PubF::DateTime now) {
+    const std::int64_t period = periodOf(competition::horseKing, now).number;
+    std::int64_t& entered = player.kept<Enrolments>().kingPeriod;
+    if (period <= entered) return;
+    entered = period;
+    for (Horse& horse : player.stable) horse.kingEntry.clear();
+}
+
+std::string enterKing(Request& request) {
+    Player& player = *request.player;
+    Horse* horse = player.horse(request.number("horse"));
+    if (!horse) return standardError("H2");
+    moveKingContestOn(player, request.world.now());
+    const int fee = std::ranges::any_of(player.stable, isEntered) ? kingFee : 0;
+    if (isEntered(*horse)) return refusal(1, horse->kingEntry);
+    if (horse->coinChampionship) return refusal(3);
+    if (horse->transferred && player.vip < 2) return refusal(4);
+    if (player.diamonds < fee) return refusal(2, player.diamonds);
+    player.diamonds -= fee;
+    horse->kingEntry = "R";
+    return success(player.diamonds);
+}
+
+std::string withdrawKing(Request& request) {
+    Horse* horse = request.player->horse(request.number("horse"));
+    if (!horse) return standardError("H2");
+    horse->kingEntry.clear();
+    forgetKingRaces(request.world, *request.player, horse->id);
+    return success();
+}
+
+// ---- Coin championship
+
+struct Champion {
+    std::string name;
+    int grade;
+};
+
+// Everybody who enrols this week races these eight.
+std::vector<Champion> champions(const World& world) {
+    const int first = 1700 + Dice("champions", coinMeeting(world, 3)).below(190);
+    std::vector<Champion> all;
+    for (const int grade : {6, 6, 5, 5, 5, 4, 4, 4}) all.push_back({horseName(first + int(all.size())), grade});
+    return all;
+}
+
+std::string coinSchedule(Request& request) {
+    const World& world = request.world;
+    FieldList fields;
+    for (const int stage : {3, 1, 1, 2}) addCoinStage(fields, world, stage);  // entries close with the first stage
+    for (int number = 0; const Champion& one : champions(world))
+        fields.add(++number, PubF::gStrToUTF8(one.name), one.grade);
+    fields.add(coinPool(world).coins, coinPool(world).diamonds, 0, coinFee);
+    return success() + fields.list;
+}
+
+std::string enrolForCoins(Request& request) {
+    World& world = request.world;
+    Player& player = *request.player;
+    std::int64_t& finals = player.kept<Enrolments>().coinFinals;
+    if (finals == coinMeeting(world, 3)) return refusal(2, finals);
+    if (currentRace(world).meeting >= coinMeeting(world, 1)) return refusal(1);
+    if (player.firsts < 1) return refusal(3);
+    if (player.diamonds < coinFee) return refusal(4, player.diamonds);
+    player.diamonds -= coinFee;
+    finals = coinMeeting(world, 3);
+
+    std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    for (const Champion& one : champions(world)) {
+        RanchHorse& horse = arrivals.emplace_back(newRanchHorse(world, one.grade));
+        horse.name = one.name;
+        horse.type = RanchHorse::racehorse;
+        horse.bonus = 1;
+        horse.coinChampionship = coinMeeting(world, 1);
+    }
+    return success(player.diamonds, finals, arrivals.size());
+}
+
+// The meeting in which the player runs next, 0 when he is out.
+std::int64_t nextCoinMeeting(World& world, const Player& player) {
+    if (player.kept<Enrolments>().coinFinals != coinMeeting(world, 3)) return 0;
+    int stage = 1;
+    for (; currentRace(world).meeting > coinMeeting(world, stage); ++stage) {
+        const int rank = rankOf(coinRanking(world, stage), player.id);
+        if (rank == 0 || rank > coinStageRunners[stage + 1]) return 0;
+    }
+    return coinMeeting(world, stage);
+}
+
+// The eight horses go on to the next stage or retire; one that is still at the races comes home first.
+void moveCoinHorsesOn(World& world, Player& player) {
+    const std::int64_t next = nextCoinMeeting(world, player);
+    const auto moveOn = [next](auto& horses, auto staysAWhile) {
+        if (next == 0) std::erase_if(horses, [&](const auto& one) { return one.coinChampionship && !staysAWhile(one); });
+        for (auto& one : horses)
+            if (one.coinChampionship && next != 0) one.coinChampionship = next;
+    };
+    moveOn(player.stable, [](const Horse& horse) { return horse.entryMeeting != 0; });
+    for (auto* horses : {&player.kept<Ranch>().horses, &player.kept<Ranch>().arrivals})
+        moveOn(*horses, [](const RanchHorse&) { return false; });
+}
+
+// ---- All rankings
+
+std::string positions(Request& request) {
+    using namespace competition;
+    constexpr int noPart = -1;
+    World& world = request.world;
+    const Player* player = world.player(request.number("user"));
+    if (!player) return refusal(1);
+    const std::int64_t clubId = request.number("club");
+
+    const auto position = [&](int number, int raceList = 0) {
+        const bool ofClubs = number == clubG1 || number == clubSeason || number == bestClub;
+        if (ofClubs && clubId == 0) return noPart;
+        if (number == horseKing && std::ranges::none_of(player->stable, isEntered)) return noPart;
+        Meetings meetings = meetingsOf(world, number);
+        meetings.raceList = raceList;
+        const Ranking rows = ranking(world, number, meetings);
+        if (!ofClubs) return rankOf(rows, player->id);
+        const auto found = std::ranges::find_if(rows, [&](const Ranked& row) { return row.club->id == clubId; });
+        return found == rows.end() ? 0 : int(found - rows.begin()) + 1;
+    };
+    FieldList fields;
+    for (const int number : {season, g1, horses, clubG1, clubSeason, bestBet, winnings, horseKing, bestOwner, bestHorse,
+                             bestClub, zuva, zuvaOnline, apprentices}) {
+        if (number != season && number != horses && number != clubSeason) {
+            fields.add(position(number));
+        } else {
+            for (int raceList = 1; raceList <= 4; ++raceList) fields.add(position(number, raceList));
+        }
+    }
+    return success() + fields.list;
+}
+
+// His second horse has had five races in the horse-king contest.
+void furnish(World& world, Player& player, Standing standing) {
+    if (standing != Standing::veteran) return;
+    moveKingContestOn(player, world.now());
+    Horse& horse = player.stable[1];
+    horse.kingEntry = "R";
+    const std::int64_t meeting = meetingsOf(world, competition::horseKing).first;
+    for (RaceKey race{meeting, 3}; const int place : {1, 3, 7, 2, 4}) {
+        countKingRace(player, horse, race, place, conditions(race).fee * (place == 1 ? 10 : std::max(4 - place, 0)));
+        race.number += 11;
+    }
+}
+
+void atLogin(World& world, Player& player, Session& session) {
+    moveKingContestOn(player, world.now());
+    moveCoinHorsesOn(world, player);
+    session.set(221, player.kept<Enrolments>().coinFinals);
+}
+
+// Its name puts its turn after that of the stable.
+const Enrolled family({
+    .name = "tournaments",
+    .rows =
+        {
+            {"R07", Service::race, "version language device user noise password login transaction horse fee", enterKing},
+            {"R08", Service::race, "version language device noise user password login transaction horse", withdrawKing},
+            {"K01", Service::general, "noise version language device user password login", coinSchedule},
+            {"K02", Service::group, "noise version language device user password login transaction", enrolForCoins},
+            {"D50", Service::record, "version language device user horse club", positions},
+        },
+    .furnish = furnish,
+    .atLogin = atLogin,
+});
+
+}  // namespace
+
+void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int prize) {
+    constexpr std::size_t mostRaces = 20;
+    moveKingContestOn(player, startOf(race));
+    if (!isEntered(horse) || horse.kingEntry.size() / 8 >= mostRaces) return;
+    prize = std::min(prize, 9999);
+    for (const int pair : {race.number, place, prize / 100, prize % 100}) horse.kingEntry += PubF::twoDigits(pair);
+    noteKingRace(player, horse, race, place, prize);
+}
+
+void addCoinStage(FieldList& fields, const World& world, int stage) {
+    const std::int64_t meeting = coinMeeting(world, stage);
+    fields.add(meeting, std::chrono::ceil<std::chrono::seconds>(startOf({meeting, 1}) - world.now()).count());
+}
+
+}  // namespace practice

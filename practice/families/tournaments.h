@@ -1,0 +1,13 @@
+// The horse-king contest and the coin championship, as far as other families have a share in them.
+#pragma once
+
+#include "calendar.h"
+
+namespace practice {
+
+// For a horse that is entered in the horse-king contest and has not had its twenty races.
+void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int prize);
+
+void addCoinStage(FieldList& fields, const World& world, int stage);  // its meeting, and the seconds until it begins
+
+}  // namespace practice
