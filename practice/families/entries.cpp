@@ -9,6 +9,7 @@
 #include "races.h"
 #include "ranch.h"
 #include "standings.h"
+#include "tournaments.h"
 #include "vip.h"
 #include "world/jockeys.h"
 
@@ -261,6 +262,7 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
     player.specialPoints += place <= 3 ? 2 : 1;
     horse.prizeMoney += payout.prize;
+    countKingRace(player, horse, key, place, payout.prize);
     horse.lastMeeting = std::exchange(horse.entryMeeting, 0);
     horse.lastRace = std::exchange(horse.entryRace, 0);
     return payout;

@@ -4,6 +4,7 @@
 #include "calendar.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
+#include "tournaments.h"
 
 namespace practice {
 
@@ -53,7 +54,7 @@ std::string tellEvents(Request& request) {
     for (const Events::Featured& one : events.featured)
         fields.add(one.series, PubF::gStrToUTF8(one.horse), one.grade, 0);
     for (int championship = 0; championship < 3; ++championship) fields.add(1, in(season.begins), in(season.ends));
-    fields.zeros(3);  // rounds of the coin championship
+    for (const int stage : {3, 2, 1}) addCoinStage(fields, request.world, stage);
 
     // A month back, for results that are fetched late, and two days ahead. Meetings that are not named run list 1.
     FieldList pairs;

@@ -31,6 +31,7 @@ Horse RanchHorse::horse() const {
     horse.gradePercent = gradePercent;
     horse.coat = coat;
     horse.transferred = transferred;
+    horse.coinChampionship = coinChampionship;
     horse.goodStyles = stylesOf(horse);
     return horse;
 }
@@ -83,7 +84,8 @@ std::string refuseStabling(const Request& request) {
     const int length = PubF::Len(name);
     if (request.number("language") == 2 && !PubF::CheckisEnglish(name)) return refusal(20);
     if (length < 2 || length > 30 || !PubF::CheckInvalidChar(name)) return refusal(1);
-    if (std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip)) return refusal(3, player.stable.size());
+    if (!horse.coinChampionship && std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip))
+        return refusal(3, player.stable.size());
     return {};
 }
 
@@ -95,8 +97,8 @@ std::string record(const RanchHorse& one) {
     const Horse horse = one.horse();
     return PubF::fieldList(one.id, horse.pedigree, gStrToUTF8(one.name), one.grade, one.gradePercent, horse.sex,
                            horse.minDistance, horse.maxDistance, stylesOf(horse), horse.turf, horse.dirt, horse.rain,
-                           gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(), one.type, 0, one.coat,
-                           horse.mane, horse.skill, one.bonus, one.transferred, 0);
+                           gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(), one.type,
+                           one.coinChampionship, one.coat, horse.mane, horse.skill, one.bonus, one.transferred, 0);
 }
 
 std::string ranchPage(Request& request) {

@@ -20,6 +20,7 @@ struct RanchHorse {
     int distance = 1600;  // its best
     int bonus = 0;        // 1: a present of the house, which may not be given away
     int transferred = 0;
+    std::int64_t coinChampionship = 0;  // the one meeting in which it may run
 
     Horse horse() const;  // as it would enter the stable, with its sire and dam
     int mixValue() const;
@@ -35,6 +36,7 @@ struct RanchHorse {
         notes("distance", distance);
         notes("bonus", bonus);
         notes("transferred", transferred);
+        notes("coin_championship", coinChampionship);
     }
 };
 

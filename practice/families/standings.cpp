@@ -16,7 +16,7 @@ using namespace std::chrono;
 
 constexpr int meetingsInWeek = 42, meetingsKept = 13 * meetingsInWeek;
 
-enum Pursuit { racing, betting, riding, ridingOnline };
+enum Pursuit { racing, betting, riding, ridingOnline, forKing, forCoins };
 
 // What one horse of an owner, or the owner alone, did in one meeting.
 struct Outing {
@@ -154,6 +154,13 @@ Ranking addUp(World& world, Pursuit pursuit, Meetings meetings, bool byHorse, au
     return rows;
 }
 
+// Rivals are in every contest with all their horses; of a player only what was run for that contest counts.
+void keepToContest(World& world, Ranking& rows, Pursuit contest, Meetings meetings) {
+    std::erase_if(rows, [&](const Ranked& row) { return world.player(row.owner->id) != nullptr; });
+    const auto noRival = [](const Owner&, std::int64_t) { return false; };
+    std::ranges::move(addUp(world, contest, meetings, contest == forKing, noRival), std::back_inserter(rows));
+}
+
 Ranking byClub(World& world, const Ranking& owners) {
     Ranking rows;
     for (const Club& club : clubs(world)) {
@@ -190,10 +197,13 @@ Ranking sorted(Ranking rows, int number) {
 
 void raceRun(World& world, const RaceKey& race) {
     const std::optional<Result> result = raceResult(world, race);
-    for (Player& player : world.players())
-        if (const Runner* runner = playersRunner(world, race, player.id); runner && result)
-            player.kept<Results>().add(
-                {race.meeting, racing, runner->horse.id, runner->horse.name, ran(race, result->place(runner->number))});
+    for (Player& player : world.players()) {
+        const Runner* runner = playersRunner(world, race, player.id);
+        if (!runner || !result) continue;
+        const Horse& horse = runner->horse;
+        player.kept<Results>().add({race.meeting, horse.coinChampionship ? forCoins : racing, horse.id, horse.name,
+                                    ran(race, result->place(runner->number))});
+    }
 }
 
 // He has been busy for the last two days.
@@ -257,6 +267,7 @@ Ranking ranking(World& world, int number, Meetings meetings) {
     const bool byHorse = number == horses || number == horseKing || number == bestHorse;
     Ranking rows = addUp(world, pursuit, meetings, byHorse,
                          [&](const Owner& rival, std::int64_t meeting) { return turnsUp(rival, pursuit, meeting); });
+    if (number == horseKing) keepToContest(world, rows, forKing, meetings);
     if (number == apprentices) std::erase_if(rows, [](const Ranked& row) { return row.tally.g1 > 3; });
     if (number == clubG1 || number == clubSeason || number == bestClub) rows = byClub(world, rows);
     return sorted(std::move(rows), number);
@@ -313,6 +324,7 @@ Ranking coinRanking(World& world, int stage, int weeksAgo) {
     field.resize(std::min<std::size_t>(field.size(), coinStageRunners[stage]));
     const auto runs = [&](const Owner& one, std::int64_t = 0) { return std::ranges::count(field, one.id) > 0; };
     Ranking rows = addUp(world, racing, {meeting, meeting}, false, runs);
+    keepToContest(world, rows, forCoins, {meeting, meeting});
     if (stage > 1) std::erase_if(rows, [&](const Ranked& row) { return !runs(*row.owner); });
     return sorted(std::move(rows), competition::season);
 }
@@ -328,6 +340,19 @@ void noteWinningBet(Player& player, RaceKey race, int staked, int won) {
 
 void noteZuvaRace(const World& world, Player& player, int number, int place, int points) {
     player.kept<Results>().add({currentRace(world).meeting, pursuitOf(number), 0, {}, placed(place, points)});
+}
+
+void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize) {
+    Tally tally = ran(race, place);
+    tally.coins = prize;
+    player.kept<Results>().add({race.meeting, forKing, horse.id, horse.name, tally});
+}
+
+void forgetKingRaces(const World& world, Player& player, std::int64_t horseId) {
+    const std::int64_t first = meetingsOf(world, competition::horseKing).first;
+    std::erase_if(player.kept<Results>().outings, [&](const Outing& outing) {
+        return outing.pursuit == forKing && outing.horseId == horseId && outing.meeting >= first;
+    });
 }
 
 void noteFeat(Player& player, const Feat& feat) {

@@ -84,6 +84,8 @@ CoinPool coinPool(const World& world);
 // Races count by themselves. The rest is told by the family that grants it.
 void noteWinningBet(Player& player, RaceKey race, int staked, int won);
 void noteZuvaRace(const World& world, Player& player, int competition, int place, int points);
+void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize);
+void forgetKingRaces(const World& world, Player& player, std::int64_t horseId);  // of the contest that runs
 
 // A series (1 to 9) won by a horse, or (series 0) all races of a race list.
 struct Feat {

@@ -127,7 +127,8 @@ std::int64_t nextCoinMeeting(World& world, const Player& player) {
 void moveCoinHorsesOn(World& world, Player& player) {
     const std::int64_t next = nextCoinMeeting(world, player);
     const auto moveOn = [next](auto& horses, auto staysAWhile) {
-        if (next == 0) std::erase_if(horses, [&](const auto& one) { return one.coinChampionship && !staysAWhile(one); });
+        if (next == 0)
+            std::erase_if(horses, [&](const auto& one) { return one.coinChampionship && !staysAWhile(one); });
         for (auto& one : horses)
             if (one.coinChampionship && next != 0) one.coinChampionship = next;
     };
@@ -193,7 +194,8 @@ const Enrolled family({
     .name = "tournaments",
     .rows =
         {
-            {"R07", Service::race, "version language device user noise password login transaction horse fee", enterKing},
+            {"R07", Service::race, "version language device user noise password login transaction horse fee",
+             enterKing},
             {"R08", Service::race, "version language device noise user password login transaction horse", withdrawKing},
             {"K01", Service::general, "noise version language device user password login", coinSchedule},
             {"K02", Service::group, "noise version language device user password login transaction", enrolForCoins},

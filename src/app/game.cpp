@@ -32,6 +32,7 @@
 #include "race/calendar/king_score.h"
 #include "race/calendar/race_list.h"
 #include "race/calendar/series.h"
+#include "race/calendar/tournament_requests.h"
 #include "race/card/bets.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
@@ -89,6 +90,7 @@ constexpr std::array sceneTable{
     scenes::Row{MainF::kShaTinScene, MainF::makeScene, true},
     scenes::Row{MainF::kHappyValleyScene, MainF::makeScene, true},
     scenes::Row{"RaceList", RaceListF::makeScene},
+    scenes::Row{"CoinChamp", CoinChampF::makeScene},
     scenes::Row{"RaceResult", RaceResultF::makeScene},
     scenes::Row{"BuyHorse", BuyHorseF::makeScene, true},
     scenes::Row{"Ranch", RanchF::makeScene},
@@ -160,6 +162,7 @@ constexpr void (*forgetTable[])() = {
     [] { RaceResultF::gResultReplayMode = false; },
     [] { RaceCardF::unansweredBets.clear(); },
     [] { MainScrF::gDirectConnectResult = false; },
+    AllRankingF::forgetAllRankings,
     [] { CoinChampF::gCCS_UpdateTime = {}; },
     FriendF::forgetFriends,
     ChatF::forgetChat,
@@ -185,6 +188,7 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addEventsRequests,
     NetProcessF::addRaceEntryRequests,
     NetProcessF::addRaceEventRequests,
+    NetProcessF::addTournamentRequests,
     NetProcessF::addBetRequests,
     NetProcessF::addRecordRequests,
     NetProcessF::addFriendRequests,

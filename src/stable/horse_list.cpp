@@ -2,8 +2,7 @@
 
 #include "frame/message_box.h"
 #include "frame/textures.h"
-#include "race/calendar/king_entry.h"
-#include "race/calendar/king_score.h"
+#include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
 #include "stable/stable.h"
@@ -58,7 +57,7 @@ TableColumn adviceColumn() {
 
 void openHorseKing(int horse) {
     gSelectHorseNo = horse;
-    gHORKingHorseList[horse].empty() ? KingRegisterF::Start_KingRegister() : KingScoreF::Start_KingScore();
+    HorseKingF::openForSelected();
 }
 
 void drawHorseKing(const Cell& cell) {

@@ -5,6 +5,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/textures.h"
+#include "race/calendar/labelled_rows.h"
 #include "text/catalogue.h"
 #include "training/buy_item.h"
 #include "world/horses.h"
@@ -15,26 +16,13 @@
 namespace RaceListF {
 namespace {
 
+using namespace labelled;
 using namespace PubF;
 using namespace RaceF;
 using namespace TxtF;
 using DrawF::DrawText;
 using DrawF::white;
 using DrawF::yellow;
-
-constexpr int leftLabel = 140, rightLabel = 437, labelWidth = 99;
-constexpr float smaller = 0.9f;
-
-void drawLabel(const std::string& label, int left, int top, int height = 60) {
-    const Area area{left, top, labelWidth, height};
-    drawGround(Tone::blue, area);
-    DrawText(label, area.inset(4, 0), Align::centre, white, smaller);
-}
-
-void drawRow(const std::string& label, int top, int height = 60) {
-    drawLabel(label, leftLabel, top, height);
-    drawGround(Tone::black, {leftLabel + labelWidth, top, 496, height});
-}
 
 void drawLine(const std::string& text, int top, int height, platform::Color color) {
     DrawText(replaceAll(text, "\r", ""), {247, top, 482, height}, Align::left, color, smaller);

@@ -7,8 +7,7 @@
 #include "frame/scenes.h"
 #include "frame/textures.h"
 #include "race/calendar/entry_dialog.h"
-#include "race/calendar/king_entry.h"
-#include "race/calendar/king_score.h"
+#include "race/calendar/king_contest.h"
 #include "race/calendar/timetable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -28,14 +27,6 @@ using platform::Picture;
 using platform::Texture;
 
 constexpr int timesPage = 3;
-
-void openHorseKing() {
-    if (gHORKingHorseList[gSelectHorseNo].empty()) {
-        KingRegisterF::Start_KingRegister();
-    } else {
-        KingScoreF::Start_KingScore();
-    }
-}
 
 struct Scene : SceneScript {
     Scene();
@@ -68,7 +59,7 @@ struct Scene : SceneScript {
     }
     Button ButBack{gLButton1, &TexPT_backButton2, [] { LoadingBoxF::BackScene(1); }, &SoundF::AudClose, true};
     Button ButDetail{gLButton2, &TexPT_btn_Detail, [this] { timetable.table.nextPage(); }};
-    Button ButHorseKing{gLButton6, &TexRC_btn_horse_king, openHorseKing};
+    Button ButHorseKing{gLButton6, &TexRC_btn_horse_king, HorseKingF::openForSelected};
     Button ButHorseListMode{gLButton7, &TexPT_btn_horse_data, [this] { gHorseListMode = !gHorseListMode; }};
     Button ButHelp{gLButton8, &TexPT_btn_help, MsgBoxF::openSocialPage};
     Button ButTimeTable = tab(comingRaces), ButCurrentRace = tab(thisMeeting), ButLastRace = tab(lastMeeting);
