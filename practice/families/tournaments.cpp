@@ -218,7 +218,8 @@ void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int pr
 
 void addCoinStage(FieldList& fields, const World& world, int stage) {
     const std::int64_t meeting = coinMeeting(world, stage);
-    fields.add(meeting, std::chrono::ceil<std::chrono::seconds>(startOf({meeting, 1}) - world.now()).count());
+    const PubF::DateTime begins = startOf({meeting - 1, 60});  // from then on its first race is the current one
+    fields.add(meeting, std::chrono::ceil<std::chrono::seconds>(begins - world.now()).count());
 }
 
 }  // namespace practice

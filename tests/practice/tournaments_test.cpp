@@ -1,0 +1,70 @@
+// The horse-king contest and the coin championship, from the entry to the ranking.
+#include "families/tournaments.h"
+
+#include <gtest/gtest.h>
+
+#include "families/ranch.h"
+#include "families/standings.h"
+#include "practice/examples.h"
+
+namespace {
+
+using namespace practice;
+using PubF::Fields;
+
+struct Tournaments : testing::Test {
+    Fields about(const char* code, std::size_t horse = 0) {
+        Example example{world, player};
+        example.set("horse", player.stable[horse].id);
+        return ask(*rowOf(code), example);
+    }
+    void logIn() {
+        Session session{Fields(400)};
+        for (const Family* family : families())
+            if (family->name == "tournaments") family->atLogin(world, player, session);
+    }
+    int kingRank() {
+        return rankOf(ranking(world, competition::horseKing, meetingsOf(world, competition::horseKing)), player.id);
+    }
+
+    World world{{}, exampleTime};
+    Player& player = settledPlayer(world, "Rosalind");
+};
+
+TEST_F(Tournaments, AKingHorseCountsTwentyRacesOfOneWeek) {
+    player.diamonds = 4;
+    EXPECT_EQ(about("R07"), (Fields{"", "4"}));
+    EXPECT_EQ(about("R07"), (Fields{"E", "1", "R"}));
+    EXPECT_EQ(about("R07", 1), (Fields{"E", "2", "4"}));
+    for (int race = 1; race <= 21; ++race)
+        for (Horse& horse : player.stable) countKingRace(player, horse, {currentRace(world).meeting, race}, 1, 9000);
+    EXPECT_EQ(player.stable[0].kingEntry.size(), 1 + 20 * 8u);
+    EXPECT_EQ(player.stable[1].kingEntry, "");
+    EXPECT_EQ(kingRank(), 1);
+    about("R08");
+    EXPECT_EQ(kingRank(), 0);
+
+    about("R07");
+    world.setClock(world.now() + std::chrono::weeks(1));
+    logIn();
+    EXPECT_EQ(player.stable[0].kingEntry, "");
+}
+
+TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
+    player.firsts = 0;
+    EXPECT_EQ(about("K02"), (Fields{"E", "3"}));
+    player.firsts = 1;
+    EXPECT_EQ(about("K02")[0], "");
+    EXPECT_EQ(about("K02")[1], "2");
+    logIn();
+    const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    ASSERT_EQ(arrivals.size(), 8u);
+    EXPECT_EQ(arrivals[0].horse().coinChampionship, coinMeeting(world, 1));
+
+    world.setClock(startOf({coinMeeting(world, 1) + 1, 5}));
+    logIn();
+    EXPECT_TRUE(arrivals.empty());
+    EXPECT_EQ(ask(*rowOf("K02"), {world, settledPlayer(world, "Latecomer")}), (Fields{"E", "1"}));
+}
+
+}  // namespace
