@@ -190,7 +190,7 @@ void drawMarks(Output& out) {
         }
     }
     draw(out, "PT_timetable_serial_tag_selected", 46, 46,
-         [](Canvas& c) { c.box(3, 3, 40, 40, 11).halo(rgb(0xffe45e, 0.7), 2.5).line(white, 1.8); });
+         [](Canvas& c) { c.box(3, 3, 40, 40, 11).line(ink, 6).line(rgb(0xffe45e), 3.2); });
 
     draw(out, "PT_FullWin", 50, 42, [](Canvas& c) {
         c.path("M14 6 C2 14 4 34 22 39 M36 6 C48 14 46 34 28 39").line(ink, 5.5).line(lighter(turf, 0.35), 3);
