@@ -78,13 +78,13 @@ std::string stylesOf(const Horse& horse) {
     return {own, char(own == '4' ? own - 1 : own + 1)};
 }
 
-std::string refuseStabling(const Request& request) {
+std::string refuseStabling(const Request& request, bool needsNoBox) {
     const Player& player = *request.player;
     const std::string name = request.text("name");
     const int length = PubF::Len(name);
     if (request.number("language") == 2 && !PubF::CheckisEnglish(name)) return refusal(20);
     if (length < 2 || length > 30 || !PubF::CheckInvalidChar(name)) return refusal(1);
-    if (!horse.coinChampionship && std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip))
+    if (!needsNoBox && std::ssize(player.stable) >= vipTerm(Vip::stablePlaces, player.vip))
         return refusal(3, player.stable.size());
     return {};
 }
@@ -147,7 +147,7 @@ std::string retire(Request&, Ranch& ranch, RanchHorse horse) {
 std::string toStable(Request& request, Ranch& ranch, RanchHorse horse) {
     Player& player = *request.player;
     horse.name = request.text("name");
-    if (std::string no = refuseStabling(request); !no.empty()) return no;
+    if (std::string no = refuseStabling(request, horse.coinChampionship != 0); !no.empty()) return no;
     ranch.remove(horse.id);
     Horse& stabled = player.stable.emplace_back(horse.horse());
     stabled.born = PubF::DateToStr(request.world.now());

@@ -58,7 +58,8 @@ struct Ranch {
 RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by chance
 RanchHorse newRanchHorse(World& world, int grade, Dice& dice);
 int freeRanchPlaces(const Player& player);
-std::string refuseStabling(const Request& request);  // of a horse with that "name"; empty: it is welcome
-std::string stylesOf(const Horse& horse);            // a digit for each that it can run, its own first
+std::string refuseStabling(const Request& request,
+                           bool needsNoBox = false);  // of a horse with that "name"; empty: it is welcome
+std::string stylesOf(const Horse& horse);             // a digit for each that it can run, its own first
 
 }  // namespace practice

@@ -123,7 +123,7 @@ void Box::drawTab(int series) const {
     if (isFeatured(series)) DrawSimpleTexture(TexPT_Horse_icon, left - 17, top - 15);
     DrawF::DrawButtonDown(TexRC_timetable_serial_tag[getSeriesColour(CStr(series))], left, top, tab.pressed);
     DrawF::DrawButtonDown(TexRC_timetable_serial[series], left, top, tab.pressed);
-    if (series == gSelectSeries) DrawSimpleTexture(TexPT_timetable_serial_tag_selected, left, top);
+    if (series == gSelectSeries) DrawSimpleTexture(TexPT_timetable_serial_tag_selected, left - 2, top - 2);
 }
 
 void Box::touch(const ControlF::Press& press) {
