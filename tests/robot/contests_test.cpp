@@ -43,7 +43,7 @@ TEST(Contests, AnOwnerEnrolsInTheCoinChampionship) {
         see "2026/05/03"
         shot contests_3_coin_championship
         tap @PT_btn_help
-        see $CoinChamp_Help
+        see "Win diamonds"
         back
         tap @MD_btn_diamond_icon
         tap @PT_btn_yes
@@ -103,7 +103,7 @@ TEST(Contests, ASeriesRaceLeadsToItsSeriesAndToAllRankings) {
             drag 400 520 400 170
             tap @RD_btn_img_magnifier near $Record_Horse_King
             wait Record
-            see "Sure Thing"
+            see $Record_Horse_King
             lose requests
             back
             see $Record_Horse_King

@@ -32,7 +32,7 @@ struct Box {
 
     platform::Texture TexRD_btn_img_magnifier = platform::Picture::load("RD_btn_img_magnifier");
     std::vector<Board> boards;
-    ColumnTable table{{60, 159, 766, 384}};
+    ColumnTable table{{60, 159, 766, 370}};
     Button ButAllRankingBack{{775, 18, 80, 80}, nullptr, close, &SoundF::AudClose};  // not for the back key
 };
 std::optional<Box> box;
