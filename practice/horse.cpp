@@ -62,6 +62,31 @@ int bestDistanceFor(int raceDistance) {
     return raceDistance == 1650 ? 1600 : raceDistance == 2200 ? 2400 : std::max(raceDistance, 1200);
 }
 
+int maneFor(int coat, bool pale) {
+    enum { black = 1, brown, chestnut, grey, flaxen };
+    switch (coat) {
+        case 4:
+        case 10:
+        case 24:
+            return pale ? flaxen : chestnut;
+        case 5:
+        case 17:
+            return brown;
+        case 8:
+        case 12:
+            return pale ? grey : black;
+        case 9:
+        case 23:
+            return grey;
+        case 13:
+        case 18:
+        case 22:
+            return flaxen;
+        default:
+            return black;
+    }
+}
+
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     Horse horse;
     horse.father = dice.one(sires);
@@ -101,7 +126,7 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     horse.dirt = dice.between(1, 3);
     horse.rain = dice.between(1, 3);
     horse.coat = dice.between(1, 12);
-    horse.mane = dice.between(2, 3);
+    horse.mane = maneFor(horse.coat, dice.below(2) == 0);
     horse.grade = raceClass - 4 + dice.below(3);
     horse.gradePercent = horse.grade == 6 ? 0 : dice.below(100);
     return horse;
@@ -160,7 +185,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.goodStyles = "1";
             horse.dirt = 2;
             horse.coat = 3;
-            horse.mane = 2;
+            horse.mane = 1;
             horse.grade = 2;
             horse.gradePercent = 40;
             break;
@@ -188,7 +213,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.goodStyles = "2";
             horse.dirt = 1;
             horse.coat = 7;
-            horse.mane = 3;
+            horse.mane = 1;
             horse.grade = 3;
             horse.gradePercent = 10;
             break;

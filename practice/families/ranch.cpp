@@ -30,6 +30,7 @@ Horse RanchHorse::horse() const {
     horse.grade = grade;
     horse.gradePercent = gradePercent;
     horse.coat = coat;
+    horse.mane = maneFor(coat);
     horse.transferred = transferred;
     horse.coinChampionship = coinChampionship;
     horse.goodStyles = stylesOf(horse);
