@@ -1,8 +1,8 @@
 // Reading the records. The first walk leaves every page of every view on build/screenshots/records_sheet_N.png.
-#include <SDL_image.h>
 #include <gtest/gtest.h>
 
 #include "records/views/views.h"
+#include "robot/contact_sheet.h"
 #include "robot/play.h"
 
 namespace {
@@ -30,23 +30,12 @@ class Tour {
     }
 
     void leaveSheets() const {
-        constexpr int across = 4, perSheet = 16, width = 480, height = 320;
+        constexpr int perSheet = 16;
         for (int first = 0; first < shots; first += perSheet) {
-            SDL_Surface* sheet = SDL_CreateRGBSurfaceWithFormat(0, across * width, perSheet / across * height, 32,
-                                                                SDL_PIXELFORMAT_RGBA32);
-            for (int i = 0; i < perSheet && first + i < shots; ++i) {
-                SDL_Surface* loaded = IMG_Load(file(first + i).c_str());
-                SDL_Surface* page = SDL_ConvertSurface(loaded, sheet->format, 0);
-                const SDL_Rect place{i % across * width, i / across * height, width, height};
-                EXPECT_EQ(SDL_SoftStretchLinear(page, nullptr, sheet, &place), 0);
-                SDL_FreeSurface(page);
-                SDL_FreeSurface(loaded);
-                std::filesystem::remove(file(first + i));
-            }
-            IMG_SavePNG(
-                sheet,
-                (BUILD_FOLDER "/screenshots/records_sheet_" + std::to_string(first / perSheet + 1) + ".png").c_str());
-            SDL_FreeSurface(sheet);
+            std::vector<std::string> pages;
+            for (int i = first; i < std::min(first + perSheet, shots); ++i) pages.push_back(file(i));
+            leaveContactSheet(
+                pages, 4, BUILD_FOLDER "/screenshots/records_sheet_" + std::to_string(first / perSheet + 1) + ".png");
         }
     }
 
