@@ -382,7 +382,7 @@ constinit const LabelTable Labels_JPN{
 
     .DailyBonus_Day = {"１日目", "２日目", "３日目", "４日目", "５日目", "６日目", "７日目"},
 
-    .ZuvaChamp_Title = "Zuva ポイント賞",
+    .ZuvaChamp_Title = "ポイント賞",
     .ZuvaChamp_Detail1 = "残り時間：",
     .ZuvaChamp_Detail2 = "開始時間：",
     .ZuvaChamp_Detail3 = "ルール：",

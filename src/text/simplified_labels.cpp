@@ -375,7 +375,7 @@ constinit const LabelTable Labels_SIMCHI{
 
     .DailyBonus_Day = {"第1天", "第2天", "第3天", "第4天", "第5天", "第6天", "第7天"},
 
-    .ZuvaChamp_Title = "Zuva 计分赛",
+    .ZuvaChamp_Title = "计分赛",
     .ZuvaChamp_Detail1 = "倒数时间：",
     .ZuvaChamp_Detail2 = "开始时间：",
     .ZuvaChamp_Detail3 = "比赛玩法：",

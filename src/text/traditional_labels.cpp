@@ -375,7 +375,7 @@ constinit const LabelTable Labels_CHI{
 
     .DailyBonus_Day = {"第1天", "第2天", "第3天", "第4天", "第5天", "第6天", "第7天"},
 
-    .ZuvaChamp_Title = "Zuva 計分賽",
+    .ZuvaChamp_Title = "計分賽",
     .ZuvaChamp_Detail1 = "倒數時間：",
     .ZuvaChamp_Detail2 = "開始時間：",
     .ZuvaChamp_Detail3 = "比賽玩法：",
