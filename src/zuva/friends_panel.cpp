@@ -69,6 +69,7 @@ void FriendsPanel::drawRow(const List::Row& row) {
     if (slot == kNoSlot) return;
 
     const bool own = gZuvaFriend_USR_ID[slot] == gUserID;
+    const Tint leaving(gZuvaFriend_Deleted[slot] ? Color{1, 1, 1, 0.3f} : gDefaultColor);
     DrawSimpleTexture(album["ZVM_fb_box_photo_bar"], {75, top + 6, 198, 64});
     DrawSimpleTexture(photoOf(gZuvaFriend_USR_ID[slot], gZuvaFriend_FBID[slot]), {20, top + 9, 55, 55});
     DrawSimpleTexture(album["ZVM_fb_box_photo_frame"], 15, top + 7);

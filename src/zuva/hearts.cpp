@@ -117,9 +117,9 @@ void AdvertTimer::start() {
 
 void AdvertTimer::step() {
     // Left standing, the outcome of this film would pay for the next box that offers one.
-    using New_ResultLogger::gRewardStatus;
-    if (!AdvViewF::gShowAdvView && (gRewardStatus == 2 || gRewardStatus == -1)) {
-        gRewardStatus = 0;
+    using namespace New_ResultLogger;
+    if (!AdvViewF::gShowAdvView && (gRewardStatus == rewardEarned || gRewardStatus == rewardMissed)) {
+        gRewardStatus = rewardIdle;
         AdmobF::Admob_RequestRewardVideo();
     }
     if (!lZuvaAdvViewStartCount) return;

@@ -66,6 +66,11 @@ void ZuvaOnlineSelectHorse() {
 
 void close() {
     if (gHorseListMode == forOnlineRace) ZuvaMainF::gZuvaMainScreen = ZuvaMainF::onlineOfferScreen;
+    // The selected horse is reported, replayed and booked: it must be the one on the card, as it is trained now.
+    if (gHorseListMode == forChampionship && gZuvaRaceSelectHorseMode) {
+        gSelectHorseNo = gHORID.rowOf(RunV.gRacHORID[gSelectZuvaChampHorse]);
+        ZuvaChampRace_ChangeHorse();
+    }
     gCloseHorseList = true;
 }
 

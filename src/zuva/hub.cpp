@@ -222,6 +222,11 @@ void Scene::Idle() {
         gNewUser = lesson::pickLevel;
         gZuvaMainScreen = mapScreen;
     }
+    // The win has brought no level-up to close: it did not count, or the level had been won before.
+    if (gNewUser == lesson::won && gZuvaMainScreen != levelUpScreen) {
+        gNewUser = gUserZuvaLevel > 1 ? lesson::finish : lesson::pickLevel;
+        gZuvaMainScreen = mapScreen;
+    }
     if (gZuvaMainScreen != mapScreen) return;
     teach();
     if (MsgBoxF::gShowMsgBox) return;

@@ -13,6 +13,7 @@
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horses.h"
+#include "world/race_cells.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
 #include "zuva/championship.h"
@@ -46,9 +47,7 @@ int runnerAt(int place) {
 
 void place(const Cell& cell) {
     if (cell.row > 3) return cell.number(cell.row);
-    cell.icon(cell.row == 1   ? TexPT_result_part_1_icon_1st
-              : cell.row == 2 ? TexPT_result_part_1_icon_2nd
-                              : TexPT_result_part_1_icon_3rd);
+    cell.icon(placeIcon(cell.row));
 }
 
 int ridersGround(const Cell& cell) {  // returns the runner

@@ -185,6 +185,20 @@ TEST_F(Championship, TrainsTheHorseInWhoseRowTheButtonStands) {
     EXPECT_EQ(gHorseTrainingMode, speedAndPower);
 }
 
+TEST_F(Championship, TheHorseOnTheCardIsTheOneThatIsEntered) {
+    gSelectZuvaChampHorse = 3;
+    ZuvaChampRace_ChangeHorse();
+    Start_HorseList(forChampionship);
+    gHORZuvaReduceFlag[1] = "52000";  // trained meanwhile
+    choose(150, 180);
+    ASSERT_EQ(gSelectHorseNo, 2);
+    back();
+    ASSERT_FALSE(gShowHorseList);
+    EXPECT_EQ(RunV.gRacHORStarting[3], 100);
+    startRequest("Y14");
+    EXPECT_EQ(sent()[8], "501");
+}
+
 TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
     gHORZuvaNoofRace[1] = 41;
     RunV.gRacDistance = 1650;

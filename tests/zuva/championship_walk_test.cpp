@@ -1,14 +1,9 @@
 // Both championships, from the map to their results and back.
 #include "families/zuva_championships.h"
 #include "robot/play.h"
+#include "zuva/rides.h"
 
 namespace {
-
-const std::string toTheMap = R"(
-    tap @PT_backButton2
-    see $User_FacebookLoginRegister
-    tap @PT_btn_no
-)";
 
 const std::string easyControl = R"(
     tap $ControlMode_Easy
@@ -17,7 +12,7 @@ const std::string easyControl = R"(
 )";
 
 std::string ride(const std::string& shot) {
-    std::string commands = R"(
+    const std::string commands = R"(
         wait @ZV_btn_stop
         run 1400
         tap @ZV_btn_stop
@@ -26,10 +21,9 @@ std::string ride(const std::string& shot) {
         key up
         wait @RA_btn_whip_R
     )"
-                           "shot " +
-                           shot + "\n";
-    for (int stroke = 0; stroke < 45; ++stroke) commands += "key left\n run 500\n";
-    return commands + "wait ZuvaRaceResult\n";
+                                 "shot " +
+                                 shot + "\n";
+    return commands + whipHome;
 }
 
 // The next result that the robot has read out, from its headings to the state that follows.

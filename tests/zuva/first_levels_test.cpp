@@ -4,12 +4,6 @@
 
 namespace {
 
-const std::string toTheMap = R"(
-    tap @PT_backButton2
-    see $User_FacebookLoginRegister
-    tap @PT_btn_no
-)";
-
 // The waits before the gate's button are those after which its two markers meet. The practice server calls a ride a
 // record only when its replay runs to the same time there.
 TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
@@ -76,6 +70,25 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         shot zuva_9_record
         tap @PT_backButton2
         see "Junk Bay Plate"
+    )"));
+}
+
+// Every championship race that is left at its card has cost a heart.
+TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
+    const std::string spendOne = "tap @ZVM_race_info_start_btn\n wait ZuvaRaceCard\n" + often(3, "run 600\n back\n") +
+                                 "wait ZuvaMain\n tap @ZVM_btn_arena_s\n";
+    EXPECT_TRUE(play("--practice settled", toTheMap + "tap @ZVM_btn_arena_s\n" + often(5, spendOne) + R"(
+        tap @ZVM_race_info_start_btn
+        tap @MA_btn_green_w122
+        see @advert_film
+        run 12000
+    )" + spendOne + R"(
+        tap @ZVM_race_info_start_btn
+        shot zuva_no_heart
+        tap @MA_btn_diamond_icon_w122
+        back
+        see "FULL"
+        see "95"
     )"));
 }
 

@@ -282,6 +282,20 @@ TEST_F(Tutorial, BeginsTheRaceAnewWhenARequestFails) {
     EXPECT_EQ(gZuvaMainScreen, mapScreen);
 }
 
+TEST_F(Tutorial, GoesOnAfterAWinWithoutALevelUp) {
+    gUserZuvaLevel = 1;
+    gNewUser = lesson::won;
+    gZuvaMainScreen = levelScreen;
+    enter();
+    EXPECT_EQ(gNewUser, lesson::pickLevel);
+    EXPECT_EQ(gZuvaMainScreen, mapScreen);
+
+    gUserZuvaLevel = 2;
+    gNewUser = lesson::won;
+    settle();
+    EXPECT_EQ(message(), getMsg("NewUser_Finish1"));
+}
+
 TEST_F(Tutorial, EndsAfterAWinAndGoesOnAfterALoss) {
     gNewUser = lesson::lost;
     enter();

@@ -9,6 +9,13 @@ inline std::string often(int times, const std::string& commands) {
     return all;
 }
 
+// From the stable, at the first visit.
+inline const std::string toTheMap = R"(
+    tap @PT_backButton2
+    see $User_FacebookLoginRegister
+    tap @PT_btn_no
+)";
+
 inline const std::string whipHome = often(45, "key left\n run 500\n") + "wait ZuvaRaceResult\n";
 
 // From the race card of the first level to its home straight.
