@@ -137,6 +137,7 @@ TEST_F(Championship, AStableHorseRunsWithTheBarsThatItHas) {
 }
 
 TEST_F(Championship, CountsEveryPlaceThatTheServerTakes) {
+    enter("ZuvaRaceCard");  // the hub would show the rankings at once
     gSelectZuvaChampHorseResultNo = 2;
     for (int place = 1; place <= 5; ++place) {
         ZuvaRaceResultF::gZuvaResult_RunningResult = place;

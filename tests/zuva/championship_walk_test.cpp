@@ -78,6 +78,10 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         state
         back
         wait ZuvaMain
+        see $AllRanking_Title
+        run 900
+        shot championship_rankings
+        tap 815 58
 
         tap @ZVM_btn_arena_online_s
         tap @ZVM_race_info_start_btn
@@ -97,6 +101,8 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         shot championship_13_online_result
         back
         wait ZuvaMain
+        see $AllRanking_Title
+        tap 815 58
         tap @ZVM_btn_arena_online_s
         see $ZuvaChamp_TempPoint
         shot championship_14_standing

@@ -148,7 +148,7 @@ TEST_F(ZuvaResult, LetsANewPlayerOnlyGoBack) {
     closeRetry();
     leave();
     EXPECT_EQ(scenes::current(), "ZuvaMain");
-    EXPECT_EQ(gNewUser, lesson::won);
+    EXPECT_EQ(gNewUser, lesson::farewell);
 }
 
 TEST_F(ZuvaResult, BooksAChampionshipRaceOnTheHorseThatRanIt) {
