@@ -241,7 +241,7 @@ TEST_F(Catalogue, OneWordForOneThing) {
                                                        Record_User_TopTrainerChamp,
                                                        Record_Horse_TopofHorseChamp,
                                                        Record_Group_TopofGroupChamp,
-                                                       ZuvaChamp_Title,
+                                                       "Zuva " + ZuvaChamp_Title,
                                                        ZuvaOnlineChamp_Title,
                                                        Record_User_G2Champ};
         int count = 0;
