@@ -156,12 +156,7 @@ void readSpecial(const Fields& fields) {
     // The title has no clock of its own, and the starts of meetings are counted from the current race.
     RaceF::getRaceList();
     RaceF::getCurRaceInfo();
-    using namespace UserGroupF;
-    const auto start = [](std::int64_t meeting, DateTime& time) {
-        if (meeting > RaceF::gRAICount) time = RaceF::getDateTimeFromRacCount(meeting);
-    };
-    start(gGroupInfo_ChampIn_Count, gGroupInfo_ChampIn_StartTime);
-    start(gGroupInfo_ChampFight_Count, gGroupInfo_ChampFight_StartTime);
+    UserGroupF::findStartTimes();
 
     for (int picture = 1; picture < gAdvLink.count(); ++picture) {
         gAdvTex[picture] = {};

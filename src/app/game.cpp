@@ -167,7 +167,6 @@ constexpr void (*forgetTable[])() = {
     FriendF::forgetFriends,
     ChatF::forgetChat,
     GiftF::forgetGifts,
-    [] { UserGroupF::gGroup_UpdateTime = {}; },
     [] { FriendF::gFriendListUpdateTime = {}; },
     UserGroupF::forgetClub,
     [] { MailF::gConnectMail = false; },

@@ -61,10 +61,7 @@ void readPageHeader(FieldReader read) {
     read(gFriendRequest, gNewGift, gNewHorse, gNewMail, gNewUserMail, gNewGroupMail);
     read(RaceResultF::gResult_TPay, gEasyControlBox);
 
-    if (gRAICount < gGroupInfo_ChampIn_Count)
-        gGroupInfo_ChampIn_StartTime = getDateTimeFromRacCount(gGroupInfo_ChampIn_Count);
-    if (gRAICount < gGroupInfo_ChampFight_Count)
-        gGroupInfo_ChampFight_StartTime = getDateTimeFromRacCount(gGroupInfo_ChampFight_Count);
+    findStartTimes();
     if (gNewGift > 0) gUserGiftConnected = false;
     MailF::gMailQty = gNewMail;
     MailF::gMailUserQty = gNewUserMail;

@@ -8,7 +8,6 @@
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
-#include "world/meeting_clock.h"
 
 using namespace PubF;
 using MsgBoxF::tell;
@@ -48,13 +47,6 @@ std::string head(int noiseFields) {
 
 std::string headOfList() {
     return head(1) + fieldList(gGRPID, gLoginCode);
-}
-
-void findStartTimes() {
-    if (gGroupInfo_ChampIn_Count > RaceF::gRAICount)
-        gGroupInfo_ChampIn_StartTime = RaceF::getDateTimeFromRacCount(gGroupInfo_ChampIn_Count);
-    if (gGroupInfo_ChampFight_Count > RaceF::gRAICount)
-        gGroupInfo_ChampFight_StartTime = RaceF::getDateTimeFromRacCount(gGroupInfo_ChampFight_Count);
 }
 
 int FillGroupInfo(const Fields& fields, int lNo) {
@@ -142,6 +134,7 @@ void Result_GroupList(const Reply& reply) {
     if (gGRPID != 0) {
         FillGroupInfo(reply.fields, 1);
     } else {
+        gGroupInfo_Name.clear();  // of one who was sent away: the profile shows it
         showHome();
         readRows(gGroupList, reply.fields, 1, 10);
     }
@@ -402,8 +395,7 @@ void NetProcessF::addClubRequests() {
     using namespace club;
     addRequests({
         {"N01", GroupList, Result_GroupList},
-        {"N02", GroupCreate, Result_GroupCreate, foundingRefused, nullptr, 2, {0}},  // the club's number and the
-                                                                                     // diamonds
+        {"N02", GroupCreate, Result_GroupCreate, foundingRefused, nullptr, 2, {0}},  // club and diamonds
         {"N03", GroupAddRequest, Result_GroupAddRequest, joiningRefused},
         {"N04", headOfList, Result_GroupRequestList},
         {"N05", GroupRequestAccept, Result_GroupRequestAccept, acceptingRefused},

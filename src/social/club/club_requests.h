@@ -46,7 +46,6 @@ std::string change(int noiseFields, const auto&... fields) {
 }
 
 int FillGroupInfo(const PubF::Fields& fields, int lNo);  // returns the field after the club's record
-void findStartTimes();                                   // of championship and challenge, while they lie ahead
 
 int rowsIn(const PubF::Fields& fields, int countField, int width);  // no more than the reply holds
 void readRows(Table& table, const PubF::Fields& fields, int countField, int width);

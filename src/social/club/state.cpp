@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "frame/pending_request.h"
+#include "social/club/board_requests.h"
 
 namespace UserGroupF {
 
@@ -38,6 +39,8 @@ void forgetPeople() {
 
 void forgetClub() {
     gGroup_UpdateTime = platform::now() - 10min;
+    gGroupInfo_Name.clear();
+    gMessageSendStr.clear();
     forgetPeople();
 }
 

@@ -1,4 +1,5 @@
 // No button leads to these screens, so the tests open them.
+#include "practice/examples.h"
 #include "social/club/championship_requests.h"
 #include "social/club/club_fixture.h"
 #include "social/club/page.h"
@@ -134,6 +135,55 @@ TEST_F(ClubChampionship, ChallengeIsTakenUpByTheLeaderAndShowsBothSides) {
     PrepareChampFightDetail();
     grant("N22", sides + fieldList(0));
     EXPECT_TRUE(gChampFightDetail[0].riders.empty());
+}
+
+TEST_F(ClubChampionship, IsPlayedAgainstThePracticeServer) {
+    practice::World world({}, DateToStr(serverNow()));
+    practice::Player& veteran = practice::veteranPlayer(world, "Rosalind");
+    gUserID = veteran.id;
+    gPWD = veteran.password;
+    veteran.loginCode = gLoginCode;
+    const auto serve = [&](const std::string& code) {
+        ++gTranNo;
+        const std::string fields = fieldList(code) + requestSentAs(code)->write() + fieldList("Key", "Time");
+        reply(code, practice::answer(world, {}, practice::Service::group, fieldList(code) + EncodeStr(fields)).data);
+        EXPECT_TRUE(told("")) << code;
+    };
+    const auto lookAgain = [&] {
+        gGroupAction = 1;
+        openClub();
+        serve("N01");
+        step(10, 100);
+    };
+    lookAgain();
+    PrepareChampInList();
+    button(3);
+    pickMeeting(1);
+    serve("N15");
+
+    PrepareChampFightList();
+    serve("N18");
+    ASSERT_GT(gGroupChampFights.rows(), 0);
+    tapRow(1, 808);
+    serve("N08");
+    for (int position = 1; position <= 6; ++position) tapRow(position, 400);
+    tap(670, 536);
+    EXPECT_TRUE(agreed("Group_AcceptChampFight", gGroupChampFight_GRP_Name1[1]));
+    serve("N21");
+    button(2);
+    serve("N22");
+    shot("challenge_of_rivals");
+    for (const ChallengeSide& side : gChampFightDetail) {
+        EXPECT_EQ(std::ssize(side.riders), teamSize);
+        for (const ChallengeSide::Rider& rider : side.riders) EXPECT_EQ(rider.Point, 0) << "nothing is run yet";
+    }
+
+    const auto booked = [] {
+        return fieldList(gGroupInfo_ChampIn_Count, gGroupInfo_ChampFight_Count, gGroupInfo_Credits, gGroupInfo_Coin);
+    };
+    const std::string believed = booked();
+    lookAgain();
+    EXPECT_EQ(booked(), believed);
 }
 
 }  // namespace

@@ -92,6 +92,16 @@ TEST_F(Club, IsKeptForHalfAnHourUnlessThereIsNewsOrANewLogin) {
     }
 }
 
+TEST_F(Club, LeavesNoNameInTheProfileOfWhoIsNotInIt) {
+    enter();
+    gMessageSendStr = "half a sentence";
+    forgetClub();
+    EXPECT_EQ(gGroupInfo_Name + gMessageSendStr, "") << "the next player's";
+    enter();
+    enter(fieldList(0, 0));
+    EXPECT_EQ(gGroupInfo_Name, "") << "sent away";
+}
+
 TEST_F(Club, RecordIsReadFieldByField) {
     Fields fields;
     for (int number = -1; number < 47; ++number) fields.push_back(CStr(100 + number));
