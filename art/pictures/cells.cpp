@@ -88,7 +88,10 @@ void drawCells(Output& out) {
         });
     });
 
-    draw(out, "BR_arrow_bg", 35, 12, [](Canvas& c) { c.box(0, 0, 35, 12, 4).fill(rgb(0x02090c, 0.55)); });
+    draw(out, "BR_arrow_bg", 35, 12, [](Canvas& c) {  // both arrows unlit: the column can be sorted
+        c.box(0, 0, 35, 12, 4).fill(rgb(0x02090c, 0.55));
+        c.path("M8.5 3 L14 9.3 L3 9.3 Z M24.5 9 L30 2.7 L19 2.7 Z").fill(rgb(0xffffff, 0.4));
+    });
     for (bool up : {true, false}) {
         draw(out, up ? "BR_arrow_up" : "BR_arrow_down", 15, 10, [&](Canvas& c) {
             c.path(up ? "M7.5 1.5 L13.5 8.5 L1.5 8.5 Z" : "M7.5 8.5 L13.5 1.5 L1.5 1.5 Z")
