@@ -145,7 +145,8 @@ TEST_F(ClubChampionship, IsPlayedAgainstThePracticeServer) {
     veteran.loginCode = gLoginCode;
     const auto serve = [&](const std::string& code) {
         ++gTranNo;
-        const std::string fields = fieldList(code) + requestSentAs(code)->write() + fieldList("Key", "Time");
+        const std::string fields =
+            fieldList(code) + requestSentAs(code)->write() + fieldList("Key", DateToStr(serverNow()));
         reply(code, practice::answer(world, {}, practice::Service::group, fieldList(code) + EncodeStr(fields)).data);
         EXPECT_TRUE(told("")) << code;
     };
