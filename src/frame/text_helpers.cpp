@@ -308,9 +308,14 @@ int ArrayInt(const Fields& fields, std::int64_t number) {
 std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) {
     return ValInt64(fieldAt(fields, number));
 }
+// What travels encoded was typed by somebody: it brings no colour marks, and no length that slows a list.
 std::string ArrayStr(const Fields& fields, std::int64_t number, bool decode) {
+    constexpr int mostUnits = 1000;
     const std::string_view field = fieldAt(fields, number);
-    return decode ? gUTF8ToStr(field) : std::string(field);
+    if (!decode) return std::string(field);
+    std::string text = gUTF8ToStr(field);
+    std::erase_if(text, [](unsigned char byte) { return byte < ' ' && byte != '\r' && byte != '\n'; });
+    return Left(text, mostUnits);
 }
 
 std::vector<int>& SortArray(const std::vector<float>& list, std::vector<int>& result, int sortType) {

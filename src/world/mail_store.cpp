@@ -62,7 +62,12 @@ void SaveMailSystemList() {
 void getMailSystemDetail(int row) {
     std::string record = getKey(mailKey(row));
     if (gNewSave) record = NewSave_ChangeStr2(record);
-    gMail.read(row, getData2(record, gSep));
+    enum { titleField = 3, textField = 5 };
+    const Fields fields = getData2(record, gSep);
+    gMail.read(row, fields);
+    // Read as names are, they would lose their colours.
+    gMASTitle[row] = gUTF8ToStr(ArrayStr(fields, titleField));
+    gMASText[row] = gUTF8ToStr(ArrayStr(fields, textField));
 }
 
 void SaveMailSystemDetail(int row) {

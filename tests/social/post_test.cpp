@@ -1,5 +1,8 @@
 // Mail and gifts, from the replies to what the device keeps.
 #include <gmock/gmock.h>
+#include <sys/wait.h>
+
+#include <csignal>
 
 #include "frame/utf8_hex.h"
 #include "social/gift_list.h"
@@ -46,6 +49,53 @@ TEST_F(Mail, IsMergedByItsNumberAndOutlastsTheGame) {
     EXPECT_EQ(std::tuple(gMASTitle[1], gMASStatus[1]), std::tuple("Again", 0));
     EXPECT_EQ(gMASText[1], getMsg("Welcome_Email_Detail"));
     EXPECT_EQ(TimeToRemindTime(gMASDateTime[1]), "2hr.");
+}
+
+TEST_F(Mail, KeepsItsColoursOnTheDevice) {
+    fetch(0, 1, mail(1, 1, "GroupPaidCoin\r500\r", 0, 1));
+    read(1, "Gift_Coin\r500\r");
+    const std::pair words{gMASTitle[1], gMASText[1]};
+    ASSERT_THAT(words.second, testing::HasSubstr(gSep));
+    LoadMailFromPP();
+    EXPECT_EQ(std::pair(gMASTitle[1], gMASText[1]), words);
+}
+
+// One start of the game, in a process of its own. It ends at once, with 1, when a mail is missing that the server will
+// not send again. Otherwise it says so through the pipe and fetches page after page, until it is killed.
+[[noreturn]] void fetchUntilKilled(const std::string& device, int pipe) {
+    platform::setDataFolder(device);
+    SaveDataF::CheckNewSave();
+    game::steps();
+    LoadMailFromPP();
+    for (int id = 1; id <= gLastMailUserNo; ++id)
+        if (gMASTitle[gMASID.rowOf(id)] != "Letter " + CStr(id)) _exit(1);
+    for (const int held = int(gLastMailUserNo);;) {
+        std::string rows;
+        for (int id = int(gLastMailUserNo) + 1; id <= gLastMailUserNo + 5; ++id)
+            rows += mail(id, 2, "Letter " + CStr(id));
+        Mail::fetch(1, 5, rows);
+        if (gLastMailUserNo == held + 5 && write(pipe, &held, sizeof held) < 0) _exit(2);
+    }
+}
+
+TEST(KilledWhileFetching, NoMailIsLost) {
+    const std::string device = testing::TempDir() + "/killed_mail" + std::to_string(::getpid());
+    for (int start = 0, before = -1; start < 25; ++start) {
+        int ends[2], held = 0;
+        ASSERT_EQ(pipe(ends), 0);
+        const pid_t game = fork();
+        if (game == 0) fetchUntilKilled(device, ends[1]);
+        close(ends[1]);
+        const bool whole = read(ends[0], &held, sizeof held) > 0;
+        usleep(unsigned(start) * 170);
+        kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        close(ends[0]);
+        ASSERT_TRUE(whole) << "at start " << start;
+        ASSERT_GT(held, before) << "the page that came before the kill is gone";
+        before = held;
+    }
+    std::filesystem::remove_all(device);
 }
 
 TEST_F(Mail, APromiseOfMoreIsBelievedOnceWithoutMail) {
