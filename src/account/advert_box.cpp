@@ -1,6 +1,4 @@
 // The pop-up that offers a film: for one of five hidden gifts, for keeping a ride, or for another horse to ride.
-#include <utility>
-
 #include "account/adverts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
@@ -120,12 +118,6 @@ void FinishAdvView() {
     }
 }
 
-void takeOutcome() {
-    if (gRewardStatus != rewardEarned && gRewardStatus != rewardMissed) return;
-    AdmobF::Admob_RequestRewardVideo();
-    if (std::exchange(gRewardStatus, rewardIdle) == rewardEarned) FinishAdvView();
-}
-
 }  // namespace
 
 void Start_AdvView(int lAdvType) {
@@ -150,7 +142,7 @@ void Draw_AdvView(float) {
     if (!gCloseAdvView) {
         gAdvViewType == forGift ? drawGifts() : drawOffer();
         // Before any touch: closing the box in the frame after the film must not cost its reward.
-        if (!NetProcessF::gNetProcessStart) takeOutcome();
+        if (!NetProcessF::gNetProcessStart && AdmobF::takeReward()) FinishAdvView();
         if (nothingAbovePopUps()) touch();
     }
     if (gCloseAdvView) closeBox("AdvView", gShowAdvView, gCloseAdvView);

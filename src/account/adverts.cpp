@@ -1,5 +1,7 @@
 #include "account/adverts.h"
 
+#include <utility>
+
 #include "platform/log.h"
 #include "world/events.h"
 
@@ -32,6 +34,12 @@ void Admob_ShowRewardVideo() {
         gRewardStatus = rewardIdle;
         Admob_RequestRewardVideo();
     }
+}
+
+bool takeReward() {
+    if (gRewardStatus != rewardEarned && gRewardStatus != rewardMissed) return false;
+    Admob_RequestRewardVideo();
+    return std::exchange(gRewardStatus, rewardIdle) == rewardEarned;
 }
 
 }  // namespace AdmobF

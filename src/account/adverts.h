@@ -23,10 +23,11 @@ void Admob_showBanner();
 void Admob_HideBanner();
 void Admob_RequestRewardVideo();  // loads the next film
 void Admob_ShowRewardVideo();     // no scene runs while it plays: that is how the hub knows that it was watched
+bool takeReward();                // true once after a film was watched to its end; after any film the next is loaded
 }  // namespace AdmobF
 
 namespace New_ResultLogger {
-// Whoever shows a film takes the outcome: sets this back to idle, and requests the next film.
+// Whoever shows a film takes the outcome with AdmobF::takeReward.
 enum RewardStatus { rewardMissed = -1, rewardIdle, rewardShowing, rewardEarned };
 inline int gRewardStatus = rewardIdle;
 }  // namespace New_ResultLogger

@@ -75,13 +75,6 @@ void Back_Process() {
     gNewUser == lesson::getHorses ? tellToRecruitTen() : LoadingBoxF::BackScene(1);
 }
 
-void rewardAdvert() {
-    using namespace New_ResultLogger;
-    if (gRewardStatus != rewardEarned && gRewardStatus != rewardMissed) return;
-    if (std::exchange(gRewardStatus, rewardIdle) == rewardEarned) BuyHorseProcess(1, 1);
-    AdmobF::Admob_RequestRewardVideo();
-}
-
 struct Scene : SceneScript {
     Scene();
 
@@ -262,7 +255,7 @@ void Scene::CheckMsgBoxResult() {
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || LoadingBoxF::gShowLoadingBox || gFullDisplay)
         return;
     if (!gBuyHorseEvents_Detail && std::exchange(lConnectBuyHorseEvent, false)) return NetProcessF::startRequest("B01");
-    rewardAdvert();
+    if (AdmobF::takeReward()) BuyHorseProcess(1, 1);
 }
 
 void Scene::Idle() {

@@ -37,8 +37,7 @@ class SilksStudio {
 
 // A picture for each row of a list, by row number; entry 0 is empty.
 //
-//     if (std::exchange(gFriend_ReloadTex, false)) TexFriendShirt = PubF::PrepareShirtTexture(gFriends.rows(),
-//     shirtOf);
+//     TexFriendShirt = PubF::PrepareShirtTexture(gFriends.rows(), shirtOf);
 std::vector<platform::Texture> PrepareShirtTexture(int rows, const std::function<ShirtDesign(int row)>& designOf);
 
 }  // namespace PubF

@@ -117,11 +117,7 @@ void AdvertTimer::start() {
 
 void AdvertTimer::step() {
     // Left standing, the outcome of this film would pay for the next box that offers one.
-    using namespace New_ResultLogger;
-    if (!AdvViewF::gShowAdvView && (gRewardStatus == rewardEarned || gRewardStatus == rewardMissed)) {
-        gRewardStatus = rewardIdle;
-        AdmobF::Admob_RequestRewardVideo();
-    }
+    if (!AdvViewF::gShowAdvView) AdmobF::takeReward();
     if (!lZuvaAdvViewStartCount) return;
     if (DateBetweenToSecond(lZuvaAdvViewStartTime, platform::now()) < 10) {
         lZuvaAdvViewStartTime = platform::now();
