@@ -168,6 +168,7 @@ constexpr void (*forgetTable[])() = {
     ChatF::forgetChat,
     GiftF::forgetGifts,
     [] { FriendF::gFriendListUpdateTime = {}; },
+    [] { UserGroupF::gGroup_UpdateTime = {}; },
     UserGroupF::forgetClub,
     [] { MailF::gConnectMail = false; },
 };
@@ -218,7 +219,10 @@ platform::AppSteps steps(std::string_view firstScene) {
     std::call_once(once, [] {
         for (void (*const add)() : requestTable) add();
     });
-    RunReadyF::openRaceCard = RaceCardF::openRaceCard;
+    RunReadyF::openRaceCard = [](auto meeting, auto race) {
+        ChatF::gCloseChat = true;  // it would lie over the card, and over the race
+        RaceCardF::openRaceCard(meeting, race);
+    };
     platform::adverts::listener = New_AdMobAndroidEventListener;
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {

@@ -202,7 +202,7 @@ void Draw_Chat(float lTimeElapsed) {
     DrawF::Draw_Dark_BG();
     gUserRoomNo != 0 ? overlay->drawRoom() : overlay->drawRooms();
     overlay->question.check();
-    if (gUserRoomNo != 0 && nothingAbovePopUps()) fetchWhenDue(lTimeElapsed);
+    if (gUserRoomNo != 0 && !gCloseChat && nothingAbovePopUps()) fetchWhenDue(lTimeElapsed);
     if (nothingAbovePopUps()) overlay->touch(ControlF::readPress());
     if (!gCloseChat) return;
     closeBox("Chat", gShowChat, gCloseChat);

@@ -170,7 +170,7 @@ void Scene::Draw_Main() {
 
 void Scene::drawRow(int left, int top, const std::string& label, Button* detail, Color color) {
     DrawSimpleTexture(TexUR_use_data_bar, left, top);
-    DrawText(label, {left + 12, top, 120, 50}, Align::left, color, 0.9f);
+    DrawText(label, {left + 12, top + 4, 130, 42}, Align::left, color, 0.9f, Fit::wrap);
     if (!detail) return;
     const int nudge = detail == &ButChangePWD ? 1 : 0;  // its picture is the larger one
     detail->area = {left + 363 - nudge, top, 40, 50};
