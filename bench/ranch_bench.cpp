@@ -10,6 +10,7 @@
 #include "platform/gui.h"
 #include "ranch/ranch_list.h"
 #include "text/catalogue.h"
+#include "world/account.h"
 
 namespace {
 
@@ -40,6 +41,7 @@ double scroll(int horses) {
 }
 
 void longList(benchmark::State& state) {
+    PubF::gRanchListConnected = true;
     if (!platform::openApp({.hidden = true}, game::steps("Ranch"))) return state.SkipWithError("no screen");
     PubF::gLang = 2;
     TxtF::Init_Language();

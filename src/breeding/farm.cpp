@@ -95,7 +95,7 @@ void Scene::Draw() {
 
 void Scene::Draw_BG() const {
     DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
-    Draw_TopBar(ranchBar);
+    Draw_TopBar(zuvaBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
 }
 

@@ -7,6 +7,7 @@
 #include "frame/album.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
+#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "ranch/ranch_requests.h"
@@ -84,7 +85,13 @@ void Overlay::draw() {
     drawButton(ButBreedBlood, "BN_btn_blood");
     drawButton(ButBreedHelp, "MA_btn_help");
     DrawSimpleTexture(pictures["BN_mating_heading_w400x48_2"], 0, 44);
-    if (!pair) drawFacts(tree[Name], {0, 44, 400, 48}, 8, 1);
+    if (!pair) {
+        drawFacts(tree[Name], {0, 44, 400, 48}, 8, 1);
+    } else if (gBreedInfo_Screen != namesTab) {  // nobody breeds two horses without seeing their names
+        DrawText(gBreedInfo_FromName, {4, 44, 180, 48}, Align::right, white, 0.9f, Fit::cut);
+        DrawText("×", {188, 44, 24, 48});
+        DrawText(gBreedInfo_FromName2, {216, 44, 180, 48}, Align::left, white, 0.9f, Fit::cut);
+    }
     DrawSimpleTexture(pictures["BN_mating_heading_w400x48"], 400, 44);
     drawTab(ButBreedSeries, namesTab, TxtF::Breed_FM);
     drawTab(ButBreedSeed, linesTab, TxtF::Breed_Series);
@@ -181,7 +188,8 @@ void Draw_BreedInfo(float) {
     static Overlay overlay;  // with its pictures, from the first pedigree on
     overlay.draw();
     if (nothingAbovePopUps()) overlay.touch(ControlF::readPress());
-    if (gCloseBreedInfo) closeBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
+    const bool calledAway = scenes::current() != openedIn;  // by the reminder of a race
+    if (gCloseBreedInfo || calledAway) closeBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
 }
 
 }  // namespace BreedInfoF

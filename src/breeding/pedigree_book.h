@@ -30,15 +30,17 @@ inline std::int64_t gBreedInfo_FromHHCNo = 0, gBreedInfo_FromHHCNo2 = 0;
 inline std::string gBreedInfo_FromName, gBreedInfo_FromName2;
 inline int gBreedInfo_SelectArrNo = 0, gBreedInfo_SelectArrNo2 = 0;
 
+inline std::string openedIn;  // the scene
 inline bool gBreedInfo_Help = false;
 inline bool gBreedInfo_InputName = false;
 inline std::string gBreedInputHorseName;  // of the foal
 
 Pedigree pedigreeOnShow();  // with the horse's name; for a pair, that of their foal
 
-bool marksGoodMatch(const Pedigree& tree,
-                    std::size_t place);                       // the sire, and the mares of the dam's line that suit him
-bool marksNewBlood(const Pedigree& tree, std::size_t place);  // the first great-grandparent of each blood line
+// The sire, and the mares of the dam's line that suit him.
+bool marksGoodMatch(const Pedigree& tree, std::size_t place);
+// The first great-grandparent of each blood line.
+bool marksNewBlood(const Pedigree& tree, std::size_t place);
 
 }  // namespace BreedInfoF
 

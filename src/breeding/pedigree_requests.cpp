@@ -4,6 +4,7 @@
 #include "breeding/pedigree_book.h"
 #include "frame/constants.h"
 #include "frame/popups.h"
+#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "net/requests.h"
@@ -22,6 +23,7 @@ bool lookUp() {
 }
 
 void show() {
+    openedIn = scenes::current();
     openBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
 }
 

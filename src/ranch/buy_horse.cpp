@@ -129,7 +129,7 @@ Scene::Scene() {
 }
 
 void Scene::Update() {
-    RunReadyF::Check_RunReady();
+    if (!gFullDisplay) RunReadyF::Check_RunReady();  // unseen, it would only keep a tap from ending the reveal
     if (gFullDisplay && std::exchange(lPlayFirstTime, false)) {
         reveal.PrepareAnimation(gBuyHorseGrade[gSelectNo], gBuyHorseHR[gSelectNo], gBuyHorseHair[gSelectNo]);
         SoundF::effect(lBuyHorseSound);

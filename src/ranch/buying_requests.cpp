@@ -9,6 +9,7 @@
 #include "ranch/ranch_list.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/horse_requests.h"
 
 using namespace PubF;
 
@@ -109,12 +110,6 @@ void drawRefused(const Reply& reply) {
     }
 }
 
-// The horses may have been drawn all the same: the next visit to the ranch finds out.
-void drawLost(const Reply& reply) {
-    gRanchListConnected = false;
-    CheckStandardError(reply.error, reply.text);
-}
-
 }  // namespace
 
 void addBuyingRequests() {
@@ -124,7 +119,7 @@ void addBuyingRequests() {
          .write = RanchBuyHorse,
          .done = Result_RanchBuyHorse,
          .refused = drawRefused,
-         .failed = drawLost,
+         .failed = mayHaveChanged<ranchList>,
          .fewestFields = firstHorse,
          .holdsAll = holdsAllHorses},
     });

@@ -143,6 +143,7 @@ struct Scene : SceneScript {
     MsgBoxF::Question question;
     bool lNewUser_MoveHorseMessage = false;  // the first move of the lesson waits for the next pass
     bool lNewUser_MoveHorseStop = false;
+    bool comesToOldList = !gRanchListConnected && gNewUser == 0;  // back from a draw whose reply was lost, for one
 };
 
 // A dialog that was left open would stand over another horse.
@@ -214,6 +215,10 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
+    if (std::exchange(comesToOldList, false)) {
+        gRanchListLastNo = 0;
+        return startRequest("C01");
+    }
     if (gNewUser != lesson::arrive) return;
     tell("NewUser_GetHorse");
     gNewUser = lesson::getHorses;

@@ -16,6 +16,7 @@
 #include "ranch/ranch_list.h"
 #include "world/account.h"
 #include "world/horse_record.h"
+#include "world/horse_requests.h"
 
 using namespace PubF;
 using MsgBoxF::tell;
@@ -57,11 +58,12 @@ using namespace RanchF;
 
 // ---- The list
 
-// Returns how many came.
+// Returns how many came. A horse that is told twice stands once.
 int appendHorses(const Fields& fields, int announced, int at) {
     int count = 0;
     for (; count < announced && at < std::ssize(fields); ++count, at += recordLength) {
-        const int row = PushRanchList();
+        const int known = gRanchID.rowOf(ArrayInt64(fields, at));
+        const int row = known ? known : PushRanchList();
         gRanch.read(row, fields, at);
         findSortKeys(row);
     }
@@ -100,13 +102,6 @@ void Result_RanchNewHorseList(const Reply& reply) {
     gNewUser = lesson::moveHorses;
     // The first reply was lost with the horses in it, and a new player cannot leave and come again.
     if (gRanch.rows() == 0 && gRanchHorse > 0) chainRequest("C01");
-}
-
-// The server hands new horses over once: when that reply is lost, only the whole list brings them.
-void newHorsesLost(const Reply& reply) {
-    gRanchListConnected = false;
-    gRanchListLastNo = 0;
-    CheckStandardError(reply.error, reply.text);
 }
 
 // ---- One horse
@@ -278,20 +273,39 @@ void stableRefused(const Reply& reply) {
 void addRanchRequests() {
     addRequests({
         {.code = "C01", .write = RanchList, .done = Result_RanchList},
-        {.code = "C02", .write = RanchNewHorseList, .done = Result_RanchNewHorseList, .failed = newHorsesLost},
+        {.code = "C02",
+         .write = RanchNewHorseList,
+         .done = Result_RanchNewHorseList,
+         .failed = mayHaveChanged<ranchList>},
         {.code = "B03",
          .write = RanchTransfer,
          .done = Result_RanchTransfer,
          .refused = transferRefused,
+         .failed = mayHaveChanged<ranchList>,
          .fewestFields = 1},
-        {.code = "B04", .write = RanchRetire, .done = Result_RanchRetire, .fewestFields = 1},
+        {.code = "B04",
+         .write = RanchRetire,
+         .done = Result_RanchRetire,
+         .failed = mayHaveChanged<ranchList>,
+         .fewestFields = 1},
         {.code = "B08",
          .write = RanchToRace,
          .done = Result_RanchToRace,
          .refused = stableRefused,
+         .failed = mayHaveChanged<ranchList | stableList>,
          .fewestFields = 115},
-        {.code = "B09", .write = RanchCombine, .done = Result_RanchCombine, .refused = mixRefused, .fewestFields = 3},
-        {.code = "B13", .write = RanchToBorn, .done = Result_RanchToBorn, .refused = farmRefused, .fewestFields = 26},
+        {.code = "B09",
+         .write = RanchCombine,
+         .done = Result_RanchCombine,
+         .refused = mixRefused,
+         .failed = mayHaveChanged<ranchList>,
+         .fewestFields = 3},
+        {.code = "B13",
+         .write = RanchToBorn,
+         .done = Result_RanchToBorn,
+         .refused = farmRefused,
+         .failed = mayHaveChanged<ranchList | farmList>,
+         .fewestFields = 26},
     });
 }
 

@@ -33,6 +33,7 @@
 #include "training/menu.h"
 #include "training/run.h"
 #include "world/account.h"
+#include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/race_reminder.h"
 
@@ -89,7 +90,7 @@ Scene::Scene() {
     AdmobF::Admob_showBanner();
     SoundF::Prepare_AudioChannel();
     gFirstLoad = false;
-    gResult_Process = gCheckBetting = false;
+    gResult_Process = gCheckBetting = stableAskedFor = false;
     getSaveBetRace();
     DeleteOldRaceRecord();
     DeleteOldServerNo();
@@ -172,6 +173,9 @@ void Scene::doWhatIsDue() {
         MsgBoxF::Start_MsgBox(TxtF::getMsg("NewUser_StableIntro"), MsgBoxF::information);
     } else if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
+    } else if (stableInDoubt && !std::exchange(stableAskedFor, true)) {
+        gHorseInfoLastNo = 0;
+        NetProcessF::startRequest("H01");
     } else if (eventsAreDue()) {
         NetProcessF::startRequest("U09");
     } else if (gCheckRaceandBetting > 0 || view.lTrainingProcess) {

@@ -175,6 +175,13 @@ TEST_F(Mating, TheNameIsCheckedInThePlayersLanguage) {
     }
 }
 
+TEST_F(Mating, ThePairStaysBehindWhenARaceCalls) {
+    choosePair();
+    scenes::load("Setting");
+    step(3);
+    EXPECT_FALSE(gShowBreedInfo);
+}
+
 TEST_F(Mating, AFoalIsBornOnce) {
     choosePair();
     EXPECT_EQ(gBreedInfo_FromName + gBreedInfo_FromName2, "Horse 3Horse 5");

@@ -41,6 +41,8 @@ TEST_F(Ranch, ComesInPagesAndABrokenFetchStartsAnew) {
     EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
     EXPECT_EQ(gRanchSelect, 6);
     EXPECT_EQ(gNewHorse, 0);
+    receive("C02", fieldList("", 6, 1) + records({{4, 2}}));  // the list had it already
+    EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
     receive("C02", fieldList("C"));
     EXPECT_FALSE(gRanchListConnected);
 }

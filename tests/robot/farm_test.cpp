@@ -63,6 +63,7 @@ TEST(FarmWalk, LeadsFromADrawOfTenToAFoalInTheStable) {
         see "Harbour Belle"
         shot farm_5_pair
         tap $Breed_Series
+        see "Harbour Belle"
         shot farm_6_lines
         tap $Breed_Ability
         tap @MA_btn_help
@@ -90,6 +91,41 @@ TEST(FarmWalk, LeadsFromADrawOfTenToAFoalInTheStable) {
         see "Spring Tide"
         see "39/39"
         shot farm_9_stable
+    )"));
+}
+
+TEST(FarmWalk, AFoalWhoseRepliesAreLostForGoodIsFoundInTheStable) {
+    EXPECT_TRUE(play("--practice veteran", R"(
+        tap @MA_btn_room
+        tap @RH_btn_mating
+        tap @BN_memu_table_btn_7
+        tap @PT_btn_yes
+        tap @PT_btn_yes
+        tap $Breed_ConfirmBorn1
+        run 700
+        tap field
+        type Spring Tide
+        lose replies
+        tap @PT_btn_yes
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_no
+        run 400
+        tap 716 88
+        back
+        back
+        back
+        see "Spring Tide"
+        see "39/39"
+
+        lose replies
+        tap @MA_memu_table_btn_2
+        tap @PT_btn_yes
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_no
+        see "38/38"
+        gone "Spring Tide"
     )"));
 }
 

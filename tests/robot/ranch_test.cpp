@@ -129,7 +129,46 @@ TEST(RanchWalk, ADrawWhoseRepliesAreLostIsPaidOnceAndLosesNoHorse) {
         see "70"
         back
         see "10/30"
+        drag 400 550 400 150
+        run 1000
         see "10" near "9"
+    )"));
+}
+
+TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
+    EXPECT_TRUE(play("--practice settled --name Annika", R"(
+        tap @MA_btn_room
+        tap @RH_btn_buy_horse
+        tap $BuyHorse_SelectBuy
+        lose replies
+        tap $BuyHorse_BuyHorse
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_no
+        back
+        back
+        see "1/30"
+
+        tap @RH_btn_to_horse_room
+        tap @PT_btn_yes
+        run 700
+        tap field
+        key all
+        type Harbour Light
+        lose replies
+        tap @PT_btn_yes
+        see $Sys_DataTransferError
+        tap @PT_btn_no
+        back
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_no
+        tap @MA_btn_room
+        see "0/30"
+        gone @RH_btn_to_horse_room
+        back
+        see "Harbour Light"
+        see "4/4"
     )"));
 }
 
