@@ -30,8 +30,8 @@ void drawBoards(Canvas& c) {
                               {"SILKWIND AIR", "風", 0x1c74c4, 0xffffff, Font::sans},
                               {"MISTHILL TEA", "茶", 0xf3efe0, 0x1d6a44, Font::serif},
                               {"TALLOWICK", "時", 0x3b1f5c, 0xffffff, Font::serif},
-                              {"SHA TIN  沙田", "", 0xf7f7f3, 0x0f4a34, Font::serif},
-                              {"HAPPY VALLEY  跑馬地", "", 0x6e1426, 0xffffff, Font::serif}};
+                              {"TURF CLUB  馬場", "", 0xf7f7f3, 0x0f4a34, Font::serif},
+                              {"NIGHT RACING  夜賽", "", 0x6e1426, 0xffffff, Font::serif}};
     int number = 0;
     for (const Advertiser& each : all) {
         on(c, board(number++), [&] {
