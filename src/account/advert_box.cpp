@@ -113,7 +113,7 @@ void FinishAdvView() {
                                        .updated = RunV.gRacUpdateDateTime});
         MsgBoxF::tell("SaveRecord_Success");
     } else {
-        --ZuvaRaceCardF::gViewAdvTime;
+        gCloseAdvView = --ZuvaRaceCardF::gViewAdvTime <= 0;  // open while there are draws left
         ZuvaRaceCardF::Random_ZuvaChampHorseNo();
     }
 }

@@ -2,6 +2,12 @@
 
 namespace RaceF {
 
+std::array<int, 12> silksOfRunner(int n) {
+    return {gRAC_USR_BodyStyle[n],   gRAC_USR_BodyColour0[n],   gRAC_USR_BodyColour1[n],   gRAC_USR_BodyColour2[n],
+            gRAC_USR_SleeveStyle[n], gRAC_USR_SleeveColour0[n], gRAC_USR_SleeveColour1[n], gRAC_USR_SleeveColour2[n],
+            gRAC_USR_CapStyle[n],    gRAC_USR_CapColour0[n],    gRAC_USR_CapColour1[n],    gRAC_USR_CapColour2[n]};
+}
+
 void ClearRacingData() {
     const auto clear = [](auto&... columns) { ((columns = {}), ...); };
     clear(gRAC_No, gRAC_DrawNo, gRAC_JOC_ID, gRAC_Result, gRAC_WinDistance);

@@ -64,6 +64,8 @@ inline int gHotQHorseNo1 = 0, gHotQHorseNo2 = 0, gHotPQHorseNo1 = 0, gHotPQHorse
 inline int gRaceTierceOpen = 0;
 inline std::int64_t gRaceTierceJackpot = 0;
 
+std::array<int, 12> silksOfRunner(int n);  // as RunV.gRacUserSilks holds them
+
 void ClearRacingData();  // before other runners come; their grade, birth and fitness and all odds but Win stay
 
 }  // namespace RaceF

@@ -56,11 +56,7 @@ int cloth() {
 }
 
 void PrepareShirtTexture(int lHorseNo) {  // 0: all
-    for (int n = 1; n <= gNoofRacingHorse; ++n)
-        RunV.gRacUserSilks[n] = {gRAC_USR_BodyStyle[n],     gRAC_USR_BodyColour0[n],   gRAC_USR_BodyColour1[n],
-                                 gRAC_USR_BodyColour2[n],   gRAC_USR_SleeveStyle[n],   gRAC_USR_SleeveColour0[n],
-                                 gRAC_USR_SleeveColour1[n], gRAC_USR_SleeveColour2[n], gRAC_USR_CapStyle[n],
-                                 gRAC_USR_CapColour0[n],    gRAC_USR_CapColour1[n],    gRAC_USR_CapColour2[n]};
+    for (int n = 1; n <= gNoofRacingHorse; ++n) RunV.gRacUserSilks[n] = silksOfRunner(n);
     RaceCardF::PrepareShirtTexture(lHorseNo);
 }
 
@@ -74,6 +70,7 @@ bool hasVideo() {
 }
 
 void Back_Process() {
+    ControlModeF::CloseControlMode();  // an online card is also left from under that box
     forgetRide();
     if (gZuvaChampMode || gZuvaOnlineMode) gSelectZuvaLevel = gStoreSelectZuvaLevel;
     LoadingBoxF::BackScene(1);
@@ -348,6 +345,7 @@ void unseatRider(int horse) {
 }
 
 void RaceStart() {
+    ControlModeF::CloseControlMode();  // a race server does not wait for it
     // The race scene would paint the missing coats with the cloth of the last timetable race.
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) RaceCardF::coatOf(horse, cloth());
     MainF::goToRace();

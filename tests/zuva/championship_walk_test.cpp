@@ -46,6 +46,7 @@ struct Championships : testing::Test {
     const SharedWorld evening;
 };
 
+// Between the pick and the start the player looks at another horse, which must not take the race.
 TEST_F(Championships, AreRiddenAloneAndOnline) {
     const Played played = evening.play("Robin", "--practice veteran", toTheMap + R"(
         tap @ZVM_btn_arena_s
@@ -61,6 +62,9 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         tap @MA_btn_diamond_icon_w122
         tap @MA_memu_table_btn_1
         gone $Horse_Stable
+        tap @ZVM_btn_stable
+        tap 200 245
+        back
         tap @RA_btn_tv
         shot championship_4_card
         tap @RA_btn_race_start
@@ -119,6 +123,21 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
     EXPECT_EQ(robin.stable.front().zuvaReduced, "10000");
     for (const int competition : {practice::competition::zuva, practice::competition::zuvaOnline})
         EXPECT_EQ(zuvaScore(world, robin, competition).races, 1) << competition;
+}
+
+TEST_F(Championships, AdvertsBuyTwoMoreDrawsAndNoThird) {
+    const std::string watch = "tap $AdvView_Start\n see @advert_film\n run 11500\n";
+    EXPECT_TRUE(evening.play("Robin", "--practice veteran", toTheMap + R"(
+        tap @ZVM_btn_arena_s
+        tap @ZVM_race_info_start_btn
+    )" + easyControl + R"(
+        back
+        tap @ZRC_btn_horse_change
+    )" + watch + watch + R"(
+        gone $AdvView_Title3
+        gone @ZRC_btn_horse_change
+        see @ZVM_btn_stable
+    )"));
 }
 
 TEST_F(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {

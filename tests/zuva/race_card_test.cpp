@@ -279,6 +279,14 @@ TEST_F(OnlineCard, PollsUntilTheRaceServerStartsTheRace) {
     EXPECT_EQ(scenes::current(), "PlayGround_HK_SaiTin");
 }
 
+TEST_F(OnlineCard, TakesTheChoiceOfControlsWithItWhenItLeaves) {
+    ControlModeF::Start_ControlMode("123");
+    gBackScreen = true;
+    settle();
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
+    EXPECT_TRUE(ControlModeF::gCloseControlMode);
+}
+
 TEST_F(OnlineCard, GivesUpOnARaceThatIsLongOverdue) {
     gZuvaOnlineStartTime = platform::now();
     step(235, 100);

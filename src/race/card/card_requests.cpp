@@ -103,10 +103,7 @@ void readRunner(int n, FieldReader read) {
 // The runner as the race engine needs it.
 void enterRunner(int n) {
     RunV.gRacComputerControl[n] = false;
-    RunV.gRacUserSilks[n] = {gRAC_USR_BodyStyle[n],     gRAC_USR_BodyColour0[n],   gRAC_USR_BodyColour1[n],
-                             gRAC_USR_BodyColour2[n],   gRAC_USR_SleeveStyle[n],   gRAC_USR_SleeveColour0[n],
-                             gRAC_USR_SleeveColour1[n], gRAC_USR_SleeveColour2[n], gRAC_USR_CapStyle[n],
-                             gRAC_USR_CapColour0[n],    gRAC_USR_CapColour1[n],    gRAC_USR_CapColour2[n]};
+    RunV.gRacUserSilks[n] = silksOfRunner(n);
     RunV.gRacUserJockeyName[n] = RunV.gRacUserName[n] = gRAC_USR_Name[n];
     RunV.gRacRunStandNo[n] = gRAC_DrawNo[n];
     RunV.gRacUserID[n] = gRAC_USR_ID[n];
