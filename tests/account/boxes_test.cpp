@@ -143,8 +143,8 @@ TEST_F(Adverts, KeepARideOnceAndDrawAHorseEachTime) {
         tap(438, 256);
         watchToTheEnd();
         EXPECT_EQ(ZuvaRaceCardF::gViewAdvTime, left);
+        EXPECT_EQ(AdvViewF::gShowAdvView, left > 0);
     }
-    back();
 
     ZuvaMainF::gSelectZuvaLevel = 7;
     AdvViewF::Start_AdvView(AdvViewF::forSavedRace);
