@@ -117,7 +117,7 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     const int style = dice.below(4);
     horse.baseStyle = PubF::twoDigits(firstPace[style] - dice.below(5)) + "40";
     horse.baseStyle += PubF::CStr(thirdPace[style] - dice.below(5));
-    horse.style = PubF::CStr(style + 1) + horse.baseStyle + "99";
+    horse.style = PubF::CStr(style + 1) + horse.baseStyle;
     horse.places = places[style];
     horse.topSpeed = PubF::CStr(30 - 2 * (8 - raceClass) - dice.below(3));
     horse.topSpeed += PubF::CStr(3500 + 100 * style - 5 * behind / 2 - dice.below(36));
@@ -178,7 +178,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.distance = 1200;
             horse.minDistance = 1000;
             horse.maxDistance = 1400;
-            horse.style = "168405399";
+            horse.style = "1684053";
             horse.baseStyle = "684053";
             horse.places = "~1~2~3~";
             horse.goodTurf = "112";
@@ -206,7 +206,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.distance = 1600;
             horse.minDistance = 1400;
             horse.maxDistance = 1800;
-            horse.style = "248406099";
+            horse.style = "2484060";
             horse.baseStyle = "484060";
             horse.places = "~4~5~6~";
             horse.goodTurf = "116";
@@ -233,7 +233,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.distance = 2000;
             horse.minDistance = 1800;
             horse.maxDistance = 2400;
-            horse.style = "408407299";
+            horse.style = "4084072";
             horse.baseStyle = "084072";
             horse.places = "~10~11~12~";
             horse.goodDirt = "318";

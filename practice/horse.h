@@ -29,8 +29,8 @@ struct Horse {
     std::string topSpeed;                                                // finishing speed and top power: "273480"
     int stamina = 0, baseStamina = 0;
     int distance = 0, minDistance = 0, maxDistance = 0;  // metres
-    std::string style;      // 1 front runner to 4 closer, and the pace of its four phases in per cent: "170405599"
-    std::string baseStyle;  // the first three paces
+    std::string style;      // 1 front runner to 4 closer, and the pace of its first three phases in per cent: "1704055"
+    std::string baseStyle;  // the paces alone
     std::string places;     // where it likes to lie: "~3~4~5~"
     std::string goodTurf, goodDirt, goodRaces, goodStyles;
     int turf = 0, dirt = 0, rain = 0;  // 0 to 3

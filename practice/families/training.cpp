@@ -76,7 +76,7 @@ void changeStyle(Horse& horse, int back) {
         return PubF::twoDigits(std::clamp(PubF::ValInt(PubF::Mid(horse.baseStyle, at, 2)) + by, 0, 99));
     };
     horse.baseStyle = shifted(1, -20 * back) + shifted(3, 0) + shifted(5, 6 * back);
-    horse.style = PubF::CStr(style) + horse.baseStyle + "99";
+    horse.style = PubF::CStr(style) + horse.baseStyle;
     horse.places = places(3 * style - 2, 3 * style);
     horse.topSpeed =
         PubF::Left(horse.topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Right(horse.topSpeed, 4)) + 100 * back);

@@ -100,15 +100,13 @@ void HorseView::dressStable() {
 
 void HorseView::ChangeMonitor() {
     lTrainingProcess = false;
-    camera = stableCamera;
+    const bool wasOut = std::exchange(camera, stableCamera) != stableCamera;
     platform::setAmbientLight(stableLight);
     const glm::vec3 place = ObjHorseHPmodel.position();
     ObjHorseHPmodel.setPosition({place.x, place.y, 0});
-    if (gSelectHorseInfo == itemPanel) {
-        ObjHorseRenderer.setPicture(0, TexHorseItem);
-        return;
-    }
-    ObjHorseRenderer.setPicture(0, gHORTexture[lSelectOldHorseNo]);
+    const bool dressed = gSelectHorseInfo == itemPanel;
+    ObjHorseRenderer.setPicture(0, dressed ? TexHorseItem : gHORTexture[lSelectOldHorseNo]);
+    if (dressed && !wasOut) return;  // it goes on with what it does, but for grazing
     ObjHorseHPmodel.setAngles({0, 0, 0});
     ObjHorseEat.setActive(false);
     aimCamera(false);

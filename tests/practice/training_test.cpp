@@ -49,6 +49,8 @@ TEST_F(Gallops, FollowingTheAdviceBringsTopCondition) {
             nextRace();
         }
         EXPECT_EQ(gHORCondition[1], 1);
+        gHORSpecialTrain1[1] = mint;
+        EXPECT_EQ(MainScrF::adviceFor(1).tip, MainScrF::Advice::fit) << "it knows its pace";
         EXPECT_EQ(horse.starting + horse.cornering + horse.control, 300);
     }
 }

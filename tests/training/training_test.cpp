@@ -243,6 +243,18 @@ TEST_F(Yard, AHorseGrazesUntilItIsBroughtInAndEatsUntilItIsDone) {
     EXPECT_EQ(pending(), "H02") << "a horse that left its feed for a race has the menu again";
 }
 
+TEST_F(Yard, AHorseCalledInForItsTackStopsGrazing) {
+    const Object horse = Object::find("HorseHPmodel");
+    openTraining();
+    train(grazing);
+    step(5, 100);
+    ASSERT_EQ(horse.state(), "GroundEat");
+    openItems();
+    step(2);
+    EXPECT_TRUE(Object::find("StableCamera"));
+    EXPECT_EQ(horse.state(), "StablesIdleA");
+}
+
 TEST_F(Yard, AnItemRisesAsFarAsPartsAndCapAllow) {
     gHORHB[1] = gHORItemBLevel[1] = 4;
     gUserItem[2] = 20;
