@@ -132,10 +132,22 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     return horse;
 }
 
+std::array<int, 2> timeGallop(Horse& horse, Dice& dice) {
+    const int last = 215'000 / std::max(horse.maxSpeed, 500) + dice.below(6);
+    const int whole = last + 345'000 / std::max(horse.minSpeed, 500) + dice.below(10);
+    if (horse.trainingTime2 == 0 || whole < horse.trainingTime2) {
+        horse.trainingTime1 = last;
+        horse.trainingTime2 = whole;
+    }
+    return {last, whole};
+}
+
 void giveCareer(Dice& dice, Horse& horse) {
     const int raceClass = horse.rating >= 105 ? 8 : horse.rating >= 85 ? 7 : 6;
     horse.trainings1 = 1 + horse.ageCount % 5;
     horse.trainings2 = horse.ageCount % 7;
+    Dice stopwatch("gallop", horse.ageCount, horse.rating);
+    timeGallop(horse, stopwatch);
     int* const places[] = {&horse.firsts, &horse.seconds, &horse.thirds, &horse.fourths, &horse.unplaced};
     const int races = 3 * (horse.age - 2) + 3 * (raceClass - 6) + dice.below(8);
     for (horse.races = 0; horse.races < races; ++horse.races) {

@@ -1,6 +1,7 @@
 // A racehorse of the practice world.
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <string>
 
@@ -75,6 +76,9 @@ struct Horse {
     int condition() const;       // 1 the best to 5; it races at 1 and 2
     std::string record() const;  // as the servers send it
 };
+
+// The last 400 of 1200 metres and the whole, in tenths of a second. The horse keeps its best.
+std::array<int, 2> timeGallop(Horse& horse, Dice& dice);
 
 // A sound young horse for a new stable; `which` 0 to 2 gives three that differ in style and distance.
 Horse newcomer(int which, std::int64_t id, PubF::DateTime now);

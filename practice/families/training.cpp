@@ -106,17 +106,6 @@ void train(Horse& horse, int training, Dice& dice) {
     horse.trainings2 += training == barrierTrial;
 }
 
-// The last 400 of 1200 metres and the whole, in tenths of a second. The horse keeps its best.
-std::array<int, 2> timeGallop(Horse& horse, Dice& dice) {
-    const int last = 215'000 / std::max(horse.maxSpeed, 500) + dice.below(6);
-    const int whole = last + 345'000 / std::max(horse.minSpeed, 500) + dice.below(10);
-    if (horse.trainingTime2 == 0 || whole < horse.trainingTime2) {
-        horse.trainingTime1 = last;
-        horse.trainingTime2 = whole;
-    }
-    return {last, whole};
-}
-
 std::string training(Request& request) {
     Player& player = *request.player;
     Horse* const horse = player.horse(request.number("horse"));

@@ -112,8 +112,12 @@ struct Events : Panel {
 };
 
 Events::Events() {
+    const auto title = [this](const Cell& cell) {
+        DrawF::DrawTextScroll(eventOf(cell).title, cell.area.inset(8, 1), 22, Align::left, DrawF::white,
+                              Fit::wrapAndCut);
+    };
     table.columns = {
-        {"", 414, [this](const Cell& cell) { cell.text(eventOf(cell).title); }, {}, Tone::blue},
+        {"", 414, title, {}, Tone::blue},
         {BuyHorse_EventTitle3, 248, [this](const Cell& cell) { eventOf(cell).when(cell); }},
         {"", 86,
          [this](const Cell& cell) {

@@ -120,6 +120,8 @@ void MainPanel::drawSideMenu() {
     for (const Button* button : {&ButChangeHorseList, &ButHorseDetail, &ButHorseTraining, &ButHorseItem, &ButHorseRace,
                                  &ButHorseBorn, &ButHorseRetire})
         button->draw();
+    if (const Button* chosen = chosenButton())
+        DrawF::DrawSimpleTexture(TexMA_memu_table_btn_light, int(chosen->area.x), int(chosen->area.y));
     if (gLongHorseList)
         DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", {818, 177, 44, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1},
                         0.8f);
@@ -131,8 +133,6 @@ void MainPanel::drawBadges() {
     const int itemsToRaise = (gHORHA[horse] != gHORItemALevel[horse]) + (gHORHB[horse] != gHORItemBLevel[horse]) +
                              (gHORHC[horse] != gHORItemCLevel[horse]) + (gHORHD[horse] != gHORItemDLevel[horse]);
     DrawQty(itemsToRaise, 814, 310);
-    if (const Button* chosen = chosenButton())
-        DrawF::DrawSimpleTexture(TexMA_memu_table_btn_light, int(chosen->area.x), int(chosen->area.y));
 }
 
 const Button* MainPanel::chosenButton() const {

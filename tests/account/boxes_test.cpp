@@ -64,7 +64,7 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     NewShopF::Start_NewShop(NewShopF::frontPage, 1);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     tap(337, 123);
-    EXPECT_THAT(row(516), ElementsAre("7th day"));
+    EXPECT_THAT(row(504), ElementsAre("7th day"));
 }
 
 TEST_F(Boxes, TheVipTableComparesALevelWithTheNext) {
@@ -87,7 +87,7 @@ TEST_F(Boxes, TheVipTableComparesALevelWithTheNext) {
     };
     scroll(330);
     scroll(330);
-    EXPECT_THAT(row(512), ElementsAre("Change jockey silks", "BE_bet_bar_4_cross", "BE_bet_bar_4_tick"));
+    EXPECT_THAT(row(504), ElementsAre("Change jockey silks", "BE_bet_bar_4_cross", "BE_bet_bar_4_tick"));
 }
 
 struct Adverts : Boxes {
