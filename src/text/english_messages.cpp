@@ -454,7 +454,7 @@ constinit const MessageTable Msg_ENG{
     .SchMessage_Event_Title1 = "1.Season Championship start at HKT {1}\r",
     .SchMessage_Event_Title2 = "2.GI Championship starts at {1} HKT\r",
     .SchMessage_Event_Title3 = "3.World Tour tournament starts at {1} HKT\r",
-    .SchMessage_Event_Title4 = "4.Championship races starts at {1} HKT\r",
+    .SchMessage_Event_Title4 = "4.Championship races start at {1} HKT\r",
     .SchMessage_Event_Title5 = "5.Club GI Championship starts at {1} HKT\r",
     .SchMessage_Event_Title6 = "6.Club Season Championship starts at {1} HKT\r",
     .SchMessage_Event_Title7 = "7.Betting competition starts at {1} HKT\r",

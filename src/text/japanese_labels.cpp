@@ -687,7 +687,7 @@ constinit const LabelTable Labels_JPN{
                          "馬がシーズン中以下３レースで受賞されました"},
     .Series_Round = {"ファーストラウンド", "セコンドランド", "サードラウンド", "フォースラウンド", "ファイブラウンド",
                      "シックスラウンド"},
-    .Series_Event1 = "制覇しよう：",
+    .Series_Event1 = "制覇：",
 
     .Setting_BackMusic = "BGM",
     .Setting_Sound = "効果音",
@@ -702,7 +702,7 @@ constinit const LabelTable Labels_JPN{
     .Shop_Buy = "購入",
     .Shop_StockQty = "所持数",
     .Shop_Stock = "所持",
-    .Shop_DailyJetso = "ログインボーナス",
+    .Shop_DailyJetso = "ボーナス",
     .Shop_UpgradeVIP = "VIPレベル比較",
     .Shop_VIPUSD = "購入額",
     .Shop_VIPMaxCoin = "ダイヤ所持上限",

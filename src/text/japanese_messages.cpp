@@ -130,11 +130,11 @@ constinit const MessageTable Msg_JPN{
     .Register_Message14_2 = "重い斤量は走りに影響します。",
     .Register_Message15 = "この馬におすすめのレースです。",
     .Register_Message16 =
-        "調教不足です。調子が橙の矢印なら出走できます。\r\r"
+        "調教不足です。矢印がオレンジなら出走できます。\r\r"
         "そこで、{b}黒ビールをぜひ与えましょう。{d}\r"
         "スピードとパワーが100%になります。\r",
     .Register_Message17 = "10歳を超えた馬は出走できず、引退となります。\r",
-    .Register_Message18 = "2歳馬は出走できません。調教して3歳からです。\r",
+    .Register_Message18 = "2歳馬は出走できません。3歳まで調教しましょう。\r",
     .Register_Message19 = "ダイヤグランプリの馬は世界重賞に出走できません。\r",
     .Register_Message20 = "ダイヤグランプリはまだ始まっていません。\r",
     .Register_Message21 = "ダイヤグランプリの馬は国際レースに出られません。\r",
@@ -341,7 +341,7 @@ constinit const MessageTable Msg_JPN{
     .Breed_CoinChamp = "ダイヤグランプリの馬は繁殖・回復に使えません。\r",
     .Breed_ComingSoon = "繁殖機能は近日開放予定です。\r",
     .Breed_FullAddSpace =
-        "繁殖牧場は満員です。{r}VIP {1} {d}は{b}{2}{d}匹まで。\r\r"
+        "繁殖牧場は満杯です。{r}VIP {1} {d}は{b}{2}{d}匹まで。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
 
     .ZuvaRace_NoReplayRecord = "リプレイがありません。\r",
@@ -402,7 +402,7 @@ constinit const MessageTable Msg_JPN{
         "{9?-{b}{9}{d} 【{10}つ星】\r}",
 
     .Horse_Full =
-        "厩舎は満員です。\r\r"
+        "厩舎は満杯です。\r\r"
         "飼えるのは20匹までです。\r",
     .Horse_AddSpaceFinish = "厩舎で{b}{1}{d}匹まで飼えるようになりました。\r",
     .Horse_SystemError = "データに問題があります。もう一度お試しください。\r",
@@ -440,12 +440,12 @@ constinit const MessageTable Msg_JPN{
         "引退後は{b}回復馬{d}として種馬の繁殖値を回復します。\r",
     .Horse_ConfirmChampInDelete = "クラブ内戦を中止しますか？\r",
     .Horse_FullAddSpace =
-        "厩舎は満員です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
+        "厩舎は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
 
     .Bet_NotStart = "ベットの受付はまだ始まっていません。\r",
     .Bet_Stop = "ベットは締め切りました。\r",
-    .Bet_StopCancelTempBet = "締切です。未確定分は取り消し、コインを返します。\r",
+    .Bet_StopCancelTempBet = "締切のため未確定分を取り消し、返金しました。\r",
     .Bet_CreditsNotEnough = "コインが足りません。ショップで入手できます。\r",
     .Bet_CreditsNotEnoughNewUser =
         "新規アカウントは1時間後からベットできます。\r\r"
@@ -470,7 +470,7 @@ constinit const MessageTable Msg_JPN{
         "最終オッズが適用されます。\r",
 
     .Ranch_Full =
-        "牧場は満員です。飼えるのは{b}{1}{d}匹までです。\r\r"
+        "牧場は満杯です。飼えるのは{b}{1}{d}匹までです。\r\r"
         "馬房は1000室までで、これ以上は増築できません。\r\r",
     .Ranch_AddSpaceFinish =
         "牧場を増築しました。{b}{1}{d}匹まで飼えます。\r\r"
@@ -496,7 +496,7 @@ constinit const MessageTable Msg_JPN{
     .Ranch_ChineseHorseNameInvalid = "馬名が正しくありません。【日本語】{r}2-10{d}文字\r",
     .Ranch_EnglishHorseNameInvalid = "馬名が正しくありません。【日本語】{r}2-10{d}文字\r",
     .Ranch_FullAddSpace =
-        "牧場は満員です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
+        "牧場は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
     .Ranch_BuyHorseRecordEvents =
         "ホースリクルート償還賞\r\r"
@@ -619,7 +619,7 @@ constinit const MessageTable Msg_JPN{
         "再申請は不要です。相手の承認をお待ちください。\r",
     .Friend_IDError = "騎手IDが正しくありません。\r",
     .Friend_RequestSuccess =
-        "騎手{b}{1}{d}にフレンド申請を送りました。\r\r"
+        "騎手{b}{1}{d}さんにフレンド申請しました。\r\r"
         "相手の承認をお待ちください。\r",
     .Friend_Delete = "フレンドの{b}{1}{d}さんを削除しますか？\r",
     .Friend_RequestDelete = "騎手{b}{1}{d}からの申請を削除しますか？\r",
@@ -700,7 +700,7 @@ constinit const MessageTable Msg_JPN{
 
     .RanchTransfer_UserNotFound = "入力された騎手IDは存在しません。\r",
     .RanchTransfer_Block = "相手のアカウントは停止されています。\r",
-    .RanchTransfer_Full = "相手の牧場は満員です。\r",
+    .RanchTransfer_Full = "相手の牧場は満杯です。\r",
     .RanchTransfer_Finish = "馬が無事に相手の牧場へ到着しました。\r",
     .RanchTransfer_Born1Cannot = "種馬は譲渡できません。\r",
     .RanchTransfer_CoinChamp = "ダイヤグランプリの馬は譲渡できません。\r",

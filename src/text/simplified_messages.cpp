@@ -822,9 +822,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Setting_ConfirmReset = "确定本机重设?\r",
     .Setting_SelectReset = "是否进行本机重设?\r",
     .Setting_DeleteAllSuccess = "本机重设完成，可以重新开始游戏\r",
-    .Setting_ResetFailed = "本机无法保存数据，重设失败\r\r账号仍然保留在本机\r",
-    .Login_CannotSave = "本机无法保存数据，不能创建账号\r\r请腾出存储空间后再试\r",
-    .Sys_SaveFailed = "本机无法保存数据\r\r请在退出游戏前腾出存储空间\r否则可能丢失登入资料\r",
+    .Setting_ResetFailed = "本机无法储存资料，重设失败\r\r户口仍然保留在本机\r",
+    .Login_CannotSave = "本机无法储存资料，不能建立户口\r\r请腾出储存空间后再试\r",
+    .Sys_SaveFailed = "本机无法储存资料\r\r请在离开游戏前腾出储存空间\r否则可能遗失登入资料\r",
     .Setting_ChangeDisplayRestart = "新画质会在重新登入后生效\r",
 
     .FriendZuva_SelectDelete = "请先选择要删除的朋友\r",

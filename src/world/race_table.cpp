@@ -218,7 +218,7 @@ constexpr Row rows[4][60] = {
         {260, {"Swiftlet Stakes", "雨燕錦標", "雨燕锦标"}, 1000, 1, coolabrae, 10},
         {190, {"Honey Queen Stakes", "蜂后錦標", "蜂后锦标"}, 1600, 1, coolabrae, 30, "W1"},
         {200, {"Night Heron Stakes", "夜鷺錦標", "夜鹭锦标"}, 1400, 1, coolabrae, 10},
-        {230, {"Shearers' Handicap", "剪毛工讓賽", "剪毛工让赛"}, 1600, 1, coolabrae, 30, "W1"},
+        {230, {"Shearers' Handicap", "剪羊毛讓賽", "剪羊毛让赛"}, 1600, 1, coolabrae, 30, "W1"},
         {240, {"Falling Leaf Stakes", "落葉錦標", "落叶锦标"}, 1400, 1, redgumRise, 10},
         {200, {"Vineyard Derby", "葡萄園打吡", "葡萄园打吡"}, 2400, 1, wattleford, 50, "W1/A4"},
         {210, {"Tin Roof Stakes", "鐵皮頂錦標", "铁皮顶锦标"}, 1600, 1, wattleford, 10},

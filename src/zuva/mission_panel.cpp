@@ -110,7 +110,9 @@ void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult) {
     picture("mission_bar", 0, lTop);
     picture("mission_bar_no_tag_" + CStr((lNo - 1) % 3 + 1), tag.left(), tag.top());
     DrawZuvaNumber(CStr(int{lNo}), tag, Align::centre, {0, 1, 0, 1});
-    DrawTextScroll(ZuvaRace_Mission[lNo], {205, lTop, 132, 69}, 23, Align::centre, white, Fit::wrap);
+    // A short heading is set smaller: wrapped, it would leave its last character alone on a line.
+    const Fit fit = PubF::Len(ZuvaRace_Mission[lNo]) > 7 ? Fit::wrap : Fit::shrink;
+    DrawTextScroll(ZuvaRace_Mission[lNo], {208, lTop + 7, 126, 55}, 23, Align::centre, white, fit);
     picture("mission_" + CStr(int{lNo}), iconLeft[lNo], lTop - iconAbove[lNo]);
     if (lNo == kWinWith)
         drawRunners(lTop, lResult);

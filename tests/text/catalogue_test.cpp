@@ -187,6 +187,25 @@ TEST_F(Catalogue, EveryLanguageIsInItsOwnScript) {
     }
 }
 
+// The simplified table has the same Hong Kong words, so it follows the traditional one character for character.
+TEST_F(Catalogue, BothChineseTablesSayTheSame) {
+    const std::regex wordedApart(
+        "ZuvaRace_DistanceNotMatch|Ranch_FullAddSpace|Ranch_BuyHorseRecordEvents|NewUser_Finish1");
+    for (const auto& [key, lastField] : keys) {
+        use(1);
+        const std::string traditional = message(key);
+        use(3);
+        const std::string simplified = message(key);
+        if (std::regex_match(std::string(key), wordedApart)) continue;
+        EXPECT_EQ(simplified.size(), traditional.size()) << key;
+        // The game's own account is 戶口; 帳號 is the one at the social network.
+        EXPECT_EQ(simplified.find("户口"), traditional.find("戶口")) << key;
+        if (traditional.find("帳號") != std::string::npos) {
+            EXPECT_THAT(traditional, HasSubstr("Facebook")) << key;
+        }
+    }
+}
+
 // A colour stays in force to the end of the box.
 TEST_F(Catalogue, ColoursEndWithinTheirLine) {
     const std::regex unclosed("\037[23][^\037]*(\r|$|\037[23])");

@@ -46,6 +46,8 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         {Setting_Graphic, 258},
         {User_InviteCode, 169},
         {ZuvaMain_Enter, 248},
+        {Shop_DailyJetso, 105},
+        {Race_RegisterMessage[11], 112 * 26 / 23.f},
         {Weather_Str[2], 120},
         {Weather_Str[4], 120},
     };

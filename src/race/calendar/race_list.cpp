@@ -125,8 +125,10 @@ void Scene::drawWhyItCannotRace(const Cell& row) {
         gSelectHorseNo = horse;
         tellReason(reason, horse);
     });
-    const Area label{478, row.area.top() + 3, 250, 53};
-    DrawF::DrawTextScroll(TxtF::Race_RegisterMessage[reason], label, 22, Align::centre, DrawF::yellow);
+    const Area label{490, row.area.top() + 3, 226, 53};
+    const std::string& words = TxtF::Race_RegisterMessage[reason];
+    const Fit fit = PubF::Len(words) > 20 ? Fit::wrap : Fit::shrink;  // a whole sentence in Japanese
+    DrawF::DrawTextScroll(words, label, 22, Align::centre, DrawF::yellow, fit);
 }
 
 void Scene::Touch(const ControlF::Press& press) {

@@ -220,7 +220,7 @@ void BetPages::drawPanel() {
     }
     DrawSimpleTexture(TexBE_bet_tierce, 693, 403);
     drawPlate(403, "", gTotalBetT);
-    DrawText(TxtF::BetTotalTBet, {696, 406, 94, 44}, Align::centre, white, {}, Fit::wrap);  // two lines in Japanese
+    DrawText(TxtF::BetTotalTBet, {696, 408, 94, 40}, Align::centre, white, {}, Fit::wrap);  // two lines in Japanese
     DrawSimpleTexture(TexBE_bet_btn_dark1, 693, 489);
     drawPlate(489, TxtF::Bet_EachBet, tierceStake, 0.9f);
 }
