@@ -13,4 +13,7 @@ Player& veteranPlayer(World& world, const std::string& name);  // has played for
 
 void introduceVeteran(World& world);  // makes him, unless the world has him, and prints how he logs in
 
+// For tests of other things: an account made at the title has its three horses in the stable at once.
+inline bool skipTutorial = false;
+
 }  // namespace practice

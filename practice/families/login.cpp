@@ -1,6 +1,7 @@
 // From the title screen into the stable: L01, U01, U02.
 #include <algorithm>
 #include <array>
+#include <utility>
 
 #include "account.h"
 #include "calendar.h"
@@ -8,6 +9,8 @@
 #include "family.h"
 #include "frame/constants.h"
 #include "frame/utf8_hex.h"
+#include "players.h"
+#include "ranch.h"
 #include "vip.h"
 #include "web.h"
 
@@ -40,10 +43,10 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
 }
 
 // The whole session of a player: 347 fields. The comments name the first field of each group.
-std::string session(World& world, Player& player, const Address& address, bool newGift) {
+std::string session(World& world, Player& player, const Address& address, bool tutorial, bool newGift) {
     const Summary sum = summary(world, player);
     FieldList fields;
-    fields.add("", address.port(Service::general), 0);  // 0: "N" would lead through the lessons for new players
+    fields.add(tutorial ? "N" : "", address.port(Service::general), 0);
     fields.add(address.host, address.port(Service::record), address.port(Service::group), address.port(Service::other),
                address.port(Service::race), address.port(Service::buyHorse), address.port(Service::training),
                address.port(Service::ranch), address.host, address.port(Service::message));
@@ -114,6 +117,22 @@ int nameTrouble(const std::string& name, std::int64_t language) {
     return !fits || name.find('"') != std::string::npos ? 1 : 0;
 }
 
+// The tutorial has the player collect the first three horses at the ranch and lead them into the stable.
+Player& newAccount(World& world, const std::string& name) {
+    Player& player = world.newPlayer(name);
+    if (skipTutorial) return player;
+    for (const Horse& horse : std::exchange(player.stable, {})) {
+        player.kept<Ranch>().arrivals.push_back({.id = horse.id,
+                                                 .name = horse.name,
+                                                 .grade = horse.grade,
+                                                 .type = horse.sex == "F" ? RanchHorse::mare : RanchHorse::racehorse,
+                                                 .coat = horse.coat,
+                                                 .distance = horse.distance,
+                                                 .bonus = 1});
+    }
+    return player;
+}
+
 std::string serverInfo(Request& request) {
     return success(request.address.host, request.address.port(Service::general), 0, 0, 0);
 }
@@ -138,13 +157,15 @@ std::string login(Request& request) {
         const auto isHost = [&](const Player& one) { return one.inviteCode == invitation; };
         if (!invitation.empty() && std::none_of(world.players().begin(), world.players().end(), isHost))
             return refusal(5);
-        if (!player) player = &world.newPlayer(name);
+        if (!player) player = &newAccount(world, name);
         player->firstDevice = request.text("device_id");
     }
     player->loginCode = randomKey(12);
     const bool newGift = player->lastGift != PubF::DateToStr(world.now()).substr(0, 10);
     if (newGift) fetchDailyGift(*player, world.now());
-    return success() + session(world, *player, request.address, newGift);
+    // The gift's box says "Welcome back", which is no first word to a new player.
+    const bool tutorial = request.number("user") == 0 && !skipTutorial;
+    return success() + session(world, *player, request.address, tutorial, newGift && !tutorial);
 }
 
 std::string recoverAccount(Request& request) {

@@ -14,9 +14,11 @@
 #include "frame/pending_request.h"
 #include "frame/saved_data.h"
 #include "frame/scenes.h"
+#include "players.h"
 #include "running_server.h"
 
 struct AtTheTitle : Frame {
+    AtTheTitle() { practice::skipTutorial = true; }
     ~AtTheTitle() override { std::filesystem::remove_all(device); }
 
     void serve(std::vector<std::string> faults = {}, const std::string& home = {}) {

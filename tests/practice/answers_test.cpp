@@ -11,6 +11,7 @@
 #include "frame/scramble.h"
 #include "frame/utf8_hex.h"
 #include "notes.h"
+#include "players.h"
 
 namespace {
 
@@ -49,6 +50,8 @@ Came readReply(const std::string& message) {
 
 class Servers : public ::testing::Test {
   protected:
+    Servers() { skipTutorial = true; }
+
     World world;
     Address address;
 
@@ -95,7 +98,7 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     const Came session = login("Rosalind");
     EXPECT_EQ(session.error, "");
     ASSERT_EQ(session.data.size(), 347u);
-    EXPECT_EQ(session.text(0), "");  // no lessons
+    EXPECT_EQ(session.text(0), "");  // no tutorial
     EXPECT_EQ(session.number(7), address.port(Service::race));
     EXPECT_EQ(session.text(13).size(), 9u);
     EXPECT_EQ(session.text(14).size(), 10u);
@@ -128,6 +131,19 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     EXPECT_EQ(progress.number(1), 100);
     EXPECT_EQ(progress.number(2), 0);
     EXPECT_EQ(progress.text(3).size(), 100u);
+}
+
+TEST_F(Servers, StartTheTutorialOnlyForTheAccountThatTheyMake) {
+    skipTutorial = false;
+    login("Rosalind");  // whose answer is lost
+    const Came session = login("Rosalind");
+    EXPECT_EQ(session.text(0), "N");
+    EXPECT_EQ(session.number(120), 3);  // wait at the ranch
+    EXPECT_EQ(stable(world, session).number(0), 0);
+
+    const Came again = login(world, session.number(13), session.text(14), "");
+    EXPECT_EQ(again.text(0), "");
+    EXPECT_EQ(again.number(120), 3);
 }
 
 TEST_F(Servers, SendAStableInPages) {
