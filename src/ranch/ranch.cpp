@@ -219,6 +219,10 @@ void Scene::Idle() {
         gRanchListLastNo = 0;
         return startRequest("C01");
     }
+    if (gNewUser == lesson::moveHorses && gRanch.rows() == 0 && gRanchHorse > 0 && !NetProcessF::gNetProcessStart) {
+        gNewUser = lesson::getHorses;  // the list never came: its button blinks again
+        gNewHorse = gRanchHorse;
+    }
     if (gNewUser != lesson::arrive) return;
     tell("NewUser_GetHorse");
     gNewUser = lesson::getHorses;

@@ -643,7 +643,7 @@ constinit const MessageTable Msg_ENG{
         "Welcome to your stable!\r\r"
         "The buttons on the right show your horse,\r"
         "its food, training and items\r\r"
-        "Now follow the {b}trainer's advice{d} and train\r",
+        "Now follow the {b}trainer's advice{d}: tap Gallop\r",
     .NewUser_JockeyIntro =
         "Well done, your horse is getting better!\r\r"
         "Let's go to the riding school\r",

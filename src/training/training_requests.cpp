@@ -50,6 +50,14 @@ std::string HorseTraining() {
                      askForSelectedHorse(), gSelectTrainingNo);
 }
 
+constexpr int firstGallop = 5;  // of the tutorial
+
+void endLesson() {
+    ++gNewUser;
+    gNewUser_JockeyIntro = true;
+    tell("NewUser_JockeyIntro");
+}
+
 void Result_HorseTraining(const Reply& reply) {
     read(reply, 0, gCredits, gCoin, gGroupAction, gGroupMsg, gFriendRequest, gNewGift, gNewHorse);
     read(reply, 7, gNewMail, gNewUserMail, gNewGroupMail);
@@ -69,12 +77,7 @@ void Result_HorseTraining(const Reply& reply) {
 
     if (int* stock = foodStock(gSelectTrainingNo)) *stock = std::max(*stock, 1) - 1;
     gTrainingActionStart = true;
-
-    constexpr int firstGallop = 5;  // of the tutorial
-    if (gNewUser != firstGallop) return;
-    ++gNewUser;
-    gNewUser_JockeyIntro = true;
-    tell("NewUser_JockeyIntro");
+    if (gNewUser == firstGallop) endLesson();
 }
 
 void trainingRefused(const Reply& reply) {
@@ -83,6 +86,7 @@ void trainingRefused(const Reply& reply) {
     switch (reason(reply)) {
         case trained:
             read(reply, 1, gHORTrainRaceCount[h], gHORTrainRaceNo[h]);
+            if (gNewUser == firstGallop) return endLesson();  // it did gallop, and the reply was lost
             return tell("Horse_AlreadyTraining", gHORName[h]);
         case racing:
         case aboutToRace:

@@ -78,6 +78,7 @@ struct Scene : SceneScript {
     std::unique_ptr<Panel> makePanel();
     void tell(std::string_view message, std::function<void()> then);
     void remindToLink();
+    static void findLessonAgain();
     void teach();
     bool CheckNewUserButton() const;
 
@@ -216,17 +217,7 @@ void Scene::Idle() {
     if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;  // begun in this very pass
     if (gFBRegisterRemind && FacebookF::gFBMeID.empty()) return remindToLink();
 
-    // A request on the way to the first race has failed, and the button that the lesson waits for is gone.
-    if ((gNewUser == lesson::startLevel && gZuvaMainScreen != levelScreen) || gNewUser == lesson::readCard ||
-        gNewUser == lesson::ride) {
-        gNewUser = lesson::pickLevel;
-        gZuvaMainScreen = mapScreen;
-    }
-    // The win has brought no level-up to close: it did not count, or the level had been won before.
-    if (gNewUser == lesson::won && gZuvaMainScreen != levelUpScreen) {
-        gNewUser = gUserZuvaLevel > 1 ? lesson::finish : lesson::pickLevel;
-        gZuvaMainScreen = mapScreen;
-    }
+    findLessonAgain();
     if (gZuvaMainScreen != mapScreen) return;
     teach();
     if (MsgBoxF::gShowMsgBox) return;
@@ -244,6 +235,21 @@ void Scene::remindToLink() {
     question.ask(getMsg("User_FacebookLoginRegister"), [](bool yes) {
         if (yes) FacebookF::FacebookRegister_Start();
     });
+}
+
+// A request around the first race has failed, or the hearts ran out, and the button that the lesson waits for is gone.
+void Scene::findLessonAgain() {
+    if (gNewUser == lesson::won && gZuvaMainScreen != levelUpScreen) {  // the win did not count, or was not the first
+        gNewUser = gUserZuvaLevel > 1 ? lesson::finish : lesson::pickLevel;
+        gZuvaMainScreen = mapScreen;
+    }
+    if (gNewUser < lesson::startLevel || gNewUser > lesson::ride) return;
+    if (gZuvaMainScreen == heartsScreen) {  // which leads back to the level's box
+        gNewUser = lesson::startLevel;
+    } else if (gNewUser != lesson::startLevel || gZuvaMainScreen != levelScreen) {
+        gNewUser = lesson::pickLevel;
+        gZuvaMainScreen = mapScreen;
+    }
 }
 
 void Scene::teach() {
@@ -269,7 +275,8 @@ bool Scene::CheckNewUserButton() const {
                          : gNewUser == lesson::startLevel ? kStartRace
                          : gNewUser == lesson::won        ? kLevelUpClose
                                                           : Area{};
-    return gNewUser < 1 || ControlF::isMouseDown(ARect(allowed), platform::input::pointer());
+    return gNewUser < 1 || gZuvaMainScreen == heartsScreen ||
+           ControlF::isMouseDown(ARect(allowed), platform::input::pointer());
 }
 
 void Scene::Touch(const ControlF::Press& press) {

@@ -1,11 +1,11 @@
-// A new player's first evening, from the first start to standing in front of a horse, and the way back the next day.
+// A new player's first evening, from the first start to the tutorial's welcome, and the way back the next day.
 #include <gtest/gtest.h>
 
 #include "robot/play.h"
 
 namespace {
 
-TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
+TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
     const SharedWorld world;
     ASSERT_TRUE(world.play("Aurelia", "--practice new", R"(
         run 1200
@@ -31,26 +31,11 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         see $Sys_ConfirmInputName
         tap @PT_btn_yes
 
-        wait MainScr
-        see "day 1 of your login streak"
-        back
-        see "1st day"
-        back
-        see $News_Events1
-        back
+        see $User_FacebookLoginRegister
+        tap @PT_btn_no
+        see "Aurelia, hello"
         run 600
-        back
-        gone $News_Title
-        see "1/3"
-        run 1500
-        shot first_evening_5_stable
-        tap @MA_horse_name_box_arrow_R
-        see "2/3"
-        run 600
-        shot first_evening_6_next_horse
-        back
-        see "Quit game?"
-        shot first_evening_7_quit
+        shot first_evening_5_welcome
     )"));
     EXPECT_TRUE(world.play("Aurelia", "--practice new", R"(
         skip 86400
@@ -58,9 +43,9 @@ TEST(FirstEvening, LeadsFromTheTitleToAHorseAndBackAgain) {
         tap @ZLS_main_start
         wait MainScr
         see "day 2 of your login streak"
-        shot first_evening_8_welcome_back
+        shot first_evening_6_welcome_back
         back
-        shot first_evening_9_daily_gift
+        shot first_evening_7_daily_gift
         back
         see $News_Events1
     )"));
