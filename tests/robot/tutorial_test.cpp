@@ -54,7 +54,7 @@ const std::string gallops = R"(
 )";
 
 const std::string picksTheLevel = R"(
-    tap "1" near "10"
+    tap 173 163
     see "Apprentice Cup"
 )";
 
@@ -163,7 +163,7 @@ TEST_F(Tutorial, OffersHeartsToWhoGivesUpFiveTimes) {
 
 TEST_F(Tutorial, GoesOnThoughEveryReplyAfterTheRanchIsLostOnce) {
     EXPECT_TRUE(plays(toTheThirdHorse + movesAHorse + "see $NewUser_StableIntro\n" + unanswered("back") +
-                      unanswered("tap \"Gallop\"") + gallops + unanswered("tap \"1\"") + picksTheLevel +
+                      unanswered("tap \"Gallop\"") + gallops + unanswered("tap 173 163") + picksTheLevel +
                       unanswered("tap @ZVM_race_info_start_btn") + picksTheLevel + readsTheCard +
                       unanswered("tap @RA_btn_race_start") + throughTheLessons + unanswered(whipHome) +
                       "tap @PT_backButton2\n" + picksTheLevel + readsTheCard + wins + levelsUp + takesLeave +
