@@ -214,6 +214,10 @@ void beginTarget(const Texture& picture, Color background) {
     if (target && target->target == 0) {
         // From now on the GUI shows this texture, too.
         if (target->place.page) leave(std::exchange(target->place, {}));
+        if (target->texture == 0) {  // the camera fills it: nothing is sent
+            target->texture = makeTexture(target->width, target->height, 1);
+            target->textureOld = false;
+        }
         GLuint texture = textureOf(picture);
         glBindTexture(GL_TEXTURE_2D, texture);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);

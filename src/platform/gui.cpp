@@ -396,6 +396,7 @@ void beginPass(bool show) {
     batch::discard();
     limitGlyphs();
     clearLeft();
+    if (show) reservePages();
     matrix = {};
     groups.resize(1);
     useGroup();

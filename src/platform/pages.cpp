@@ -10,6 +10,7 @@ namespace {
 
 constexpr int pageWidth = 2048;
 constexpr int pageHeight = 1024;
+constexpr int usualPages = 8;
 
 struct LeftTexture {
     GLuint texture;
@@ -127,6 +128,10 @@ Place ownPage(GLuint texture, GLenum form, int width, int height) {
 }
 
 }  // namespace
+
+void reservePages() {
+    if (pages.layers > 0 && pages.layers < usualPages) growTo(usualPages);
+}
 
 Place takePlace(Shelf shelf, int width, int height) {
     if (width > pageWidth || height > pageHeight) {

@@ -38,6 +38,8 @@ struct Place {
     int height = 0;
 };
 
+// Growing copies every page, so the room for an evening is made at once: after the first frame, which must not wait.
+void reservePages();
 Place takePlace(Shelf shelf, int width, int height);
 void copyTo(const Place& place, const std::uint32_t* rows);  // colours multiplied with alpha
 GLuint sharedTexture();

@@ -16,6 +16,7 @@
 #include "robot/hands.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
+#include "robot/stopwatch.h"
 #include "robot/trouble.h"
 
 namespace robot {
@@ -51,6 +52,8 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   texts                every label, field and button on show, with its middle
   pictures             every picture
   state                scene, pop-ups, time, and what a frame costs
+  cost NAME            the GUI pass of the screen on show, over many frames
+  work NAME            this thread's processor time since the last "work", the next frame's uploads included
   monkey TAPS SEED     plays at random, repeatably, and tells where it has been
 
 The robot fails at a command that it cannot carry out, and in the end if it has met a flaw: a picture, model, sound,
@@ -226,6 +229,8 @@ const std::map<std::string, void (*)(Words)> commands{
     {"texts", [](Words) { std::cout << texts(); }},
     {"pictures", tellPictures},
     {"state", tellState},
+    {"cost", [](Words words) { tellCost(word(words)); }},
+    {"work", [](Words words) { tellWork(word(words)); }},
     {"monkey",
      [](Words words) {
          const int taps = static_cast<int>(number(words));
