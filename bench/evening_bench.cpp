@@ -4,6 +4,7 @@
 
 #include <cstdio>
 #include <string>
+#include <string_view>
 
 namespace {
 
@@ -32,8 +33,6 @@ constexpr Walk walks[] = {
         tap @MA_btn_race
         tap "Spectate"
         cost parade
-        tap @RA_btn_tv
-        cost runners
         tap @PT_btn_Detail
         tap @PT_btn_Detail
         tap @PT_btn_Detail
@@ -68,6 +67,7 @@ constexpr Walk walks[] = {
         see @BR_heading_w253
         cost owners
     )"},
+    // Drawing the stable in software empties the processor's caches, which the pass after it pays for.
     {"screen/chat", R"(
         cost stable_alone
         tap @CH_btn_chat_room
@@ -96,6 +96,10 @@ constexpr Walk walks[] = {
         work buying
     )"},
     {"sceneChange/toPeople", R"(
+        work
+        tap @MA_btn_cup
+        work records
+        back
         work
         tap @MA_btn_palyer_data
         work profile

@@ -1,9 +1,11 @@
 #include "platform/batch.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <cstddef>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "platform/app.h"
@@ -80,6 +82,7 @@ Rect clip;
 bool clipped = false;
 bool scissor = false;  // what waits was added under a scissor
 int calls = 0;
+std::chrono::duration<double, std::milli> drawing{};
 
 const Program& program(int kind) {
     Program& wanted = programs[kind];
@@ -271,6 +274,7 @@ void discard() {
 void flush() {
     std::size_t count = vertices.size() / 4;
     if (count == 0) return;
+    const auto begun = std::chrono::steady_clock::now();
     Point screen = screenSize();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, int(screen.x), int(screen.y));
@@ -305,6 +309,11 @@ void flush() {
     vertices.clear();
     anyShrunk = false;
     ++calls;
+    drawing += std::chrono::steady_clock::now() - begun;
+}
+
+double drawMilliseconds() {
+    return std::exchange(drawing, {}).count();
 }
 
 int drawCalls() {

@@ -40,6 +40,7 @@ void flush();
 void discard();  // what waits is not drawn
 
 int drawCalls();                  // since it was last asked
+double drawMilliseconds();        // what they took, since it was last asked
 std::uint32_t pack(Color color);  // multiplied with its alpha
 
 }  // namespace platform::batch

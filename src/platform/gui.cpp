@@ -407,10 +407,9 @@ void beginPass(bool show) {
 
 void endPass() {
     endFields();
-    cost.layoutMs = since(passStart);
-    Clock::time_point drawing = Clock::now();
     batch::flush();
-    cost.drawMs = since(drawing);
+    cost.drawMs = batch::drawMilliseconds();
+    cost.layoutMs = since(passStart) - cost.drawMs;
     cost.drawCalls = batch::drawCalls();
 }
 
