@@ -102,12 +102,13 @@ void Reveal::update(View view) {
     sun.setAngles({30, facing + 35, 0});
 }
 
-// With as many pixels as the screen gives it.
+// With as many pixels as the screen gives it, and in the shape that it has there: no screen stretches the horse.
 void Reveal::film(View view) {
     camera.setActive(view != unseen);
-    const int pixels = int((view == fullScreen ? 960 : side) * std::clamp(AHeight(1), 1.0f, 1.5f));
-    if (view == unseen || widthOf(RTBuyHorse) == pixels) return;
-    RTBuyHorse = platform::Picture::make(pixels, pixels);
+    const int high = int((view == fullScreen ? 960 : side) * std::clamp(AHeight(1), 1.0f, 1.5f));
+    const int wide = AHeight(1) > 0 ? int(float(high) * AWidth(1) / AHeight(1)) : high;
+    if (view == unseen || (widthOf(RTBuyHorse) == wide && heightOf(RTBuyHorse) == high)) return;
+    RTBuyHorse = platform::Picture::make(wide, high);
     camera.setTarget(RTBuyHorse);
 }
 
@@ -128,8 +129,8 @@ void Reveal::Draw_FullScreenAnimation() const {
 }
 
 void Reveal::drawWindow() const {
-    const float scale = float(widthOf(RTBuyHorse)) / side;
-    platform::gui::drawPart(RTBuyHorse, ARect(402, 53, 455, 304), {50 * scale, 100 * scale, 455 * scale, 304 * scale});
+    const float x = float(widthOf(RTBuyHorse)) / side, y = float(heightOf(RTBuyHorse)) / side;
+    platform::gui::drawPart(RTBuyHorse, ARect(402, 53, 455, 304), {50 * x, 100 * y, 455 * x, 304 * y});
 }
 
 }  // namespace BuyHorseF

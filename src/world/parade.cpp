@@ -19,9 +19,10 @@ Parade::Parade()
       track(ring.child("ParadeTrack")),
       ObjHorseRenderer(ring.child("Horse02")),
       ObjJockeyRenderer(ring.child("Ridder02")) {
-    // As many pixels as the screen gives it.
+    // As many pixels as the screen gives it, and the shape that it has there: a wide screen does not stretch the horse.
     const float scale = std::clamp(PubF::AHeight(1), 1.0f, 2.0f);
-    RTParadeRing = platform::Picture::make(static_cast<int>(width * scale), static_cast<int>(height * scale));
+    const float wider = PubF::AHeight(1) > 0 ? PubF::AWidth(1) / PubF::AHeight(1) : 1;
+    RTParadeRing = platform::Picture::make(static_cast<int>(width * scale * wider), static_cast<int>(height * scale));
     camera.setTarget(RTParadeRing);
     platform::setAmbientLight({0.9f, 0.9f, 0.84f, 1});
     for (const auto& [name, state] : {std::pair{"RaceHorse", "RaceHsAddSp01"}, std::pair{"Ridder", "RidAddSp01"}}) {

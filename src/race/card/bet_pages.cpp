@@ -100,13 +100,16 @@ void BetPages::drawStake(const Cell& at, Selection on, int left) {
     }
     const bool flashes = lHotBetShrinkInterval <= 300;
     const Color lHotBetColor = flashes ? white : red;
-    const auto drawOdds = [&](int shift, Color color) {
-        DrawTextScroll(CStr(RaceF::oddsOf(on)), {at.area.right() - 137 + shift, at.area.y + shift, 73, at.area.height},
+    const auto drawOdds = [&](int right, int down, Color color) {
+        DrawTextScroll(CStr(RaceF::oddsOf(on)), {at.area.right() - 137 + right, at.area.y + down, 73, at.area.height},
                        {25, 1}, Align::centre, color, Fit::cut);
     };
     const bool hot = RaceF::isFavourite(on);
-    if (hot && flashes) drawOdds(1, black);  // white alone is lost on the pale button
-    drawOdds(0, hot ? lHotBetColor : black);
+    if (hot && flashes) {  // white without a rim is lost on the pale button
+        for (const int right : {-1, 1})
+            for (const int down : {-1, 1}) drawOdds(right, down, black);
+    }
+    drawOdds(0, 0, hot ? lHotBetColor : black);
     if (stakeOn(on) > 0)
         DrawNumber(CStr(stakeOn(on)), {at.area.right() - 48, at.area.y, 37, at.area.height}, Align::centre, yellow);
 }
