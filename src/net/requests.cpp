@@ -483,6 +483,7 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
         field = PubF::Right(PubF::TimeAddMin(PubF::ArrayInt64(fields, 1)), 8);
     }
     if (message->mode == MsgBoxF::question) gConnectRetry = true;
+    MsgBoxF::CloseMsgBox();  // a message that is still on show would keep its words and buttons
     MsgBoxF::Start_MsgBox(TxtF::getMsg(message->text, field), message->mode);
 }
 

@@ -22,6 +22,8 @@ struct Shown {
 // Of the last pass, in the order of drawing; without what is clipped away, covered, or under the shade of a box.
 std::vector<Shown> onShow();
 
+int picturesHeld();  // by anybody, on show or not
+
 // What is drawn while it lives reads as one text: its labels in a row, or `words` for figures that are set in pictures.
 class Passage {
   public:

@@ -3,10 +3,12 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <atomic>
 #include <bit>
 #include <cstring>
 #include <unordered_map>
 
+#include "platform/gui_reading.h"
 #include "platform/log.h"
 #include "platform/pack.h"
 #include "platform/picture_data.h"
@@ -15,6 +17,8 @@ namespace platform {
 namespace {
 
 // Unpainted pictures of the same name share their pixels.
+std::atomic<int> pictures = 0;
+
 struct Key {
     const Packed* pixels;
     Shelf shelf;
@@ -71,8 +75,16 @@ std::span<const Pixel> pixelsOf(Image& image) {
             std::size_t(image.width) * std::size_t(image.height)};
 }
 
-Picture::Picture(std::unique_ptr<Impl> made) : data(std::move(made)) {}
-Picture::~Picture() = default;
+Picture::Picture(std::unique_ptr<Impl> made) : data(std::move(made)) {
+    ++pictures;
+}
+Picture::~Picture() {
+    --pictures;
+}
+
+int gui::picturesHeld() {
+    return pictures;
+}
 
 Texture Picture::load(std::string_view name, Shelf shelf) {
     const Packed* pixels = findPacked(AssetKind::picture, name);

@@ -67,7 +67,7 @@ void settle() {
     if (settled()) return;
     // The last frame of the wait still shows its shade, and the next one may ask for more.
     int calm = 0;
-    if (!runUntil([&] { return (calm = settled() ? calm + 1 : 0) > 1; }, 60'000))
+    if (!runUntil([&] { return (calm = settled() ? calm + 1 : 0) > 1; }, 300'000))
         throw Trouble("waited too long for the server or the next scene");
 }
 

@@ -29,11 +29,10 @@
 #include "robot/hands.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
+#include "robot/rounds.h"
 #include "robot/script.h"
 #include "robot/trial_race.h"
 #include "robot/trouble.h"
-#include "stable/events_requests.h"
-#include "stable/stable.h"
 #include "web.h"
 #include "world/meeting_clock.h"
 
@@ -137,21 +136,6 @@ void remember(const world::Account& account, int language) {
     SaveDataF::SaveSetting();
 }
 
-void walkIntoStable() {
-    tap({480, 460});
-    for (int tries = 0; tries < 8; ++tries) {
-        run(300);
-        settle();
-        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !MainScrF::eventsAreDue()) {
-            MainScrF::gMainScreen = MainScrF::noScreen;  // the events
-            frame();
-            return;
-        }
-        if (PubF::gSystemProcessing && scenes::current() != "LoginScr") key("back");  // the news of the day
-    }
-    throw Trouble("the login does not lead into the stable");
-}
-
 void walkToGate(const Options& options) {
     using namespace ControlModeF;
     prepareTrialRace({.land = PubF::ValInt(options.course),
@@ -177,7 +161,7 @@ void begin(const Options& options) {
     }
     if (!platform::openApp(options.window, game::steps())) throw Trouble("the game does not start");
     frame();
-    if (options.practice != "new") walkIntoStable();
+    if (options.practice != "new") intoStable();
     if (!options.way.empty()) return walkToGate(options);
     if (options.scene.empty() || options.scene == scenes::current()) return;
     if (options.scene == "RaceCard") {  // of the current race

@@ -8,17 +8,27 @@
 #include <set>
 #include <utility>
 
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
+#include "robot/rounds.h"
 #include "robot/trouble.h"
+#include "stable/stable.h"
+#include "world/account.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "zuva/hub.h"
 
 namespace robot {
 namespace {
 
 constexpr int mostInVain = 150;  // moves
+constexpr int movesToLogin = 500;
 
 // What a player would call the same screen: clocks and what only moves about are left out.
 std::string look() {
@@ -32,6 +42,21 @@ std::string look() {
     return look;
 }
 
+// Free to go anywhere from there.
+bool standsIn(std::string_view scene) {
+    return scenes::current() == scene && !PubF::gSystemProcessing && PubF::gNewUser == 0;
+}
+
+bool anyHorseEntered() {
+    for (int row = 1; row <= PubF::gStable.rows(); ++row)
+        if (PubF::gHORRegisterRaceCount[row] >= RaceF::gRAICount) return !realServer;
+    return false;
+}
+
+void skipToOwnRace() {
+    for (int steps = 0; steps < 400 && standsIn("MainScr"); ++steps) skip(20);
+}
+
 class Monkey {
   public:
     explicit Monkey(unsigned seed) : chance(seed) {}
@@ -39,7 +64,18 @@ class Monkey {
     void move() {
         const std::vector<Shown> all = onShow();
         const std::size_t draw = below(100);
-        if (draw < 55) {
+        const bool asked = NetProcessF::gConnectRetry;
+        if (NetProcessF::gConnectRetry && below(8) != 0) {
+            tryAgain();
+        } else if (standsIn("ZuvaMain") && ZuvaMainF::gZuvaMainScreen == ZuvaMainF::mapScreen && below(5) == 0) {
+            LoadingBoxF::GoScene("MainScr");
+        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(14) == 0) {
+            takeFreshDoor();
+        } else if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
+            skipToOwnRace();
+        } else if (standsIn("RaceCard") && below(20) == 0) {
+            runUntil([] { return scenes::current() != "RaceCard"; }, 120'000);  // for the race to start
+        } else if (draw < 55) {
             tapFreshOne(all, Shown::button);
         } else if (draw < 70) {
             tapFreshOne(all, Shown::words);
@@ -61,20 +97,35 @@ class Monkey {
             skip(std::array{20, 60, 200, 900, 5000, 90'000}[below(6)]);
         }
         settle();
+        if (asked && !triedAgain) inDoubt = true;
+        triedAgain = false;
+    }
+
+    // Who gives a request up cannot know whether the server has carried it out.
+    void checkBelongings() {
+        if (scenes::current() == "LoginScr" || NetProcessF::gConnectRetry) return;
+        if (std::exchange(inDoubt, false)) {
+            MsgBoxF::CloseMsgBox();
+            LoadingBoxF::BackScene(0);
+            return settle();
+        }
+        if (logInAgain()) ++logins;
     }
 
     void noteWhere() {
-        scenesSeen.insert(scenes::current());
+        ++scenesSeen[scenes::current()];
+        if (scenes::current() == "LoginScr") inDoubt = false;
         for (const std::string& name : PubF::gDisplayBoxArr)
             if (!name.empty()) popUpsSeen.insert(name);
     }
 
     void tell() const {
         std::cout << "scenes:";
-        for (const std::string& name : scenesSeen) std::cout << ' ' << name;
+        for (const auto& [name, moves] : scenesSeen)
+            if (moves > 0) std::cout << ' ' << name << '=' << moves;
         std::cout << "\npopups:";
         for (const std::string& name : popUpsSeen) std::cout << ' ' << name;
-        std::cout << std::endl;
+        std::cout << "\nlogins compared: " << logins << std::endl;
     }
 
   private:
@@ -91,6 +142,22 @@ class Monkey {
         const Point at = tries(one) <= tries(other) ? one : other;
         ++tries(at);
         tap(at);
+    }
+
+    // Some scenes lie too deep for chance alone.
+    void takeFreshDoor() {
+        const auto moves = [&](const Door& door) { return scenesSeen[std::string(door.leadsTo)]; };
+        const Door& one = doors()[below(doors().size())];
+        const Door& other = doors()[below(doors().size())];
+        (moves(one) <= moves(other) ? one : other).open();
+    }
+
+    void tryAgain() {
+        run(500);  // the box moves in
+        const auto yes = find({Shown::picture, "PT_btn_yes"});
+        if (!yes) throw Trouble("nothing offers to try the request again");
+        tap(middleOf(*yes));
+        triedAgain = true;
     }
 
     void write(std::vector<Shown> all) {
@@ -111,7 +178,10 @@ class Monkey {
 
     std::mt19937 chance;
     std::map<std::tuple<std::string, int, int>, int> tried;
-    std::set<std::string> scenesSeen, popUpsSeen;
+    std::map<std::string, int> scenesSeen;  // moves
+    std::set<std::string> popUpsSeen;
+    bool triedAgain = false, inDoubt = false;
+    int logins = 0;
 };
 
 }  // namespace
@@ -128,6 +198,7 @@ void monkey(int taps, unsigned seed) {
             if (PubF::gUserID == 0 && giveAccountBack) giveAccountBack();
             monkey.noteWhere();
             monkey.move();
+            if ((moves + 1) % movesToLogin == 0) monkey.checkBelongings();
             const std::string before = std::exchange(last, look());
             inVain = before == last ? inVain + 1 : 0;
             // A race may have to be sat through.

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <map>
+#include <random>
 #include <utility>
 #include <vector>
 
@@ -136,21 +137,38 @@ std::string ask(Word question) {
     return answer;
 }
 
+enum class Mishap { none, refused, requestLost, replyLost, silence, late, cut };
+
+std::mt19937 chance;
+
+Mishap nextMishap() {
+    if (network != Network::losesSome) return Mishap::none;
+    const auto draw = chance() % 30;
+    return draw > static_cast<unsigned>(Mishap::cut) ? Mishap::none : static_cast<Mishap>(draw);
+}
+
 class Line : public net::Connection {
   public:
     explicit Line(int port) : port(port) { received[number]; }
 
     State state() const override {
-        if (port < address.portBase || port >= address.riderActions()) return failed;
-        return spoken && network != Network::sound ? ended : open;
+        if (port < address.portBase || port >= address.riderActions() || mishap() == Mishap::refused) return failed;
+        const bool lost = mishap() == Mishap::requestLost || mishap() == Mishap::replyLost || cutOff;
+        return spoken && lost ? ended : open;
     }
     void send(std::string text) override {
         spoken = true;
-        if (network != Network::losesRequests) ask({{Word::text, number, port}, std::move(text)});
+        if (mishap() != Mishap::requestLost) ask({{Word::text, number, port}, std::move(text)});
     }
     std::string take() override {
-        const std::string text = std::exchange(received[number], {});
-        return network == Network::sound ? text : "";
+        if (mishap() == Mishap::late && platform::now() < due) return "";
+        std::string text = std::exchange(received[number], {});
+        if (mishap() == Mishap::replyLost || mishap() == Mishap::silence || cutOff) return "";
+        if (mishap() == Mishap::cut && !text.empty() && (port < address.raceRiders() || platform::now() > due)) {
+            text.resize(chance() % text.size());
+            cutOff = true;
+        }
+        return text;
     }
     void sendDatagram(std::string, int toPort, std::string text) override {
         if (toPort == address.riderActions()) ask({{Word::datagram}, std::move(text)});
@@ -160,10 +178,20 @@ class Line : public net::Connection {
     }
 
   private:
+    Mishap mishap() const {
+        if (network == Network::losesSome) return drawn;
+        if (network == Network::sound) return Mishap::none;
+        return network == Network::losesReplies ? Mishap::replyLost : Mishap::requestLost;
+    }
+
     static inline int lines = 0;
     const int number = ++lines;
     const int port;
+    const Mishap drawn = nextMishap();
+    // When a late reply comes, some after the game has given up, and when a live race is cut off.
+    const PubF::DateTime due = platform::now() + std::chrono::seconds(chance() % 40);
     bool spoken = false;
+    bool cutOff = false;
 };
 
 }  // namespace

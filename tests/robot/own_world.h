@@ -17,8 +17,9 @@ struct Account {
 };
 Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
 
-// What the way to the servers does to every line that has been spoken on.
-enum class Network { sound, losesReplies, losesRequests };
+// What the way to the servers does to every line that has been spoken on. One that loses some refuses, drops,
+// holds back or cuts off one line in five, the same ones in every run.
+enum class Network { sound, losesReplies, losesRequests, losesSome };
 inline Network network = Network::sound;
 
 void step();  // once a frame: a live race goes on

@@ -16,6 +16,7 @@
 #include "robot/hands.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
+#include "robot/rounds.h"
 #include "robot/stopwatch.h"
 #include "robot/trouble.h"
 
@@ -47,6 +48,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   run MILLISECONDS
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
+  lose some            one in five is refused, dropped, late or cut off
 
   shot NAME            build/screenshots/NAME.png, or the file itself where NAME ends in .png
   texts                every label, field and button on show, with its middle
@@ -54,7 +56,9 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   state                scene, pop-ups, time, and what a frame costs
   cost NAME            the GUI pass of the screen on show, over many frames
   work NAME            this thread's processor time since the last "work", the next frame's uploads included
-  monkey TAPS SEED     plays at random, repeatably, and tells where it has been
+  monkey TAPS SEED     plays at random, repeatably, logs in again now and then, and tells where it has been
+  login                again; it is a flaw if that changes coins, diamonds, stocks or horses
+  rounds COUNT         from the stable through all scenes; fails if memory or pictures grow after the second
 
 The robot fails at a command that it cannot carry out, and in the end if it has met a flaw: a picture, model, sound,
 glyph or message that is not there, a label that does not fit, a request without a builder or an answer.
@@ -168,9 +172,11 @@ double secondsToSkip(std::istream& words) {
 
 void lose(std::istream& words) {
     using enum world::Network;
-    const std::string what = word(words);
-    if (what != "replies" && what != "requests" && what != "nothing") throw Trouble("cannot lose that");
-    world::network = what == "replies" ? losesReplies : what == "requests" ? losesRequests : sound;
+    const std::map<std::string, world::Network> networks{
+        {"replies", losesReplies}, {"requests", losesRequests}, {"some", losesSome}, {"nothing", sound}};
+    const auto network = networks.find(word(words));
+    if (network == networks.end()) throw Trouble("cannot lose that");
+    world::network = network->second;
 }
 
 void tellPictures(std::istream&) {
@@ -231,6 +237,8 @@ const std::map<std::string, void (*)(Words)> commands{
     {"state", tellState},
     {"cost", [](Words words) { tellCost(word(words)); }},
     {"work", [](Words words) { tellWork(word(words)); }},
+    {"login", [](Words) { logInAgain(); }},
+    {"rounds", [](Words words) { rounds(static_cast<int>(number(words))); }},
     {"monkey",
      [](Words words) {
          const int taps = static_cast<int>(number(words));

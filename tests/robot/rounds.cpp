@@ -1,0 +1,181 @@
+#include "robot/rounds.h"
+
+#include <malloc.h>
+
+#include <iostream>
+#include <map>
+#include <utility>
+
+#include "breeding/farm.h"
+#include "frame/loading_box.h"
+#include "frame/message_box.h"
+#include "frame/popups.h"
+#include "frame/scenes.h"
+#include "platform/gui_reading.h"
+#include "platform/log.h"
+#include "race/calendar/coin_championship.h"
+#include "race/calendar/king_contest.h"
+#include "race/calendar/race_list.h"
+#include "race/card/open_card.h"
+#include "race/scene/race_scene.h"
+#include "ranch/ranch.h"
+#include "robot/hands.h"
+#include "robot/own_world.h"
+#include "robot/trial_race.h"
+#include "robot/trouble.h"
+#include "social/club/club.h"
+#include "social/friends.h"
+#include "social/gifts.h"
+#include "social/mail.h"
+#include "stable/events_requests.h"
+#include "stable/stable.h"
+#include "world/account.h"
+#include "world/horses.h"
+#include "world/meeting_clock.h"
+#include "zuva/level_start.h"
+
+namespace robot {
+namespace {
+
+using LoadingBoxF::GoScene;
+
+constexpr Door fromStable[]{
+    {"Breed", BreedF::openFarm},
+    {"BuyHorse", [] { GoScene("BuyHorse"); }},
+    {"CoinChamp", CoinChampF::openCoinChampionship},
+    {"Friend", FriendF::openFriends},
+    {"Gift", GiftF::openGifts},
+    {"Mail", MailF::openMail},
+    {"RaceCard", [] { RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo); }},
+    {"RaceList", RaceListF::openRaceList},
+    {"Ranch", RanchF::openRanch},
+    {"Record", [] { GoScene("Record"); }},
+    {"Setting", [] { GoScene("Setting"); }},
+    {"UserGroup", UserGroupF::openClub},
+    {"UserInfo", [] { GoScene("UserInfo"); }},
+};
+
+// Pictures take their place on the graphics chip only when they are drawn.
+void arriveAt(std::string_view scene) {
+    settle();
+    if (scenes::current() != scene) throw Trouble("the way does not lead to " + std::string(scene));
+    frame(true);
+}
+
+void backTo(std::string_view scene) {
+    const std::vector<std::string>& way = LoadingBoxF::gLoadingSceneArr;
+    MsgBoxF::CloseMsgBox();
+    LoadingBoxF::BackScene(static_cast<int>(std::ranges::find(way.rbegin(), way.rend(), scene) - way.rbegin()));
+    arriveAt(scene);
+}
+
+void goRound() {
+    for (const Door& door : fromStable) {
+        door.open();
+        arriveAt(door.leadsTo);
+        if (door.leadsTo == "RaceCard") {
+            GoScene("RaceResult");
+            arriveAt("RaceResult");
+        }
+        backTo("MainScr");
+    }
+    for (const int land : {1, 2}) {
+        prepareTrialRace({.land = land});
+        MainF::goToRace();
+        arriveAt(land == 1 ? MainF::kShaTinScene : MainF::kHappyValleyScene);
+        backTo("MainScr");
+    }
+    backTo("ZuvaMain");
+    ZuvaMainF::gSelectZuvaLevel = 1;
+    ZuvaMainF::chooseRace(ZuvaMainF::RaceKind::level);
+    ZuvaMainF::PrepareStartRace(false);
+    arriveAt("ZuvaRaceCard");
+    GoScene("ZuvaRaceResult");
+    arriveAt("ZuvaRaceResult");
+    backTo("ZuvaMain");
+    GoScene("MainScr");
+    arriveAt("MainScr");
+}
+
+struct Held {
+    std::size_t kilobytes = (mallinfo2().uordblks + mallinfo2().hblkhd) / 1024;  // 0 under the sanitizers
+    int pictures = platform::gui::picturesHeld();
+
+    std::string words() const { return PubF::CStr(kilobytes) + " KB and " + PubF::CStr(pictures) + " pictures"; }
+};
+
+std::map<std::string, std::string> belongings() {
+    using namespace PubF;
+    std::map<std::string, std::string> all{
+        {"coins", CStr(gCredits)},           {"diamonds", CStr(gCoin)},
+        {"food 1", CStr(gUserFood1)},        {"food 15", CStr(gUserFood15)},
+        {"food 16", CStr(gUserFood16)},      {"food 17", CStr(gUserFood17)},
+        {"food 18", CStr(gUserFood18)},      {"jockey tickets", CStr(gUserJockeyCoupon)},
+        {"stable horses", CStr(gHorse)},     {"ranch horses", CStr(gRanchHorse)},
+        {"farm horses", CStr(gBornHorse)},   {"special points", CStr(gSpecialPoint)}};
+    for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = CStr(gUserItem[item]);
+    for (int row = 1; row <= gStable.rows(); ++row) all["horse " + CStr(gHORID[row])] = gHORName[row];
+    return all;
+}
+
+}  // namespace
+
+std::span<const Door> doors() {
+    return fromStable;
+}
+
+void intoStable() {
+    tap({480, 460});
+    for (int tries = 0; tries < 8; ++tries) {
+        run(300);
+        settle();
+        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !MainScrF::eventsAreDue()) {
+            MainScrF::gMainScreen = MainScrF::noScreen;  // the events
+            frame();
+            return;
+        }
+        if (PubF::gSystemProcessing && scenes::current() != "LoginScr") key("back");  // the news of the day
+    }
+    throw Trouble("the login does not lead into the stable");
+}
+
+void rounds(int count) {
+    constexpr std::size_t slack = 512;  // KB: the graphics driver's own lists come and go
+    Held second;
+    for (int round = 1; round <= count; ++round) {
+        goRound();
+        if (round == 2) second = {};
+        if (getenv("MKDEBUG")) std::cout << "round " << Held{}.words() << std::endl;
+    }
+    const Held last;
+    const std::string figures = "after two rounds " + second.words() + ", in the end " + last.words();
+    if (last.pictures > second.pictures || last.kilobytes > second.kilobytes + slack) throw Trouble(figures);
+    std::cout << figures << std::endl;
+}
+
+bool logInAgain() {
+    const world::Network before = std::exchange(world::network, world::Network::sound);
+    settle();
+    auto shown = belongings();
+    MsgBoxF::CloseMsgBox();
+    LoadingBoxF::BackScene(0);
+    settle();
+    poke({480, 460});
+    bool newDay = false;  // its gift comes with the login
+    const auto loggedIn = [&] {
+        newDay = newDay || PubF::gHaveDailyBonus == 1;
+        return scenes::current() != "LoginScr";
+    };
+    if (!runUntil(loggedIn, 10'000)) throw Trouble("the new login fails");
+    auto told = belongings();
+    std::string differences;
+    for (const auto& [name, value] : shown) told.try_emplace(name);
+    for (const auto& [name, value] : told)
+        if (shown[name] != value) differences += ", " + name + ' ' + shown[name] + " -> " + value;
+    if (!differences.empty() && !newDay) platform::flaw("a new login changes" + differences.substr(1));
+    settle();
+    world::network = before;
+    return !newDay;
+}
+
+}  // namespace robot
