@@ -2,6 +2,7 @@
 
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
+#include "frame/session.h"
 #include "records/views/views.h"
 #include "text/catalogue.h"
 #include "world/events.h"
@@ -124,9 +125,10 @@ void drawCompetition(Album& album, const Entry& entry, const List::Row& row) {
     } else {
         DrawTextScroll(rests ? *entry.nominees : *entry.title, {60, top + 8, titleWidth, 44}, 25);
     }
-    const int doubleWidth = !countsDouble(entry) ? 0 : gLang == 2 ? 100 : 220;  // shares the winner's line
+    const int doubleWidth = !countsDouble(entry) ? 0 : PubF::gLang == 2 ? 100 : 220;  // shares the winner's line
     DrawTextScroll(lastWinner(entry.event), {60, top + 41, 380 - doubleWidth, 44}, 22, Align::left, yellow, Fit::cut);
-    if (countsDouble(entry)) DrawTextScroll(Record_X2, {440 - doubleWidth, top + 41, doubleWidth, 44}, 22, Align::right, yellow);
+    if (countsDouble(entry))
+        DrawTextScroll(Record_X2, {440 - doubleWidth, top + 41, doubleWidth, 44}, 22, Align::right, yellow);
     if (namesDoubleHorses(entry)) {
         DrawButtonDown(album["RD_GI_grand_prix_btn"], 395, top + 7, row.pressed(doubleButton));
         DrawNumber("X2", {395, top + 7, 42, 42});

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
+#include <set>
 
 #include "app/game.h"
 #include "attack/damage.h"
@@ -115,7 +116,13 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
     logIn();
     ASSERT_NE(PubF::gUserID, 0);
     ASSERT_GT(PubF::gStable.rows(), 3);
-    for (const Good& one : good) receive(one, one.message);
+    std::set<std::string> codes;
+    for (const Good& one : good) {
+        EXPECT_EQ(PubF::ArrayStr(one.data, 0), "") << one.code << " is refused, so no damage reaches its parser";
+        codes.insert(one.code);
+        receive(one, one.message);
+    }
+    EXPECT_EQ(codes.size(), 154u);
     Good& login = goodOne("U01");  // without the player's number
     login.refused.push_back(reply("U01", key, 60, Fields(login.data.begin(), login.data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {
@@ -124,7 +131,7 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
         const std::string before = belongings();
         std::string message;
         bool mustFail = true;
-        switch (damage.below(4)) {
+        switch (damage.below(5)) {
             case 0:
                 message = one.refused[damage.below(one.refused.size())];
                 break;
@@ -132,6 +139,13 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
                 message = damage.ofText(one.message);
                 const std::string body = PubF::getRight(PubF::getLeft(message, PubF::gInd), PubF::gSep);
                 mustFail = !body.starts_with("N ") && PubF::DecodeStr(body).empty();
+                break;
+            }
+            case 2: {  // a refusal, with whatever behind its reason
+                Fields data = damage.ofFields(one.data);
+                data.insert(data.begin(), {"E", PubF::CStr(damage.below(24))});
+                message = reply(one.code, key, 60, data);
+                mustFail = false;
                 break;
             }
             default:

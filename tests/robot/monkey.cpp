@@ -1,5 +1,6 @@
 #include "robot/monkey.h"
 
+#include <algorithm>
 #include <array>
 #include <cctype>
 #include <iostream>
@@ -57,6 +58,11 @@ void skipToOwnRace() {
     for (int steps = 0; steps < 400 && standsIn("MainScr"); ++steps) skip(20);
 }
 
+void sitThrough() {
+    runUntil([scene = scenes::current()] { return scenes::current() != scene || MsgBoxF::gShowMsgBox; }, 200'000);
+    settle();
+}
+
 class Monkey {
   public:
     explicit Monkey(unsigned seed) : chance(seed) {}
@@ -69,12 +75,17 @@ class Monkey {
             tryAgain();
         } else if (standsIn("ZuvaMain") && ZuvaMainF::gZuvaMainScreen == ZuvaMainF::mapScreen && below(5) == 0) {
             LoadingBoxF::GoScene("MainScr");
-        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(14) == 0) {
+        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::eventsScreen && below(3) == 0) {
+            key("back");
+        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(6) == 0) {
             takeFreshDoor();
         } else if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
             skipToOwnRace();
-        } else if (standsIn("RaceCard") && below(20) == 0) {
-            runUntil([] { return scenes::current() != "RaceCard"; }, 120'000);  // for the race to start
+        } else if (standsIn("RaceCard") && below(12) == 0) {
+            sitThrough();
+            if (scenes::current().starts_with("PlayGroun") && below(2) == 0) sitThrough();
+        } else if (hasHadItsShare() && below(4) == 0) {
+            key("back");
         } else if (draw < 55) {
             tapFreshOne(all, Shown::button);
         } else if (draw < 70) {
@@ -103,7 +114,7 @@ class Monkey {
 
     // Who gives a request up cannot know whether the server has carried it out.
     void checkBelongings() {
-        if (scenes::current() == "LoginScr" || NetProcessF::gConnectRetry) return;
+        if (scenes::current() == "LoginScr" || PubF::gUserID == 0 || NetProcessF::gConnectRetry) return;
         if (std::exchange(inDoubt, false)) {
             MsgBoxF::CloseMsgBox();
             LoadingBoxF::BackScene(0);
@@ -122,7 +133,7 @@ class Monkey {
     void tell() const {
         std::cout << "scenes:";
         for (const auto& [name, moves] : scenesSeen)
-            if (moves > 0) std::cout << ' ' << name << '=' << moves;
+            if (moves > 0) std::cout << ' ' << name << ' ' << moves;
         std::cout << "\npopups:";
         for (const std::string& name : popUpsSeen) std::cout << ' ' << name;
         std::cout << "\nlogins compared: " << logins << std::endl;
@@ -144,12 +155,17 @@ class Monkey {
         tap(at);
     }
 
+    bool hasHadItsShare() {
+        int all = 0;
+        for (const auto& [name, moves] : scenesSeen) all += moves;
+        return scenes::current() != "MainScr" && scenesSeen[scenes::current()] > 50 + all / 14;
+    }
+
     // Some scenes lie too deep for chance alone.
     void takeFreshDoor() {
-        const auto moves = [&](const Door& door) { return scenesSeen[std::string(door.leadsTo)]; };
-        const Door& one = doors()[below(doors().size())];
-        const Door& other = doors()[below(doors().size())];
-        (moves(one) <= moves(other) ? one : other).open();
+        std::vector<Door> some;
+        std::ranges::sample(doors(), std::back_inserter(some), 5, chance);
+        std::ranges::min(some, {}, [&](const Door& door) { return scenesSeen[std::string(door.leadsTo)]; }).open();
     }
 
     void tryAgain() {

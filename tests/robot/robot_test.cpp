@@ -101,7 +101,7 @@ TEST(Game, DoesNotStartWithoutItsKeyTexts) {
 TEST(Monkey, PlaysTheSameGameWithTheSameSeed) {
     const auto end = [](const std::string& seed) {
         const Played played = play("--practice new", "monkey 60 " + seed + "\ntexts\n");
-        return played.said.substr(std::min(played.said.find("scenes: LoginScr"), played.said.size()));
+        return played.said.substr(std::min(played.said.find("scenes: "), played.said.size()));
     };
     const std::string first = end("1");
     EXPECT_NE(first, "");

@@ -107,12 +107,12 @@ struct Held {
 std::map<std::string, std::string> belongings() {
     using namespace PubF;
     std::map<std::string, std::string> all{
-        {"coins", CStr(gCredits)},           {"diamonds", CStr(gCoin)},
-        {"food 1", CStr(gUserFood1)},        {"food 15", CStr(gUserFood15)},
-        {"food 16", CStr(gUserFood16)},      {"food 17", CStr(gUserFood17)},
-        {"food 18", CStr(gUserFood18)},      {"jockey tickets", CStr(gUserJockeyCoupon)},
-        {"stable horses", CStr(gHorse)},     {"ranch horses", CStr(gRanchHorse)},
-        {"farm horses", CStr(gBornHorse)},   {"special points", CStr(gSpecialPoint)}};
+        {"coins", CStr(gCredits)},         {"diamonds", CStr(gCoin)},
+        {"food 1", CStr(gUserFood1)},      {"food 15", CStr(gUserFood15)},
+        {"food 16", CStr(gUserFood16)},    {"food 17", CStr(gUserFood17)},
+        {"food 18", CStr(gUserFood18)},    {"jockey tickets", CStr(gUserJockeyCoupon)},
+        {"stable horses", CStr(gHorse)},   {"ranch horses", CStr(gRanchHorse)},
+        {"farm horses", CStr(gBornHorse)}, {"special points", CStr(gSpecialPoint)}};
     for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = CStr(gUserItem[item]);
     for (int row = 1; row <= gStable.rows(); ++row) all["horse " + CStr(gHORID[row])] = gHORName[row];
     return all;
@@ -140,12 +140,11 @@ void intoStable() {
 }
 
 void rounds(int count) {
-    constexpr std::size_t slack = 512;  // KB: the graphics driver's own lists come and go
+    constexpr std::size_t slack = 1024;  // KB: the graphics driver makes some things late, and once
     Held second;
     for (int round = 1; round <= count; ++round) {
         goRound();
         if (round == 2) second = {};
-        if (getenv("MKDEBUG")) std::cout << "round " << Held{}.words() << std::endl;
     }
     const Held last;
     const std::string figures = "after two rounds " + second.words() + ", in the end " + last.words();

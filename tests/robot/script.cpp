@@ -58,7 +58,8 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   work NAME            this thread's processor time since the last "work", the next frame's uploads included
   monkey TAPS SEED     plays at random, repeatably, logs in again now and then, and tells where it has been
   login                again; it is a flaw if that changes coins, diamonds, stocks or horses
-  rounds COUNT         from the stable through all scenes; fails if memory or pictures grow after the second
+  rounds COUNT         from the stable through all scenes; fails if memory or pictures grow after the second.
+                       Set LP_NUM_THREADS=0: a software driver's threads give memory back when they like
 
 The robot fails at a command that it cannot carry out, and in the end if it has met a flaw: a picture, model, sound,
 glyph or message that is not there, a label that does not fit, a request without a builder or an answer.
