@@ -16,6 +16,7 @@
 #include "race/calendar/coin_championship.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
+#include "race/card/bets.h"
 #include "race/card/open_card.h"
 #include "race/scene/race_scene.h"
 #include "ranch/ranch.h"
@@ -155,6 +156,7 @@ void rounds(int count) {
 bool logInAgain() {
     const world::Network before = std::exchange(world::network, world::Network::sound);
     settle();
+    if (!RaceCardF::gBetHistory.empty()) RaceCardF::cancelPendingBets();  // as leaving the card would
     auto shown = belongings();
     MsgBoxF::CloseMsgBox();
     LoadingBoxF::BackScene(0);
