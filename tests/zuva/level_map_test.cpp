@@ -278,8 +278,8 @@ TEST_F(Tutorial, BeginsTheRaceAnewWhenARequestFails) {
     NetProcessF::startRequest("Y02");
     answer("Y02", "1|", "E");
     EXPECT_EQ(scenes::current(), "ZuvaMain");
-    EXPECT_EQ(gNewUser, lesson::pickLevel);
-    EXPECT_EQ(gZuvaMainScreen, mapScreen);
+    EXPECT_EQ(gNewUser, lesson::startLevel);
+    EXPECT_EQ(gZuvaMainScreen, heartsScreen);  // the refusal was for want of a heart
 }
 
 TEST_F(Tutorial, GoesOnAfterAWinWithoutALevelUp) {
