@@ -66,10 +66,10 @@
 #include "world/account.h"
 #include "world/horse_requests.h"
 #include "world/horses.h"
-#include "world/mail_store.h"
+#include "world/player_record.h"
 #include "world/race_events.h"
 #include "world/race_reminder.h"
-#include "world/records_entry.h"
+#include "world/world_tour.h"
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"
 #include "zuva/race_card.h"
@@ -146,31 +146,30 @@ constexpr void (*forgetTable[])() = {
     ONetProcessF::leaveRace,
     AdmobF::Admob_HideBanner,
     UserInfoF::forgetPasswords,
+    PubF::forgetLists,
+    PubF::forgetRecord,
     MainScrF::ClearHorseInfo,
     MainScrF::forgetStable,
-    BuyHorseF::forgetBuying,
     MainScrF::forgetTraining,
     RanchF::forgetRanch,
+    BuyHorseF::forgetBuying,
     BreedF::forgetFarm,
-    PubF::forgetLists,
-    MailF::ClearMailSystem,
+    RaceCardF::forgetCard,
+    RaceF::forgetWorldTour,
+    CoinChampF::forgetCoinChampionship,
+    AllRankingF::forgetAllRankings,
     RecordF::forgetRaceEvents,
     RecordF::forgetRecordLists,
     ZuvaMainF::forgetLevels,
-    [] { RecordF::gBackFirst = false; },
-    [] { RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0; },
-    [] { RaceResultF::gResultReplayMode = false; },
-    [] { RaceCardF::unansweredBets.clear(); },
-    [] { MainScrF::gDirectConnectResult = false; },
-    AllRankingF::forgetAllRankings,
-    [] { CoinChampF::gCCS_UpdateTime = {}; },
     FriendF::forgetFriends,
     ChatF::forgetChat,
     GiftF::forgetGifts,
     [] { FriendF::gFriendListUpdateTime = {}; },
     [] { UserGroupF::gGroup_UpdateTime = {}; },
     UserGroupF::forgetClub,
-    [] { MailF::gConnectMail = false; },
+    ChatF::forgetChat,
+    MailF::forgetMail,
+    GiftF::forgetGifts,
 };
 
 // A row for each family of requests.

@@ -1,14 +1,12 @@
 #include "frame/loading_box.h"
 
 #include "frame/draw.h"
-#include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/log.h"
 #include "platform/scene.h"
-#include "text/catalogue.h"
 
 namespace LoadingBoxF {
 namespace {
@@ -68,12 +66,8 @@ std::string getLastScene() {
     return gLoadingSceneArr.size() < 3 ? std::string() : gLoadingSceneArr[gLoadingSceneArr.size() - 2];
 }
 
-void tellNotOpenYet() {
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_NotOpenYet"), MsgBoxF::information);
-}
-
 void fetchAndGo(std::string_view scene, std::string_view request, bool fetch) {
-    if (fetch && scenes::exists(scene)) {
+    if (fetch) {
         NetProcessF::startRequest(request);
     } else {
         GoScene(scene);
@@ -96,10 +90,9 @@ void DrawLoadingBox(float lTimeElapsed) {
         started = wanted;
         scenes::load(started);
     } else if (scenes::state() == scenes::State::failed) {
-        platform::log("No such scene", started);
+        platform::flaw("scene " + started + " cannot be loaded");  // a damaged installation: the player stays
         gLoadingSceneArr = stackBefore;
         finish();
-        tellNotOpenYet();
     } else if (scenes::state() == scenes::State::running) {
         finish();
     }

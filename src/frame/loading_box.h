@@ -11,10 +11,9 @@ namespace LoadingBoxF {
 inline std::vector<std::string> gLoadingSceneArr;  // from "LoginScr" to the scene on show
 inline bool gShowLoadingBox = false;
 
-void GoScene(std::string_view lScene);  // tells the player when there is no such scene
-void BackScene(int lBackLevel);         // 0: to the login scene
-std::string getLastScene();             // the scene below this one; empty at the bottom
-void tellNotOpenYet();
+void GoScene(std::string_view lScene);
+void BackScene(int lBackLevel);  // 0: to the login scene
+std::string getLastScene();      // the scene below this one; empty at the bottom
 
 // To a scene that keeps its lists for a while: with `fetch` the request goes first, and its reply leads there.
 void fetchAndGo(std::string_view scene, std::string_view request, bool fetch);

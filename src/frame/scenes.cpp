@@ -57,10 +57,6 @@ void setTable(std::span<const Row> table) {
     rows = table;
 }
 
-bool exists(std::string_view wanted) {
-    return std::any_of(rows.begin(), rows.end(), [&](const Row& row) { return row.name == wanted; });
-}
-
 void load(const std::string& wanted) {
     next = wanted;
     loadState = State::loading;

@@ -33,7 +33,6 @@ struct Row {
     bool hasWorld = false;  // there is a 3D scene of the same name
 };
 void setTable(std::span<const Row> table);
-bool exists(std::string_view name);
 
 template <class Scene>
 std::unique_ptr<SceneScript> make() {

@@ -32,7 +32,7 @@ struct Row {
     Server server;
     Kind kind = asks;
     std::string_view wireCode{};  // where it differs
-    Request request{};            // empty until its subject is built
+    Request request{};            // its subject adds it
 };
 
 std::array<Row, 154> rows{{
@@ -364,6 +364,12 @@ const Request* requestSentAs(std::string_view wireCode) {
     for (const Row& row : rows)
         if ((row.wireCode.empty() ? row.code : row.wireCode) == wireCode && row.request.write) return &row.request;
     return nullptr;
+}
+
+std::vector<std::string_view> wireCodes() {
+    std::vector<std::string_view> codes;
+    for (const Row& row : rows) codes.push_back(row.wireCode.empty() ? row.code : row.wireCode);
+    return codes;
 }
 
 void chainRequest(std::string_view code) {

@@ -49,6 +49,7 @@ struct Request {
     bool (*holdsAll)(const PubF::Fields&) = nullptr;  // records that the reply counts itself
 };
 void addRequests(const std::vector<Request>& requests);
+std::vector<std::string_view> wireCodes();
 const Request* requestSentAs(std::string_view wireCode);  // nothing: the game does not send it
 
 void chainRequest(std::string_view code);  // out of a reply: the next request of the same chain

@@ -60,6 +60,7 @@ void SortBuyHorseRecord() {
 }
 
 void forgetContest() {
+    gBuyHorseRecord_RefreshTime.clear();
     gBuyHorse_TotalPoint = gBuyHorse_TotalCoin = -1;
     gBuyHorseRecord_Gift_Get = gBuyHorseRecord_Grade = gBuyHorseRecord_Born = gBuyHorseRecord_HR = 0;
     gBuyHorse_LastBuyDate = gBuyHorseRecord_GiftList = gBuyHorseRecord_Name = gBuyHorseRecord_Sex = "";

@@ -8,6 +8,7 @@
 #include "records/prizes.h"
 #include "world/events.h"
 #include "world/meeting_clock.h"
+#include "world/records_entry.h"
 
 namespace RecordF {
 namespace {
@@ -216,6 +217,7 @@ void RecordList::showPrizes() const {
 
 void forgetRecordLists() {
     forgetThose(forgotten);
+    gAutoLoad = gBackFirst = false;
 }
 
 void noticeWhoLoggedIn() {

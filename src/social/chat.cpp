@@ -212,7 +212,8 @@ void Draw_Chat(float lTimeElapsed) {
 void forgetChat() {
     ClearRoomList();
     gLines.clear();
-    gUserRoomNo = gOldRoomNo = 0;
+    gInputText.clear();
+    gUserRoomNo = gOldRoomNo = gNoofNewMsg = 0;
     gCloseChat = true;  // it may be shown until the title is
 }
 

@@ -89,6 +89,8 @@ void DeleteFriendRequestList(int lArrNo) {
 
 void forgetFriends() {
     ClearFriendList();
+    ClearFriendRequestList();
+    gAddFriend_UserID.clear();
     gFriendListUpdateTime = {};
     gPopAddFriendSucess = false;
 }

@@ -168,6 +168,11 @@ void openMail() {
     LoadingBoxF::fetchAndGo("Mail", "M01", anyNew || !gConnectMail);
 }
 
+void forgetMail() {
+    ClearMailSystem();
+    gConnectMail = false;
+}
+
 void markRead(int row) {
     gMASStatus[row] = 1;
     SaveDataF::SaveMailSystemDetail(row);

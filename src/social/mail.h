@@ -14,6 +14,7 @@ inline bool gConnectMail = false;           // fetched since the login
 inline int gMailSystemArrNo = 0;            // row of the mail that is being read
 
 void openMail();  // on the first tab that has new mail
+void forgetMail();
 
 void markRead(int row);
 void showLongText(int row);

@@ -14,6 +14,7 @@
 #include "frame/popups.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/race_list.h"
+#include "race/online/messages.h"
 #include "stable/button_bar.h"
 #include "stable/events.h"
 #include "stable/events_requests.h"
@@ -219,6 +220,7 @@ std::unique_ptr<SceneScript> makeScene() {
 void forgetStable() {
     gMainScreen = noScreen;
     gNewUser_JockeyIntro = RaceListF::gConfirmChangeActionPoint = false;
+    gDirectConnectResult = false;
     forgetEvents();
     forgetPromo();
 }

@@ -875,9 +875,6 @@ constinit const MessageTable Msg_ENG{
     .Sys_RestartLogin =
         "Starting a new day (server time),\r"
         "please log in again\r",
-    .Sys_NotOpenYet =
-        "This gate is still closed\r\r"
-        "It opens with a later version of the game\r",
 
     .RanchMix_100Per =
         "This horse cannot be fused any more\r\r"

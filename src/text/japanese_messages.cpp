@@ -738,9 +738,6 @@ constinit const MessageTable Msg_JPN{
         "もう一度試しますか？\r",
     .Sys_AccountErrorRelogin = "アカウントエラーです。再ログインしてください。\r",
     .Sys_RestartLogin = "日付が変わりました。再ログインしてください。\r",
-    .Sys_NotOpenYet =
-        "このゲートはまだ閉まっています。\r\r"
-        "今後のバージョンで開放されます。\r",
 
     .RanchMix_100Per = "もう合成できません。上がる星は1つまでです。\r",
     .RanchMix_NotHorse = "牧場に合成できる馬がほかにいません。\r",

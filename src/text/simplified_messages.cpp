@@ -735,9 +735,6 @@ constinit const MessageTable Msg_SIMCHI{
         "是否再试一次?\r",
     .Sys_AccountErrorRelogin = "户口资料出现问题，请重新登入\r",
     .Sys_RestartLogin = "新的一天开始了，请重新登入\r",
-    .Sys_NotOpenYet =
-        "这道闸门还未打开\r\r"
-        "将会在日后的版本开放\r",
 
     .RanchMix_100Per = "马匹不可以再合成，只可提升一粒星\r",
     .RanchMix_NotHorse = "牧场内没有其他马匹可以合成\r",

@@ -735,9 +735,6 @@ constinit const MessageTable Msg_CHI{
         "是否再試一次?\r",
     .Sys_AccountErrorRelogin = "戶口資料出現問題，請重新登入\r",
     .Sys_RestartLogin = "新的一天開始了，請重新登入\r",
-    .Sys_NotOpenYet =
-        "這道閘門還未打開\r\r"
-        "將會在日後的版本開放\r",
 
     .RanchMix_100Per = "馬匹不可以再合成，只可提升一粒星\r",
     .RanchMix_NotHorse = "牧場內沒有其他馬匹可以合成\r",

@@ -37,4 +37,12 @@ inline std::int64_t gUserZuvaChampThird = 0, gUserZuvaChampFourth = 0, gUserZuva
 inline std::int64_t gUserZuvaOnlineChampPoint = 0, gUserZuvaOnlineChampFirst = 0, gUserZuvaOnlineChampSecond = 0;
 inline std::int64_t gUserZuvaOnlineChampThird = 0, gUserZuvaOnlineChampFourth = 0, gUserZuvaOnlineChampLost = 0;
 
+// Of all this, what a login does not bring anew.
+inline void forgetRecord() {
+    gCurUserPoint = gCurUserINT = gCurUserG1 = gCurUserG2 = gCurUserG3 = 0;
+    gCurUserFirst = gCurUserSecond = gCurUserThird = gCurUserFourth = gCurUserLost = 0;
+    gCurUserRecord = gUserSpecialList2 = gUserSpecialList3 = gUserSpecialList4 = "";
+    gUserWorldCurRecord = gUserWorldFinishTime = "";
+}
+
 }  // namespace PubF

@@ -29,4 +29,8 @@ inline Column<std::string> gRAW_Condition{gWorldRaces};
 inline Column<int> gRAW_WT{gWorldRaces};
 inline Column<int> gRAW_Weather{gWorldRaces};
 
+inline void forgetWorldTour() {
+    gRAW_RefreshTime.clear();
+}
+
 }  // namespace RaceF

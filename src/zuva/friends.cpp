@@ -120,7 +120,7 @@ void Clear_ZuvaFriendList_LevelData(int lLevel) {
 void forgetFriends() {
     for (int slot = 1; slot <= gMaxZuvaFriend; ++slot) emptyFriendSlot(slot);
     gZuvaFriend_UpdateDateTime = {};
-    gZuvaFriend_NoofFriend = 0;
+    gZuvaFriend_ZuvaFriendAdd_USR_ID = gZuvaFriend_NoofFriend = 0;
     unmarkFriends();
 }
 

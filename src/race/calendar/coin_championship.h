@@ -12,6 +12,9 @@ class SceneScript;
 namespace CoinChampF {
 
 inline PubF::DateTime gCCS_UpdateTime{};  // what is held of it is fresh until then
+inline void forgetCoinChampionship() {
+    gCCS_UpdateTime = {};
+}
 void openCoinChampionship();
 std::unique_ptr<SceneScript> makeScene();
 

@@ -2,9 +2,12 @@
 
 #include "frame/loading_box.h"
 #include "frame/saved_data.h"
+#include "race/card/bets.h"
+#include "race/card/result.h"
 #include "race/engine/hooks.h"
 #include "world/account.h"
 #include "world/meeting_clock.h"
+#include "world/runner_pictures.h"
 #include "zuva/hub.h"
 
 namespace RaceCardF {
@@ -32,6 +35,13 @@ void openRaceCard(std::int64_t meeting, int race) {
         gRaceCardServerNo = SaveDataF::getRaceServerNo(meeting, race);
     }
     LoadingBoxF::fetchAndGo("RaceCard", "R02", fetch);
+}
+
+void forgetCard() {
+    gRaceCardCount = gRaceCardRacNo = 0;
+    gTexRaceType = 0;  // the display level may change, and the size of the coats with it
+    unansweredBets.clear();
+    RaceResultF::gResultReplayMode = false;
 }
 
 }  // namespace RaceCardF

@@ -15,4 +15,6 @@ bool holdsRace(std::int64_t meeting, int race);
 void openRaceCard(std::int64_t meeting, int race);  // fetches the runners first, unless it holds that race
 void leaveZuvaModes();                              // or the lessons of a level would lie over a timetable race
 
+void forgetCard();
+
 }  // namespace RaceCardF
