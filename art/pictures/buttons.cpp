@@ -51,13 +51,11 @@ const Button column[] = {
     {"RA_btn_bet", win, "coins"},
     {"RA_btn_race_card_detail", show, "table"},
     {"RA_btn_race_start", go, "flag"},
-    {"RA_btn_race_start_off", calm, "flag"},
     {"RA_btn_result", win, "podium"},
     {"RA_btn_tv", play, "tv"},
     {"RA_btn_zoom_in", calm, "zoom in"},
     {"RA_btn_zoom_out", calm, "zoom out"},
     {"RC_btn_horse_king", win, "horse king"},
-    {"RC_btn_race_mode", go, "race", "refresh"},
     {"RC_btn_style", go, "style"},
     {"RC_btn_style_dark", rgb(0x2a343a), "style"},
     {"RD_btn_FB_riding_guideline", play, "jockey", "help"},
@@ -71,7 +69,6 @@ const Button column[] = {
     {"ST_btn_exit", end, "door"},
     {"UG_btn_change_leader", win, "crown", "swap"},
     {"UG_btn_chat_room", show, "chat"},
-    {"UG_btn_civil_war", play, "crossed"},
     {"UG_btn_civil_war_cancel", end, "crossed cancel"},
     {"UG_btn_civil_war_opposition", play, "crossed", "magnifier"},
     {"UG_btn_civil_war_opposition_timer", win, "crossed clock"},
@@ -137,8 +134,6 @@ const Sized others[] = {
     {{"UG_btn_edit", go, "pencil"}, 40, 40},
     {{"UR_btn_detail", show, "magnifier"}, 40, 38},
     {{"UG_btn_challenge_w53", play, "crossed"}, 53, 53},
-    {{"UG_btn_detail_w53", show, "magnifier"}, 53, 53},
-    {{"UG_btn_no_w53", end, "no"}, 53, 53},
     {{"PT_into_pack_btn", go, "bag", "plus"}, 70, 64},
     {{"SP_btn_skip", calm, "forward"}, 55, 55},
     {{"SP_btn_view_back", calm, "jockey", "camera"}, 104, 83},
@@ -149,7 +144,6 @@ const Sized others[] = {
     {{"ZTP_top_bar_add", go, "plus"}, 38, 37},
     {{"ZVM_fb_box_btn_add_fd", go, "add friend"}, 104, 53},
     {{"ZVM_fb_box_btn_delete_fd", end, "remove friend"}, 104, 53},
-    {{"ZVM_fb_box_btn_fb_add_fd", show, "friends", "link"}, 104, 53},
     {{"ZVM_fb_box_btn_replay", play, "replay"}, 48, 44},
 };
 
@@ -190,7 +184,6 @@ const Plain plain[] = {
     {"MD_btn_diamond_icon_dark", 144, 53, rgb(0x3a434a), "diamond"},
     {"BE_payout_btn", 124, 44, go, nullptr},
     {"RA_guide_btn_1", 98, 46, go, nullptr},
-    {"RA_guide_btn_2", 98, 46, show, nullptr},
     {"RC_timetable_bg2_btn", 250, 53, show, nullptr},
     {"RD_btn_Racgroup", 78, 53, show, nullptr},
     {"ZRC_btn_countdown_box", 78, 53, rgb(0x14262f), nullptr},
@@ -217,7 +210,6 @@ const Light lights[] = {
     {"BE_bet_btn_light", 57, 71, rgb(0xffe45e)},
     {"BE_bet_2_btn_1_light", 53, 53, rgb(0xffe45e)},
     {"BN_mating_heading_btn_light", 100, 42, rgb(0xffe45e)},
-    {"RA_guide_btn_light", 98, 46, rgb(0xffe45e)},
 };
 
 void drawButtons(Output& out) {

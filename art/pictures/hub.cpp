@@ -407,7 +407,6 @@ void drawHubPanels(Output& out) {
         c.box(2, 0, 280, 2).fill(gold);
     });
     draw(out, "ZVM_fb_box_photo_btn_delete", 46, 46, [](Canvas& c) { closeMark(c, 23, 22, 20); });
-    draw(out, "ZVM_fb_box_photo", 65, 59, [](Canvas& c) { c.box(2, 1, 61, 56, 6).line(ink, 1.5).fill(white, silver); });
     draw(out, "ZVM_fb_box_photo_bar", 190, 58,
          [](Canvas& c) { c.box(0, 0, 190, 57, 8).fill(rgb(0x16303c, 0.95), rgb(0x081319, 0.95)).rim(0.35, 1); });
     draw(out, "ZVM_fb_box_photo_frame", 65, 59, [](Canvas& c) {

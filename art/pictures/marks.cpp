@@ -72,7 +72,6 @@ void drawMarks(Output& out) {
     for (int i = 0; i < 4; ++i) {
         std::string number = std::to_string(i + 1);
         draw(out, "IT_icon_equipment_" + number, 46, 40, [&](Canvas& c) { icon(c, equipment[i], 23, 19.5, 37); });
-        draw(out, "IT_icon_equipment" + number, 43, 40, [&](Canvas& c) { icon(c, equipment[i], 21.5, 19.5, 37); });
     }
     // The game lays the marks of special coats over the sexes.
     for (bool stallion : {true, false}) {
@@ -144,14 +143,9 @@ void drawMarks(Output& out) {
         draw(out, star.name, star.wide, star.high,
              [&](Canvas& c) { starMark(c, star.wide / 2, star.high / 2 + 0.4, star.wide / 2, star.colour); });
     }
-    for (Star star : {Star{"ZVM_race_info_box_star_blank", 40, 38, slate}, {"ZVM_fb_box_star_blank", 17, 17, slate}}) {
-        draw(out, star.name, star.wide, star.high, [&](Canvas& c) {
-            c.star(star.wide / 2, star.high / 2 + 0.4, star.wide * 0.43, 5, 0.5)
-                .line(rgb(0, 0.5), star.wide * 0.12)
-                .fill(rgb(0x14242c, 0.75))
-                .rim(0.3, 0.8);
-        });
-    }
+    draw(out, "ZVM_race_info_box_star_blank", 40, 38, [](Canvas& c) {
+        c.star(20, 19.4, 17.2, 5, 0.5).line(rgb(0, 0.5), 4.8).fill(rgb(0x14242c, 0.75)).rim(0.3, 0.8);
+    });
 
     // Condition, from best to worst.
     static const Colour moods[] = {rgb(0xff5a3c), rgb(0xffa52e), rgb(0xf2e04a), rgb(0x6cc7f2), rgb(0x7f8fd8)};
@@ -181,13 +175,10 @@ void drawMarks(Output& out) {
             words(c, letter, 4, 4, 34, 33, 29);
         });
         draw(out, "RC_timetable_serial_tag" + number, 42, 42, base);
-        draw(out, "RC_timetable_serial_tag_" + number, 42, 42, base);
     }
     for (int i = 1; i <= 9; ++i) {
         std::string number = std::to_string(i);
-        for (const char* start : {"RC_timetable_serial_", "RC_timetable_serial"}) {
-            draw(out, start + number, 42, 42, [&](Canvas& c) { words(c, number, 4, 4, 34, 33, 29); });
-        }
+        draw(out, "RC_timetable_serial_" + number, 42, 42, [&](Canvas& c) { words(c, number, 4, 4, 34, 33, 29); });
     }
     draw(out, "PT_timetable_serial_tag_selected", 46, 46,
          [](Canvas& c) { c.box(3, 3, 40, 40, 11).line(ink, 6).line(rgb(0xffe45e), 3.2); });

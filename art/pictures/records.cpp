@@ -60,14 +60,6 @@ void drawRecords(Output& out) {
         icon(c, "cup", 76, 22, 40);
         icon(c, "star", 51, 20, 20);
     });
-    draw(out, "MA_grand_prix_top_bar_btn_time_count_box", 104, 53, [](Canvas& c) { well(c, 4, 9, 96, 34, 8, 0.9); });
-    for (int i = 1; i <= 2; ++i) {
-        draw(out, "RC_btn_select_race_set_" + std::to_string(i), 78, 53, [&](Canvas& c) {
-            plate(c, 0, 0, 78, 53, i == 1 ? rgb(0x3d5566) : turf);
-            icon(c, "race", 39, 25, 38);
-            icon(c, i == 1 ? "plus" : "yes", 60, 36, 20);
-        });
-    }
     draw(out, "RC_icon_win_tag_w52", 52, 60, [](Canvas& c) {
         c.at(26, 29, 1, 1, -14, [&] {
             c.star(0, 0, 25, 12, 0.84).line(ink, 2.4).fill(lighter(gold, 0.45), darker(gold, 0.25)).rim(0.6, 1.2);

@@ -150,7 +150,6 @@ void drawStable(Output& out) {
     };
     strip("MA_w700_box_btn_bg", 700, 61, 2, 4, 350, 342);
     strip("MA_top_bar_btn_bg", 810, 61, 3, 4, 270, 262);
-    strip("MA_grand_prix_box_btn_bg", 810, 61, 2, 4, 405, 397);
     struct Tab {
         const char* name;
         double wide;
@@ -159,9 +158,7 @@ void drawStable(Output& out) {
                     {"MA_w700_box_btn_2", 342},
                     {"MA_top_bar_btn_1", 262},
                     {"MA_top_bar_btn_2", 262},
-                    {"MA_top_bar_btn_3", 262},
-                    {"MA_grand_prix_box_btn_1", 397},
-                    {"MA_grand_prix_box_btn_2", 397}}) {
+                    {"MA_top_bar_btn_3", 262}}) {
         draw(out, tab.name, tab.wide, 53, [&](Canvas& c) { plate(c, 0, 0, tab.wide, 53, turf); });
     }
 }
