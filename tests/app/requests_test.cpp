@@ -16,7 +16,8 @@ TEST(Requests, EachHasABuilderAParserAndAPracticeAnswer) {
     for (const std::string_view code : codes) {
         const NetProcessF::Request* request = NetProcessF::requestSentAs(code);
         EXPECT_TRUE(request) << code << " has no builder";
-        EXPECT_TRUE(!request || request->done) << code << " has no parser";
+        const bool tellsNothing = code == "F04";  // but whether it failed
+        EXPECT_TRUE(!request || request->done || tellsNothing) << code << " has no parser";
         EXPECT_TRUE(practice::rowOf(code)) << code << " has no answer";
     }
     for (const practice::Family* family : practice::families())

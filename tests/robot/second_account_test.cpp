@@ -7,12 +7,16 @@
 
 namespace {
 
-// From the stable through every screen that keeps something of the player, with `look` at each.
-std::string everywhere(const std::string& look) {
+// From the stable through every screen that keeps something of the player, with `look` at each. Some greet a
+// beginner with a hint.
+std::string everywhere(const std::string& look, const std::string& closeHint) {
     std::string walk = "LOOK";
     for (const char* door : {"@MA_btn_race", "@MA_btn_cup", "@RH_btn_buy_horse"})
         walk += std::string("tap ") + door + "\nLOOK back\nwait MainScr\n";
     walk += R"(
+        tap @MA_btn_palyer_data
+        HINT
+        LOOK tap @PT_backButton2
         tap @MA_btn_room
         LOOK tap @RH_btn_mating
         LOOK back
@@ -24,13 +28,13 @@ std::string everywhere(const std::string& look) {
         back
         tap @MA_btn_notice
     )";
-    for (const char* door : {"$News_Friend", "@NE_notice_btn_3", "$News_Mail", "$News_Gift"})
+    for (const char* door : {"$News_Friend\nHINT", "@NE_notice_btn_3", "$News_Mail", "$News_Gift"})
         walk += std::string("tap ") + door + "\nLOOK tap @PT_backButton2\nwait MainScr\n";
     walk += R"(
         back
         tap @PT_backButton2
-        LOOK
     )";
+    walk = std::regex_replace(walk, std::regex("HINT"), closeHint);
     return std::regex_replace(walk, std::regex("LOOK *"), "run 1000\n" + look + '\n');
 }
 
@@ -55,12 +59,13 @@ TEST(SecondAccount, SeesWhatItWouldSeeOnANewDevice) {
         tap @LG_select_language_eng
         tap @PT_btn_yes
         tap field #1
-        type )" + std::to_string(boris.id) + R"(
+        type )" + std::to_string(boris.id) +
+                                      R"(
         tap field #2
         type )" + boris.password + R"(
         tap @PT_btn_yes
     )";
-    const std::string annikaPlaysAndLeaves = everywhere("") + R"(
+    const std::string annikaPlaysAndLeaves = everywhere("", "") + R"(
         tap @PT_btn_no
         tap @PT_btn_setting
         tap $Setting_ResetAccount
@@ -73,15 +78,23 @@ TEST(SecondAccount, SeesWhatItWouldSeeOnANewDevice) {
     for (const char* kept : {"/world", "/clock"})
         std::filesystem::copy(world.home + kept, twin + kept, std::filesystem::copy_options::recursive);
 
-    // Only the first login after the game's start is led on from the map to the stable, and reminded of the link.
-    const std::string looksAround = "wait MainScr\nsee $News_Events1\nback\nback\n" + everywhere("");
-    const Played handedOn = world.play("Annika", "--practice veteran",
-                                       annikaPlaysAndLeaves + borisRecovers + "wait ZuvaMain\ntap 350 310\n" +
-                                           "wait MainScr\nsee $News_Events1\nback\nback\n" + everywhere("texts"));
+    // Only the first login after the game's start is led on from the map to the stable, and asked for a link.
+    const std::string onToTheStable = "wait ZuvaMain\ntap 350 310\n", noLink = "tap @PT_btn_no\n";
+    const std::string atTheMap = "run 1000\ntexts";
+    const std::string borisLooksAround = R"(
+        wait MainScr
+        see $News_Events1
+        back
+        back
+        skip to 19:11:00
+    )" + everywhere("texts", "run 1000\nback");
+    const Played handedOn =
+        world.play("Annika", "--practice veteran",
+                   annikaPlaysAndLeaves + borisRecovers + onToTheStable + borisLooksAround + atTheMap);
     ASSERT_TRUE(handedOn);
     ASSERT_TRUE(play("--home " + twin + " --name Annika --practice veteran", annikaPlaysAndLeaves));
-    const Played newDevice = play("--home " + twin + " --name Shop --practice new",
-                                  borisRecovers + "wait MainScr\nsee $News_Events1\nback\nback\n" + everywhere("texts"));
+    const Played newDevice =
+        play("--home " + twin + " --name Shop --practice new", borisRecovers + borisLooksAround + noLink + atTheMap);
     ASSERT_TRUE(newDevice);
     EXPECT_NE(wordsSeen(newDevice).find("Boris"), std::string::npos);
     EXPECT_EQ(wordsSeen(handedOn), wordsSeen(newDevice));
