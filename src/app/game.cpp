@@ -79,7 +79,7 @@
 namespace game {
 namespace {
 
-// The tables keep one row to a line, so that rows added side by side merge by themselves (see .gitattributes).
+// The tables keep one row to a line.
 // clang-format off
 
 constexpr std::array sceneTable{
@@ -162,10 +162,6 @@ constexpr void (*forgetTable[])() = {
     RecordF::forgetRecordLists,
     ZuvaMainF::forgetLevels,
     FriendF::forgetFriends,
-    ChatF::forgetChat,
-    GiftF::forgetGifts,
-    [] { FriendF::gFriendListUpdateTime = {}; },
-    [] { UserGroupF::gGroup_UpdateTime = {}; },
     UserGroupF::forgetClub,
     ChatF::forgetChat,
     MailF::forgetMail,
