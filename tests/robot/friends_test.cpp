@@ -232,7 +232,6 @@ TEST(Company, TheZuvaMapHasGiftsWithoutBagOrCodeAndFilmsThatPay) {
         run 11500
         tap $AdvView_Start
         run 11500
-        back
         see @ZVM_btn_stable
         gone @ZRC_btn_horse_change
     )"));
