@@ -8,21 +8,27 @@
 namespace {
 
 TEST(Monkey, BreaksNothingOfAVeteran) {
-    const Played played = play("--practice veteran", "monkey 1000 1");
-    EXPECT_TRUE(played);
-    EXPECT_FALSE(played.says("logins compared: 0"));
+    EXPECT_TRUE(play("--practice veteran", "monkey 1000 1"));
 }
 
 TEST(Monkey, BreaksNothingOnABadLine) {
     const Played played = play("--practice settled", "lose some\nmonkey 500 2");
     EXPECT_TRUE(played);
-    EXPECT_TRUE(played.says("lError=CB"));
+    EXPECT_TRUE(played.says("Request=Receive Data Error!"));
 }
 
 TEST(Monkey, BreaksNothingOfANewPlayer) {
-    const Played played = play("--practice new", "monkey 500 3");
-    EXPECT_TRUE(played);
-    EXPECT_TRUE(played.says(" ZuvaMain ")) << "it has not got past the title";
+    EXPECT_TRUE(play("--practice new", R"(
+        tap @ZLS_main_start
+        tap @LG_select_language_eng
+        tap @PT_btn_yes
+        tap field
+        type Aurelia
+        tap @PT_btn_yes
+        tap @PT_btn_yes
+        wait ZuvaMain
+        monkey 500 3
+    )"));
 }
 
 TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {

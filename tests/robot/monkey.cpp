@@ -15,6 +15,7 @@
 #include "frame/popups.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
+#include "race/calendar/race_list.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/rounds.h"
@@ -23,6 +24,7 @@
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
+#include "world/race_reminder.h"
 #include "zuva/hub.h"
 
 namespace robot {
@@ -54,13 +56,33 @@ bool anyHorseEntered() {
     return false;
 }
 
+// Until the reminder, or whatever else comes up first.
 void skipToOwnRace() {
-    for (int steps = 0; steps < 400 && standsIn("MainScr"); ++steps) skip(20);
+    const std::string scene = scenes::current();
+    for (int steps = 0; steps < 100 && anyHorseEntered() && standsIn(scene); ++steps) skip(20);
 }
 
 void sitThrough() {
     runUntil([scene = scenes::current()] { return scenes::current() != scene || MsgBoxF::gShowMsgBox; }, 200'000);
     settle();
+}
+
+bool tapIfShown(const Sought& sought) {
+    const auto found = find(sought);
+    if (found) tap(middleOf(*found));
+    return found.has_value();
+}
+
+// Chance alone never gets that far.
+void enterRace() {
+    RaceListF::openRaceList();
+    settle();
+    run(500);
+    if (!tapIfShown(labelNamed("Race_RegisterMessage[12]"))) return;
+    run(500);
+    if (!tapIfShown({Shown::picture, "MD_btn_credit_icon_w122"})) return;
+    key("back");
+    skipToOwnRace();
 }
 
 class Monkey {
@@ -81,6 +103,10 @@ class Monkey {
             takeFreshDoor();
         } else if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
             skipToOwnRace();
+        } else if (RunReadyF::gShowRunReady && below(2) == 0) {
+            tapIfShown({Shown::picture, "MA_btn_register3"});
+        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(40) == 0) {
+            enterRace();
         } else if (standsIn("RaceCard") && below(12) == 0) {
             sitThrough();
             if (scenes::current().starts_with("PlayGroun") && below(2) == 0) sitThrough();
@@ -170,9 +196,7 @@ class Monkey {
 
     void tryAgain() {
         run(500);  // the box moves in
-        const auto yes = find({Shown::picture, "PT_btn_yes"});
-        if (!yes) throw Trouble("nothing offers to try the request again");
-        tap(middleOf(*yes));
+        if (!tapIfShown({Shown::picture, "PT_btn_yes"})) throw Trouble("nothing offers to try the request again");
         triedAgain = true;
     }
 
