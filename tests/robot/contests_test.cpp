@@ -23,7 +23,7 @@ TEST(Contests, AHorseEntersTheKingContestAndAnotherLeavesIt) {
         tap @RC_btn_horse_king
         see "5/20"
         shot contests_2_king_score
-        drag 400 470 400 290
+        drag 400 460 400 290
         see @PT_icon_Fourth
         tap $HorseKing_Quit
         tap @PT_btn_no

@@ -36,10 +36,10 @@ struct Box {
     const KingRace& race(int row) const { return races[std::size_t(row - 1)]; }
 
     std::vector<KingRace> races;
-    ColumnTable table{{113, 279, 647, 209}};
+    ColumnTable table{{113, 279, 647, 192}};
     MsgBoxF::Question gConfirmUnregister;
     Button ButHorseKingUnRegister{
-        {377, 493, 122, 53}, &TexMA_btn_register2, [this] { askToWithdraw(); }, &SoundF::AudClick};
+        {377, 476, 122, 53}, &TexMA_btn_register2, [this] { askToWithdraw(); }, &SoundF::AudClick};
     Button ButHorseKingUnClose{{775, 18, 80, 80}, nullptr, [] { gCloseKingScore = true; }, &SoundF::AudClick, true};
 };
 std::optional<Box> box;
@@ -66,7 +66,7 @@ void Box::draw() {
 
     const bool open = ButHorseKingUnRegister.shown = HorseKingF::isOpen();
     ButHorseKingUnRegister.draw();
-    if (!open) DrawF::DrawSimpleTexture(TexMA_btn_register4, 377, 493);
+    if (!open) DrawF::DrawSimpleTexture(TexMA_btn_register4, ButHorseKingUnRegister.area);
     DrawF::DrawText(HorseKing_Quit, ButHorseKingUnRegister.area.inset(6, 0), Align::centre,
                     open ? DrawF::white : DrawF::gray);
 }
