@@ -4,6 +4,7 @@
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
+#include "race/calendar/all_rankings.h"
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/player_record.h"

@@ -7,13 +7,13 @@
 #include <vector>
 
 #include "frame/table.h"
-#include "race/online/messages.h"  // gReadyShowAllRanking
 
 namespace AllRankingF {
 
 inline bool gShowAllRanking = false;
 inline bool gCloseAllRanking = false;
-inline bool gKeepShowAllRanking = false;  // the player left it for a ranking, and finds it again on coming back
+inline bool gReadyShowAllRanking = false;  // the next quiet screen fetches the positions and shows them
+inline bool gKeepShowAllRanking = false;   // the player left it for a ranking, and finds it again on coming back
 
 void Start_AllRanking(std::int64_t lUserID, std::int64_t lHORID, std::int64_t lGRPID, bool lLoadData);
 void showPositions();  // those that are held

@@ -12,6 +12,7 @@
 #include "net/connecting_box.h"
 #include "net/race_link.h"
 #include "platform/log.h"
+#include "race/calendar/all_rankings.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"

@@ -54,7 +54,3 @@ inline int gZuvaOnlineChampThird_AddPoint = 8, gZuvaOnlineChampFourth_AddPoint =
 namespace ZuvaRaceResultF {
 inline int gZuvaResult_RunningResult = 0;  // the rider's place
 }
-
-namespace AllRankingF {
-inline bool gReadyShowAllRanking = false;  // the next quiet screen shows the player's rankings
-}

@@ -7,6 +7,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "net/race_link.h"
+#include "race/calendar/all_rankings.h"
 #include "race/engine/hooks.h"
 #include "text/catalogue.h"
 #include "world/account.h"
