@@ -9,50 +9,115 @@
 namespace practice {
 namespace {
 
-constexpr int mostPeriodsBack = 4;  // of a world that has slept for long
+using namespace competition;
+
+constexpr int mostPeriodsBack = 4, mostMeetingsBack = 4 * 42;  // of a world that has slept for long
 
 struct Award {
     int competition;
-    std::string key;  // of its messages, before "_Title" and "_Chatroom"
+    std::string mail;  // a key; the catalogue has none for clubs, so there the competition's name
+    std::string chat;
 };
-const Award awards[] = {{competition::season, "UserChamp"},
-                        {competition::g1, "UserG1Champ"},
-                        {competition::worldTour, "UserWorldChamp"},
-                        {competition::horses, "HorseChamp"},
-                        {competition::bestBet, "UserBet"},
-                        {competition::winnings, "UserAccBet"},
-                        {competition::horseKing, "HorseKing"},
-                        {competition::zuva, "ZuvaChamp"},
-                        {competition::zuvaOnline, "ZuvaOnlineChamp"},
-                        {competition::apprentices, "UserG2Champ"}};
+const Award ofPeriods[] = {{season, "UserChamp_Title", "UserChamp_Chatroom"},
+                           {g1, "UserG1Champ_Title", "UserG1Champ_Chatroom"},
+                           {worldTour, "UserWorldChamp_Title", "UserWorldChamp_Chatroom"},
+                           {horses, "HorseChamp_Title", "HorseChamp_Chatroom"},
+                           {clubG1, "Club GI Championship", "GroupChampG1_Chatroom"},
+                           {clubSeason, "Club Season Championship", "GroupChamp_Chatroom"},
+                           {bestBet, "UserBet_Title", "UserBet_Chatroom"},
+                           {winnings, "UserAccBet_Title", "UserAccBet_Chatroom"},
+                           {horseKing, "HorseKing_Title", "HorseKing_Chatroom"},
+                           {zuva, "ZuvaChamp_Title", "ZuvaChamp_Chatroom"},
+                           {zuvaOnline, "ZuvaOnlineChamp_Title", "ZuvaOnlineChamp_Chatroom"},
+                           {apprentices, "UserG2Champ_Title", "UserG2Champ_Chatroom"}};
+const Award ofMeetings[] = {{bestOwner, "Record_TopTrainer_Title_Special", "UserTopTrainerCur_Chatroom"},
+                            {bestHorse, "Record_TopHorse_Title_Special", "HorseTopHorseCur_Chatroom"},
+                            {bestClub, "Best Club competition", "GroupTopGroupCur_Chatroom"}};
 
+// The first that is not paid; 0: none has begun.
 struct Unpaid {
     static constexpr const char* name = "awards";
-    std::array<int, 16> period{};  // by competition, the first that is not paid; 0: none has begun
+    std::array<int, 16> period{};  // by competition
+    int meeting = 0;
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("period", period);
+        notes("meeting", meeting);
     }
 };
 
-void pay(World& world, const Award& award, int periodsAgo) {
-    const Ranking ranks = ranking(world, award.competition, meetingsOf(world, award.competition, periodsAgo));
-    for (Player& player : world.players()) sendPrize(world, player, award.key + "_Title", rankOf(ranks, player.id));
-    if (ranks.empty() || periodsAgo > 1) return;
+// How many have ended since the last time.
+int takeDue(int& unpaid, std::int64_t running, int most) {
+    const int due = unpaid == 0 ? 0 : std::min(int(running) - unpaid, most);
+    unpaid = std::max(unpaid, int(running));
+    return due;
+}
+
+// A club's prize goes to each member who has raced for it.
+void payClub(World& world, const Award& award, Meetings meetings, const Club& club, int rank) {
+    const std::string mail = "Your club placed " + PubF::CStr(rank) + " in the " + award.mail;
+    for (const Member& member : club.members)
+        if (Player* player = world.player(member.owner); player && rankOf(ranking(world, g1, meetings), player->id))
+            sendPrize(world, *player, mail, award.competition, rank);
+}
+
+void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
+    const Ranking ranks = ranking(world, award.competition, meetings);
+    for (int rank = 0; const Ranked& row : ranks) {
+        ++rank;
+        if (row.club) {
+            payClub(world, award, meetings, *row.club, rank);
+        } else if (Player* player = world.player(row.owner->id)) {
+            sendPrize(world, *player, notice(award.mail, rank), award.competition, rank);
+            if (rank == 1 && award.competition == bestOwner) ++player->topTrainer;
+            if (rank == 1 && award.competition == bestHorse) ++player->topHorse;
+        }
+    }
+    if (ranks.empty() || !isNews) return;
     const Ranked& best = ranks.front();
-    const std::string key = award.key + "_Chatroom";
-    announce(world, best.horse.empty() ? notice(key, best.owner->name) : notice(key, best.horse, best.owner->name));
+    const std::string& name = best.club ? best.club->name : best.owner->name;
+    announce(world, best.horse.empty() ? notice(award.chat, name) : notice(award.chat, best.horse, name));
+}
+
+void payPeriod(World& world, const Award& award, int periodsAgo) {
+    Meetings meetings = meetingsOf(world, award.competition, periodsAgo);
+    if (!isByRaceList(award.competition)) return pay(world, award, meetings, periodsAgo == 1);
+    for (meetings.raceList = 1; meetings.raceList <= 4; ++meetings.raceList)
+        pay(world, award, meetings, periodsAgo == 1 && meetings.raceList == 1);
+}
+
+void payCoinStage(World& world, int stage, int weeksAgo) {
+    constexpr const char* mails[] = {"Record_WinCoinChamp_Pre", "Record_WinCoinChamp_Sem", "Record_WinCoinChamp_Final"};
+    const Ranking ranks = coinRanking(world, stage, weeksAgo);
+    for (Player& player : world.players()) {
+        const int rank = rankOf(ranks, player.id);
+        const Purse prize = coinPrize(stage, rank);
+        if (prize.coins == 0) continue;
+        sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
+        sendGift(world, player, {Gift::diamonds, prize.diamonds});
+        sendGift(world, player, {Gift::coins, prize.coins});
+    }
+}
+
+void payMeeting(World& world, std::int64_t meeting, bool isNews) {
+    for (const Award& award : ofMeetings) pay(world, award, {meeting, meeting}, isNews);
+    for (int weeksAgo = 0; weeksAgo <= mostPeriodsBack; ++weeksAgo)
+        for (int stage = 1; stage <= 3; ++stage)
+            if (coinMeeting(world, stage, weeksAgo) == meeting) payCoinStage(world, stage, weeksAgo);
 }
 
 void payWhatIsDue(World& world, Player&, Summary&) {
-    for (const Award& award : awards) {
-        const auto running = int(periodOf(award.competition, world.now()).number);
-        int& unpaid = world.kept<Unpaid>().period[std::size_t(award.competition)];
-        const int due = unpaid == 0 ? 0 : std::min(running - unpaid, mostPeriodsBack);
-        unpaid = std::max(unpaid, running);
-        for (int ago = due; ago >= 1; --ago) pay(world, award, ago);
+    Unpaid& unpaid = world.kept<Unpaid>();
+    for (const Award& award : ofPeriods) {
+        const std::int64_t running = periodOf(award.competition, world.now()).number;
+        for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running, mostPeriodsBack); ago >= 1;
+             --ago)
+            payPeriod(world, award, ago);
     }
+    const std::int64_t running = (currentRace(world) + -1).meeting;  // its last race may still be under way
+    for (int ago = takeDue(unpaid.meeting, running, mostMeetingsBack); ago >= 1; --ago)
+        payMeeting(world, running - ago, ago == 1);
 }
 
 // Its name puts its turn before those of the gifts and the mail, which count what has come.

@@ -1,6 +1,8 @@
 // The calendar of the competitions: R06.
 #include "families/competitions.h"
 
+#include <algorithm>
+
 #include "events.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
@@ -21,10 +23,10 @@ std::int64_t secondsUntil(PubF::DateTime time, PubF::DateTime now) {
     return count == noDate ? count - 1 : count;
 }
 
-std::string prizeList() {
+std::string prizeList(int number) {
     std::string list;
-    for (const RankPrize& prize : rankPrizes()) {
-        for (const int number : {prize.from, prize.to, prize.coins, prize.diamonds}) list += PubF::CStr(number) + '~';
+    for (const RankPrize& prize : rankPrizes(number)) {
+        for (const int figure : {prize.from, prize.to, prize.coins, prize.diamonds}) list += PubF::CStr(figure) + '~';
         list += "Y~0~0~";
         for (int kind = 0; kind < 3; ++kind) list += PubF::CStr(prize.food) + '~';
         list += "N~0~0~";  // no items, coupons or horses
@@ -34,9 +36,7 @@ std::string prizeList() {
 
 // Player, horse and club. Of the championships that each race list has for itself, the first list's.
 std::array<std::string, 3> lastWinner(World& world, int number) {
-    const bool byList =
-        number == competition::season || number == horseChampionship || number == competition::clubSeason;
-    const Ranking winners = pastWinners(world, number, byList ? 1 : 0, 1);
+    const Ranking winners = pastWinners(world, number, isByRaceList(number) ? 1 : 0, 1);
     if (winners.empty()) return {};
     const Ranked& winner = winners.front();
     return {PubF::gStrToUTF8(winner.owner->name), PubF::gStrToUTF8(winner.horse),
@@ -55,11 +55,12 @@ std::string calendar(Request& request) {
                    competition == horseChampionship ? horseChampionshipKind(now) : 0);
         for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // none counts double
 
-        fields.add(prizeList());
+        fields.add(prizeList(competition));
         fields.addAll(lastWinner(request.world, competition));
     }
-    fields.add(3000, 1500, 800, 30, 15, 8);  // coins and diamonds for a meeting's best owners,
-    fields.add(2000, 1000, 500, 20, 10, 5);  // horses
+    for (const Purse& purse : bestOwnerPurses) fields.add(purse.coins);
+    for (const Purse& purse : bestOwnerPurses) fields.add(purse.diamonds);
+    fields.add(2000, 1000, 500, 20, 10, 5);  // the same for a meeting's best horses
     fields.add(5000, 2500, 50, 25);          // and clubs
     return success() + fields.list;
 }
@@ -93,17 +94,33 @@ Period periodOf(int competition, PubF::DateTime now) {
     return {number, firstMonday + number * length, firstMonday + (number + 1) * length};
 }
 
+bool isByRaceList(int number) {
+    return number == competition::season || number == competition::horses || number == competition::clubSeason;
+}
+
 int horseChampionshipKind(PubF::DateTime now) {
     return 1 + Dice("horse championship", periodOf(horseChampionship, now).number).below(8);
 }
 
-std::span<const RankPrize> rankPrizes() {
+// The game works out these amounts by itself, so they are no choice of this server.
+Purse coinPrize(int stage, int rank) {
+    constexpr int hundredths[] = {50, 25, 10, 5, 3, 3, 1, 1, 1, 1}, halves[] = {4, 2, 2, 2, 2, 2, 1, 1, 1, 1};
+    if (rank < 1 || rank > 10) return {};
+    if (stage == 3)
+        return {coinPool.coins * hundredths[rank - 1] / 100, coinPool.diamonds * hundredths[rank - 1] / 100};
+    const Purse& like = bestOwnerPurses[std::clamp(rank - 2, 0, 2)];
+    return {like.coins * halves[rank - 1] / 2, like.diamonds * halves[rank - 1] / 2};
+}
+
+// The titles are won in every meeting, so only their first ten places pay.
+std::span<const RankPrize> rankPrizes(int number) {
     static constexpr RankPrize prizes[] = {{1, 1, 20'000, 200, 20},
                                            {2, 2, 10'000, 100, 10},
                                            {3, 3, 5000, 50, 5},
                                            {4, 10, 2000, 20, 3},
                                            {11, 30, 500, 5, 1}};
-    return prizes;
+    const bool isTitle = number >= competition::bestOwner && number <= competition::bestClub;
+    return {prizes, std::size(prizes) - isTitle};
 }
 
 }  // namespace practice

@@ -12,6 +12,7 @@ struct Period {
     PubF::DateTime start, end;
 };
 Period periodOf(int competition, PubF::DateTime now);  // 1 to 15
+bool isByRaceList(int competition);                    // each race list has a ranking and prizes of its own
 int horseChampionshipKind(PubF::DateTime now);         // which horses it takes, 1 to 8
 
 struct RankPrize {
@@ -19,6 +20,13 @@ struct RankPrize {
     int coins, diamonds;
     int food;  // of each kind for training
 };
-std::span<const RankPrize> rankPrizes();
+std::span<const RankPrize> rankPrizes(int competition);
+
+struct Purse {
+    int coins, diamonds;
+};
+inline constexpr Purse bestOwnerPurses[] = {{3000, 30}, {1500, 15}, {800, 8}};  // the coin stages' prizes follow them
+inline constexpr Purse coinPool{100'000, 1500};                                 // what the coin finals share out
+Purse coinPrize(int stage, int rank);
 
 }  // namespace practice

@@ -135,10 +135,10 @@ void sendGift(World& world, Player& to, Gift gift) {
     if (gift.quantity > 0) parcels(world, to).add(world, gift);
 }
 
-void sendPrize(World& world, Player& to, const std::string& titleKey, int rank) {
-    for (const RankPrize& prize : rankPrizes()) {
+void sendPrize(World& world, Player& to, const std::string& mail, int competition, int rank) {
+    for (const RankPrize& prize : rankPrizes(competition)) {
         if (rank < prize.from || rank > prize.to) continue;
-        sendMail(world, to, notice(titleKey, rank));
+        sendMail(world, to, mail);
         for (const int food : {16, 17, 18}) sendGift(world, to, {Gift::food, prize.food, food});
         sendGift(world, to, {Gift::diamonds, prize.diamonds});
         sendGift(world, to, {Gift::coins, prize.coins});

@@ -7,6 +7,7 @@
 #include "friends.h"
 #include "post.h"
 #include "rivals.h"
+#include "standings.h"
 
 namespace practice {
 namespace {
@@ -160,7 +161,7 @@ void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     for (int number = 0; number < std::ssize(greetings); ++number)
         sendLetter(world, player, rivals()[std::size_t(number * 2)], greetings[number]);
-    sendPrize(world, player, "UserG1Champ_Title", 3);
+    sendPrize(world, player, notice("UserG1Champ_Title", 3), competition::g1, 3);
     std::vector<Mail>& mails = mailbox(world, player).mails;
     auto age = 7h * std::ssize(mails);
     for (Mail& mail : mails) mail.sent = PubF::DateToStr(world.now() - (age -= 7h) - 25min);

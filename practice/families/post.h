@@ -2,7 +2,7 @@
 //
 //     sendMail(world, player, notice("GroupPaidCoin", 50));
 //     sendGift(world, player, {Gift::diamonds, 50});
-//     sendPrize(world, player, "UserChamp_Title", rank);
+//     sendPrize(world, player, notice("UserChamp_Title", rank), competition::season, rank);
 #pragma once
 
 #include <string>
@@ -31,8 +31,8 @@ struct Gift {
 };
 void sendGift(World& world, Player& to, Gift gift);  // it waits for thirty days
 
-// The mail with this key, which names the rank, and the gifts that rankPrizes() has for it.
-void sendPrize(World& world, Player& to, const std::string& titleKey, int rank);
+// The gifts that rankPrizes() has for the rank, if any, and with them the mail.
+void sendPrize(World& world, Player& to, const std::string& mail, int competition, int rank);
 
 void announce(World& world, const std::string& notice);  // in every chat room
 

@@ -1,6 +1,7 @@
 // The record server's lists: D01 to D32.
 #include <algorithm>
 
+#include "competitions.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "standings.h"
@@ -211,10 +212,10 @@ std::string coinStage(Request& request) {
     const Ranking rows = coinRanking(world, stage, coinMeeting(world, stage) > currentRace(world).meeting);
     const Owner unplaced = nameless(request);
     const auto [number, own] = standingOf(request, rows, unplaced);
-    const CoinPool pool = coinPool(world);
     constexpr int shown = 30;
     return counted(request, rows, {rank, who, points, fromG1}, shown) +
-           fieldList(stage < 3 ? coinStageRunners[stage + 1] : 0, pool.coins, pool.diamonds, int{number > shown}) +
+           fieldList(stage < 3 ? coinStageRunners[stage + 1] : 0, coinPool.coins, coinPool.diamonds,
+                     int{number > shown}) +
            rowFields(world, {points, fromG1}, 0, own);
 }
 

@@ -199,10 +199,7 @@ void raceRun(World& world, const RaceKey& race) {
     const std::optional<Result> result = raceResult(world, race);
     for (Player& player : world.players()) {
         const Runner* runner = playersRunner(world, race, player.id);
-        if (!runner || !result) continue;
-        const Horse& horse = runner->horse;
-        player.kept<Results>().add({race.meeting, horse.coinChampionship ? forCoins : racing, horse.id, horse.name,
-                                    ran(race, result->place(runner->number))});
+        if (runner && result) noteRace(player, runner->horse, race, result->place(runner->number));
     }
 }
 
@@ -329,9 +326,9 @@ Ranking coinRanking(World& world, int stage, int weeksAgo) {
     return sorted(std::move(rows), competition::season);
 }
 
-CoinPool coinPool(const World& world) {
-    const int entrants = Dice("coin pool", coinMeeting(world, 3)).between(40, 60);
-    return {2000 * entrants, 30 * entrants};
+void noteRace(Player& player, const Horse& horse, RaceKey race, int place) {
+    player.kept<Results>().add(
+        {race.meeting, horse.coinChampionship ? forCoins : racing, horse.id, horse.name, ran(race, place)});
 }
 
 void noteWinningBet(Player& player, RaceKey race, int staked, int won) {

@@ -76,12 +76,9 @@ int worldRank(World& world, const Player& player);         // by career; 0 befor
 inline constexpr int coinStageRunners[] = {0, 40, 24, 12};
 std::int64_t coinMeeting(const World& world, int stage, int weeksAgo = 0);  // stage 1 to 3
 Ranking coinRanking(World& world, int stage, int weeksAgo = 0);
-struct CoinPool {
-    std::int64_t coins, diamonds;
-};
-CoinPool coinPool(const World& world);
 
 // Races count by themselves. The rest is told by the family that grants it.
+void noteRace(Player& player, const Horse& horse, RaceKey race, int place);
 void noteWinningBet(Player& player, RaceKey race, int staked, int won);
 void noteZuvaRace(const World& world, Player& player, int competition, int place, int points);
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize);

@@ -86,7 +86,7 @@ std::string coinSchedule(Request& request) {
     for (const int stage : {3, 1, 1, 2}) addCoinStage(fields, world, stage);  // entries close with the first stage
     for (int number = 0; const Champion& one : champions(world))
         fields.add(++number, PubF::gStrToUTF8(one.name), one.grade);
-    fields.add(coinPool(world).coins, coinPool(world).diamonds, 0, coinFee);
+    fields.add(coinPool.coins, coinPool.diamonds, 0, coinFee);
     return success() + fields.list;
 }
 
@@ -117,6 +117,7 @@ std::int64_t nextCoinMeeting(World& world, const Player& player) {
     if (player.kept<Enrolments>().coinFinals != coinMeeting(world, 3)) return 0;
     int stage = 1;
     for (; currentRace(world).meeting > coinMeeting(world, stage); ++stage) {
+        if (stage == 3) return 0;
         const int rank = rankOf(coinRanking(world, stage), player.id);
         if (rank == 0 || rank > coinStageRunners[stage + 1]) return 0;
     }
@@ -161,7 +162,7 @@ std::string positions(Request& request) {
     FieldList fields;
     for (const int number : {season, g1, horses, clubG1, clubSeason, bestBet, winnings, horseKing, bestOwner, bestHorse,
                              bestClub, zuva, zuvaOnline, apprentices}) {
-        if (number != season && number != horses && number != clubSeason) {
+        if (!isByRaceList(number)) {
             fields.add(position(number));
         } else {
             for (int raceList = 1; raceList <= 4; ++raceList) fields.add(position(number, raceList));

@@ -67,4 +67,19 @@ TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     EXPECT_EQ(ask(*rowOf("K02"), {world, settledPlayer(world, "Latecomer")}), (Fields{"E", "1"}));
 }
 
+TEST_F(Tournaments, CoinHorsesGoOnFromStageToStageAndRetireAfterTheFinals) {
+    player.firsts = 1;
+    about("K02");
+    const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    for (int stage = 1; stage <= 3; ++stage) {
+        const std::int64_t meeting = coinMeeting(world, stage);
+        ASSERT_EQ(arrivals.size(), 8u);
+        EXPECT_EQ(arrivals[0].coinChampionship, meeting);
+        for (int race = 1; race <= 60; ++race) noteRace(player, arrivals[0].horse(), {meeting, race}, 1);
+        world.setClock(startOf({meeting, 60}) + std::chrono::seconds(10));
+        logIn();
+    }
+    EXPECT_TRUE(arrivals.empty());
+}
+
 }  // namespace

@@ -1,0 +1,113 @@
+// What a ranking shows as its prizes is paid, once, when it has ended.
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "families/competitions.h"
+#include "families/post.h"
+#include "families/standings.h"
+#include "practice/examples.h"
+#include "race/calendar/coin_championship.h"
+#include "records/prizes.h"
+#include "world/race_events.h"
+
+namespace {
+
+using namespace practice;
+using PubF::Fields;
+
+struct Awards : testing::Test {
+    Awards() { summary(world, player); }
+
+    // Coins and diamonds that wait among the gifts.
+    std::pair<std::int64_t, std::int64_t> gifts() {
+        summary(world, player);
+        const Fields list = ask(*rowOf("G01"), {world, player});
+        std::map<int, std::int64_t> byKind;
+        for (int at = 2; at < std::ssize(list); at += 7)
+            byKind[PubF::ArrayInt(list, at + 3)] += PubF::ArrayInt(list, at + 6);
+        return {byKind[Gift::coins], byKind[Gift::diamonds] - 20};  // without the welcome
+    }
+    int mails(const std::string& title) {
+        summary(world, player);
+        Example example{world, player};
+        int count = 0;
+        for (Fields page{"", "1", "", "", "", "", "0"}; page[1] == "1";) {
+            example.set("last_system", page.size() > 7 ? page[page.size() - 7] : "0");
+            page = ask(*rowOf("M01A"), example);
+            count += int(std::ranges::count(page, title));
+        }
+        return count;
+    }
+    void winAll(std::int64_t meeting, bool forCoins = false) {
+        Horse horse = player.stable[0];
+        horse.coinChampionship = forCoins ? meeting : 0;
+        for (int race = 1; race <= 60; ++race) noteRace(player, horse, {meeting, race}, 1);
+    }
+    void waitUntilOver(std::int64_t meeting) { world.setClock(startOf({meeting + 1, 1}) + std::chrono::seconds(1)); }
+
+    World world{{}, exampleTime};
+    Player& player = settledPlayer(world, "Rosalind");
+    const std::int64_t meeting = currentRace(world).meeting;
+};
+
+TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
+    winAll(meeting);
+    world.setClock(startOf({meeting, 60}) + std::chrono::seconds(10));
+    EXPECT_EQ(gifts().first, 0);
+
+    waitUntilOver(meeting + 9);  // the player has been away
+    EXPECT_EQ(mails(notice("Record_TopTrainer_Title_Special", 1)), 1);
+    EXPECT_EQ(mails(notice("Record_TopHorse_Title_Special", 1)), 1);
+    EXPECT_EQ(gifts().first, 2 * rankPrizes(competition::bestOwner)[0].coins);
+    EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
+}
+
+TEST_F(Awards, AClubsPrizesGoToTheMembersWhoRaced) {
+    Player& idler = settledPlayer(world, "Idler");
+    foundClub(world, "Early Birds", player.id).members.push_back({idler.id});
+    const Meetings week = meetingsOf(world, competition::clubG1);
+    for (std::int64_t one = week.first; one <= meeting; ++one) winAll(one);
+    waitUntilOver(week.last);
+    EXPECT_EQ(mails("Your club placed 1 in the Best Club competition"), 1);
+    EXPECT_EQ(mails("Your club placed 1 in the Club GI Championship"), 1);
+    EXPECT_EQ(mails("Your club placed 1 in the Club Season Championship"), 4);  // one for each race list
+    EXPECT_EQ(summary(world, idler).newGifts, 1);                               // the welcome
+}
+
+TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {
+    noteKingRace(player, player.stable[0], {meeting, 1}, 1, 9'000'000);
+    noteKingRace(player, player.stable[1], {meeting, 2}, 1, 8'000'000);
+    waitUntilOver(meetingsOf(world, competition::horseKing).last);
+    EXPECT_EQ(mails(notice("HorseKing_Title", 2)), 1);
+    const auto prizes = rankPrizes(competition::horseKing);
+    EXPECT_EQ(gifts().first, prizes[0].coins + prizes[1].coins);
+}
+
+TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
+    CoinChampF::gCCS_TotalCredits = coinPool.coins;
+    CoinChampF::gCCS_TotalCoin = coinPool.diamonds;
+    for (int place = 1; const Purse& purse : bestOwnerPurses) {
+        RecordF::gTopTrainerCredits[place] = purse.coins;
+        RecordF::gTopTrainerCoin[place++] = purse.diamonds;
+    }
+    for (int stage = 1; stage <= 3; ++stage)
+        for (int rank = 1; rank <= 11; ++rank) {
+            const RecordF::Prize shown = RecordF::coinChampionshipPrize(stage, rank);
+            const Purse paid = coinPrize(stage, rank);
+            EXPECT_TRUE(shown.Credits == paid.coins && shown.Coin == paid.diamonds) << stage << ' ' << rank;
+        }
+
+    std::pair<std::int64_t, std::int64_t> won;
+    for (int stage = 1; stage <= 3; ++stage) {
+        const std::int64_t evening = coinMeeting(world, stage);
+        winAll(evening, true);
+        waitUntilOver(evening);
+        won.first += coinPrize(stage, 1).coins;
+        won.second += coinPrize(stage, 1).diamonds;
+        EXPECT_EQ(gifts(), won);
+    }
+    EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 50'000, 750, 1)), 1);
+}
+
+}  // namespace
