@@ -3,9 +3,11 @@
 #include <utility>
 
 #include "frame/build_config.h"
+#include "frame/draw.h"
 #include "frame/textures.h"
 #include "platform/download.h"
 #include "platform/social.h"
+#include "world/account.h"
 
 namespace FacebookF {
 namespace {
@@ -60,6 +62,14 @@ int AddFacebookIDToList(const std::string& lFBID) {
 void PrepareFacebookPhoto() {
     if (!std::exchange(gFB_StartGetPic, false)) return;
     for (int slot = 1; slot <= slots; ++slot) advance(slot);
+}
+
+platform::Texture photoOf(std::int64_t player, const std::string& socialId) {
+    return getFacebookPic(player == PubF::gUserID ? gFBMeID : socialId);
+}
+
+void drawPortrait(const std::string& socialId, int left, int rowTop) {
+    DrawF::DrawSimpleTexture(getFacebookPic(socialId), {left, rowTop + 2, 56, 56});
 }
 
 }  // namespace FacebookF

@@ -21,7 +21,7 @@ bool isPlayer(int rank) {
 void drawRank(const Cell& cell) {
     if (cell.row <= 100) cell.number(cell.row);
     if (!isPlayer(cell.row)) return;
-    DrawF::DrawSimpleTexture(FacebookF::getFacebookPic(FacebookF::gFBMeID), {2, cell.area.y + 2, 56, 56});
+    FacebookF::drawPortrait(FacebookF::gFBMeID, 2, cell.area.top());
 }
 
 void drawRebate(const Cell& cell) {

@@ -10,6 +10,7 @@
 #include "frame/scenes.h"
 #include "frame/tell.h"
 #include "social/friend_list.h"
+#include "social/player_columns.h"
 #include "world/account.h"
 #include "world/race_reminder.h"
 #include "world/silks.h"
@@ -69,13 +70,6 @@ bool isPlayer(int row) {
     return gFriend_UserID[row] == gUserID;
 }
 
-TableColumn photoColumn(const Column<std::string>& socialIds) {
-    const auto drawPhoto = [&socialIds](const Cell& cell) {
-        DrawF::DrawSimpleTexture(FacebookF::getFacebookPic(socialIds[cell.row]), {2, cell.area.y + 2, 56, 56});
-    };
-    return {"", 61, drawPhoto, {}, Tone::green};
-}
-
 void drawRankAndName(const Cell& cell, const std::string& name, int right) {
     DrawNumber(CStr(cell.position), {64, cell.area.y, 30, 60}, Align::centre, DrawF::yellow);
     drawInCell(name, {88, cell.area.y, right - 88, 60}, cell::text);
@@ -97,10 +91,6 @@ Scene::Scene() {
 }
 
 void Scene::nameFriendColumns() {
-    const auto drawSilks = [this](const Cell& cell) {
-        if (cell.row < std::ssize(TexFriendShirt))
-            DrawF::DrawSimpleTexture(TexFriendShirt[std::size_t(cell.row)], {332, cell.area.y - 1, 64, 64});
-    };
     const auto drawRemove = [this](const Cell& cell) {
         if (isPlayer(cell.row)) return;
         cell.button(TexPT_btn_no, 23, 4,
@@ -109,8 +99,8 @@ void Scene::nameFriendColumns() {
     const auto ranked = [](TableColumn::Heading heading, int width, const Column<int>& counts, int sortBy) {
         return TableColumn{std::move(heading), width, {counts, cell::yellowNumber}, {sortBy, sortBy + 1}};
     };
-    friends.columns = {photoColumn(gFriend_FBID), {TexPT_User_icon, 253, drawFriend, {}, Tone::green}};
-    friends.pages = {{{TexPT_Shirt_icon, 99, drawSilks, {}, Tone::blue},
+    friends.columns = {portraitColumn(gFriend_FBID), {TexPT_User_icon, 253, drawFriend, {}, Tone::green}};
+    friends.pages = {{silksColumn(TexFriendShirt),
                       ranked(Group_CurPoint, 99, gFriend_CurPoint, byMeeting),
                       {TexPT_icon_GI, 99, gFriend_CurG1},
                       {TexPT_icon_GII, 99, gFriend_CurG2},
@@ -142,7 +132,7 @@ void Scene::nameRequestColumns() {
             PrepareDeleteFriend(gFriendRequest_UserID[row], gFriendRequest_Name[row], true);
         });
     };
-    requests.columns = {photoColumn(gFriendRequest_FBID),           {TexPT_User_icon, 253, drawAsker, {}, Tone::green},
+    requests.columns = {portraitColumn(gFriendRequest_FBID),        {TexPT_User_icon, 253, drawAsker, {}, Tone::green},
                         {TexPT_icon_GIint, 99, gFriendRequest_INT}, {TexPT_icon_GI, 99, gFriendRequest_G1},
                         {TexPT_icon_GII, 99, gFriendRequest_G2},    {Friend_ConfirmInvite, 99, drawAccept},
                         {Friend_RejectInvite, 99, drawDecline}};

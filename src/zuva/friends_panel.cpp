@@ -29,10 +29,6 @@ bool canBeMarked(int slot) {
 
 }  // namespace
 
-Texture photoOf(std::int64_t player, const std::string& socialId) {
-    return FacebookF::getFacebookPic(player == gUserID ? FacebookF::gFBMeID : socialId);
-}
-
 FriendsPanel::FriendsPanel()
     : list({5, 32, 304, 459}, kFriendRowHeight, {{207, 36, 60, 60}, {1, 1, 60, 60}}),
       ButZuvaFriend_Add{{25, 497, 104, 53},
@@ -71,7 +67,7 @@ void FriendsPanel::drawRow(const List::Row& row) {
     const bool own = gZuvaFriend_USR_ID[slot] == gUserID;
     const Tint leaving(gZuvaFriend_Deleted[slot] ? Color{1, 1, 1, 0.3f} : gDefaultColor);
     DrawSimpleTexture(album["ZVM_fb_box_photo_bar"], {75, top + 6, 198, 64});
-    DrawSimpleTexture(photoOf(gZuvaFriend_USR_ID[slot], gZuvaFriend_FBID[slot]), {20, top + 9, 55, 55});
+    DrawSimpleTexture(FacebookF::photoOf(gZuvaFriend_USR_ID[slot], gZuvaFriend_FBID[slot]), {20, top + 9, 55, 55});
     DrawSimpleTexture(album["ZVM_fb_box_photo_frame"], 15, top + 7);
     for (int star = 0; star < std::min(gZuvaFriend_ZuvaLevelStar[level][slot], RaceF::gNoofRacingHorse); ++star)
         DrawSimpleTexture(album["ZVM_fb_box_star"], 85 + 17 * (star % 6), top + 36 + 16 * (star / 6));

@@ -8,8 +8,6 @@
 
 namespace ZuvaMainF {
 
-platform::Texture photoOf(std::int64_t player, const std::string& socialId);
-
 class FriendsPanel {
   public:
     FriendsPanel();

@@ -1,5 +1,6 @@
 #include "zuva/level_detail.h"
 
+#include "account/profile_pictures.h"
 #include "frame/number_fonts.h"
 #include "frame/tell.h"
 #include "race/engine/race_times.h"
@@ -81,7 +82,7 @@ void LevelDetail::drawRecord(int left) {
     ButRecordTimeReplay.shown = gZRT_RaceTime[level] > 0;
     if (!ButRecordTimeReplay.shown) return;
     DrawZuvaNumber(RunF::DispRacTime(gZRT_RaceTime[level], 2), {left + 128, 357, 310, 42}, Align::centre, yellow);
-    DrawSimpleTexture(photoOf(gZRT_USR_ID[level], gZRT_FBID[level]), {left + 128, 399, 42, 42});
+    DrawSimpleTexture(FacebookF::photoOf(gZRT_USR_ID[level], gZRT_FBID[level]), {left + 128, 399, 42, 42});
     DrawText(gZRT_USR_Name[level], {left + 174, 400, 218, 42}, Align::centre, yellow, 1.1f, Fit::cut);
     DrawButtonDown(TexPT_btn_replay, left + 445, 372, ButRecordTimeReplay.pressed);
 }

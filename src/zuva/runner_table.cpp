@@ -43,9 +43,8 @@ void rider(const Cell& cell) {
     Area place = cell.area;
     if (gZuvaOnlineMode && owner != 0) {
         place.width -= place.height + 2;
-        DrawSimpleTexture(
-            FacebookF::getFacebookPic(owner == gUserID ? FacebookF::gFBMeID : RunV.gRacUserFBID[cell.row]),
-            {place.right(), place.y, place.height, place.height});
+        DrawSimpleTexture(FacebookF::photoOf(owner, RunV.gRacUserFBID[cell.row]),
+                          {place.right(), place.y, place.height, place.height});
     }
     drawInCell(RunV.gRacUserName[cell.row], place, cell::text);
 }

@@ -35,10 +35,6 @@ std::vector<RecordRow> zuvaFriends() {
     return rows;
 }
 
-void drawPhoto(const std::string& socialId, int left, const Cell& line) {
-    DrawF::DrawSimpleTexture(FacebookF::getFacebookPic(socialId), {left, line.area.top() + 2, photoSize, photoSize});
-}
-
 // Between what else stands in its cell.
 void drawNameIn(const Cell& cell, const std::string& name, int takenLeft, int takenRight) {
     const Area area = cell.area;
@@ -136,7 +132,7 @@ bool RecordTable::isOwn(const RecordRow& row) const {
 void RecordTable::drawRank(const Cell& cell) const {
     const RecordRow& row = (*list)[cell.row];
     const bool hasPhoto = view->subject != View::horse && view->subject != View::club && view->subject != View::level;
-    if (hasPhoto) return drawPhoto(row.FBID, 2, cell);
+    if (hasPhoto) return FacebookF::drawPortrait(row.FBID, 2, cell.area.top());
     if (view->rank != View::unranked) cell.number(view->rank == View::rowNumber ? cell.row : row.Count);
 }
 
@@ -147,7 +143,8 @@ void RecordTable::drawName(const Cell& cell) const {
     if (view->subject == View::horse || view->subject == View::seriesWinner)
         return drawNameIn(cell, row.HorseName, 0, takenRight);
     if (view->subject == View::level) {
-        if (row.RaceTime != 0) drawPhoto(row.UserID == gUserID ? FacebookF::gFBMeID : row.FBID, 255, cell);
+        if (row.RaceTime != 0)
+            FacebookF::drawPortrait(row.UserID == gUserID ? FacebookF::gFBMeID : row.FBID, 255, cell.area.top());
         return DrawF::DrawTextScroll(row.UserName, {70, cell.area.y, 183, gColHeight}, 22, Align::left, DrawF::white,
                                      Fit::cut);
     }
@@ -164,7 +161,8 @@ bool RecordTable::offersFriend(int number) const {
 }
 
 void RecordTable::drawOver(const Cell& line) {
-    if (namesPlayerToo() && view->subject != View::seriesWinner) drawPhoto((*list)[line.row].FBID, 509, line);
+    if (namesPlayerToo() && view->subject != View::seriesWinner)
+        FacebookF::drawPortrait((*list)[line.row].FBID, 509, line.area.top());
     if (view->newestTagged && line.row == 1) DrawF::DrawSimpleTexture(album["RD_bar_new_tag"], 0, 0);
     if (offersFriend(line.row))
         line.button(

@@ -1,4 +1,5 @@
 // For a player without a club: those that take members, and founding one.
+#include "account/profile_pictures.h"
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"
@@ -35,7 +36,7 @@ void PrepareCreate() {
 
 void drawLeader(const Cell& at) {
     drawInCell(gGroupList_UserName[at.row], {at.area.x, at.area.y, 196, 60}, cell::text);
-    drawPortrait(gGroupList_FBID[at.row], at.area.left() + 196, at.area.top());
+    FacebookF::drawPortrait(gGroupList_FBID[at.row], at.area.left() + 196, at.area.top());
 }
 
 struct ClubList : TablePage {

@@ -4,6 +4,7 @@
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"
+#include "social/player_columns.h"
 #include "world/silks.h"
 
 namespace UserGroupF {
@@ -57,10 +58,6 @@ struct Members : TablePage {
 
 Members::Members(Visit& visit) : TablePage(visit) {
     const auto gold = [](const Counts& counts) { return CellContent(counts, cell::yellowNumber); };
-    const auto silks = [this](const Cell& at) {
-        if (at.row < std::ssize(TexMemberShirt))
-            DrawSimpleTexture(TexMemberShirt[std::size_t(at.row)], {at.area.x + 18, at.area.y - 1, 64, 64});
-    };
     const auto retireButton = [this](const Cell& at) {
         if (playerLeads() && !isPlayer(at.row)) at.button(TexPT_btn_no, 23, 4, [this](int row) { retire(row); });
     };
@@ -71,7 +68,7 @@ Members::Members(Visit& visit) : TablePage(visit) {
 
     table.columns = playerColumns(gGroupMember_FBID, gGroupMember_UserName, 38);
     table.pages = {
-        {{TexPT_Shirt_icon, 99, silks, {}, Tone::blue},
+        {silksColumn(TexMemberShirt),
          rankColumn({1, 2}),
          {TexPT_icon_GI, 99, gold(gGroupMember_G1_G1), {3, 4}},
          {TexPT_icon_GII, 99, gGroupMember_G2_G1},

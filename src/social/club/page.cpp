@@ -1,6 +1,6 @@
 #include "social/club/page.h"
 
-#include "account/profile_pictures.h"
+#include "social/player_columns.h"
 
 namespace UserGroupF {
 
@@ -18,18 +18,13 @@ void TablePage::drawPageButton() const {
     DrawNumber(CStr(table.page) + '/' + CStr(table.pageCount()), ButPage.area.moved(0, 9));
 }
 
-void drawPortrait(const std::string& socialId, int left, int top) {
-    DrawSimpleTexture(FacebookF::getFacebookPic(socialId), {left, top + 2, 56, 56});
-}
-
 std::vector<TableColumn> playerColumns(const Column<std::string>& socialIds, const Column<std::string>& names,
                                        int room) {
-    const auto portrait = [&socialIds](const Cell& at) { drawPortrait(socialIds[at.row], 2, at.area.top()); };
     const auto name = [&names, room](const Cell& at) {
         DrawNumber(CStr(at.position), {at.area.x + 3, at.area.y, 30, 60}, Align::centre, yellow);
         drawInCell(names[at.row], {at.area.x + 28, at.area.y, at.area.width - float(28 + room), 60}, cell::text);
     };
-    return {{"", 61, portrait, {}, Tone::green}, {TexPT_User_icon, 253, name, {}, Tone::green}};
+    return {portraitColumn(socialIds), {TexPT_User_icon, 253, name, {}, Tone::green}};
 }
 
 TableColumn rankColumn(TableColumn::Sort sort) {

@@ -63,7 +63,6 @@ class TablePage : public Page {
 // The first two columns of a list of players: portrait, then position and name. `room` stays free at the right.
 std::vector<TableColumn> playerColumns(const Column<std::string>& socialIds, const Column<std::string>& names,
                                        int room = 0);
-void drawPortrait(const std::string& socialId, int left, int top);
 TableColumn rankColumn(TableColumn::Sort sort = {});  // of the members
 
 // A box that slides in with one field, and a button with a price in diamonds.
