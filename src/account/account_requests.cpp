@@ -10,6 +10,7 @@
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "training/run.h"
 #include "world/account.h"
@@ -33,10 +34,6 @@ std::string head(int noises) {
     std::string fields;
     while (noises-- > 0) fields += fieldList(RndShortStrNo());
     return fields + fieldList(gVersion, gLang, gDeviceType, gUserID);
-}
-
-int reason(const Reply& reply) {
-    return ArrayInt(reply.fields, 0);
 }
 
 void lackDiamonds(const Reply& reply) {
@@ -79,7 +76,7 @@ void Result_UserChangePassword(const Reply&) {
 
 void passwordRefused(const Reply& reply) {
     enum { oldOneWrong = 1, newOneBad, levelTooLow };
-    switch (reason(reply)) {
+    switch (reasonOf(reply)) {
         case oldOneWrong:
             gUserSetPassword = 1;
             tell("User_OldPasswordNotMatch");
@@ -110,7 +107,7 @@ void Result_UserCoinToActionPoint(const Reply& reply) {
 }
 
 void actionPointsRefused(const Reply& reply) {
-    if (reason(reply) == 1) lackDiamonds(reply);
+    if (reasonOf(reply) == 1) lackDiamonds(reply);
 }
 
 // ---- Shirt
@@ -152,8 +149,8 @@ void Result_UserChangeShirt(const Reply& reply) {
 }
 
 void shirtRefused(const Reply& reply) {
-    if (reason(reply) == 1) lackDiamonds(reply);
-    if (reason(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
+    if (reasonOf(reply) == 1) lackDiamonds(reply);
+    if (reasonOf(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
 }
 
 // ---- Invitation code
@@ -173,7 +170,7 @@ void Result_UserInviteCode(const Reply& reply) {
 
 void invitationRefused(const Reply& reply) {
     constexpr std::array messages{"InviteCode_NotFound", "InviteCode_Used", "InviteCode_UsedOneTime"};
-    if (reason(reply) >= 1 && reason(reply) <= 3) tell(messages[std::size_t(reason(reply) - 1)]);
+    if (reasonOf(reply) >= 1 && reasonOf(reply) <= 3) tell(messages[std::size_t(reasonOf(reply) - 1)]);
 }
 
 // ---- Adverts
@@ -221,10 +218,10 @@ void Result_UserFacebookLogin(const Reply&) {
 
 void linkRefused(const Reply& reply) {
     enum { linkedAlready = 1, belongsToAnother };
-    if (reason(reply) == linkedAlready) {
+    if (reasonOf(reply) == linkedAlready) {
         FacebookF::gFBMeID = ArrayStr(reply.fields, 1);
         tell("User_FacebookLoginRegisterError1");
-    } else if (reason(reply) == belongsToAnother) {
+    } else if (reasonOf(reply) == belongsToAnother) {
         FacebookF::gFBMeID.clear();
         tell("User_FacebookLoginRegisterError2");
     }

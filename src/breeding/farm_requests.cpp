@@ -10,6 +10,7 @@
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
@@ -73,7 +74,7 @@ void Result_HorseToBorn(const Reply& reply) {
 }
 
 void arrivalRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 1:
             return tellStillEntered(gHORID.rowOf(leavesStable), reply.fields);
         case 2:
@@ -118,7 +119,7 @@ void Result_RanchBornRecover(const Reply& reply) {
 }
 
 void recoveryRefused(const Reply& reply) {
-    const int reason = ArrayInt(reply.fields, 0);
+    const int reason = reasonOf(reply);
     if (reason == 1) tell("Breed_BornHorseOnly");
     if (reason == 3) tell("Breed_NoRecoverHorse");
 }
@@ -134,7 +135,7 @@ void Result_UserCoinToRecover(const Reply& reply) {
 }
 
 void diamondsRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) != 1) return;
+    if (reasonOf(reply) != 1) return;
     gCoin = ArrayInt64(reply.fields, 1);
     NewShopF::tellNoDiamonds();
 }
@@ -171,7 +172,7 @@ void Result_BornHorseProcess(const Reply& reply) {
 void matingRefused(const Reply& reply) {
     const int sire = gBHO_ID.rowOf(gBorn_Father_ID), dam = gBHO_ID.rowOf(gBorn_Mother_ID);
     const int value = ArrayInt(reply.fields, 1);
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 4:
             gBHO_BornFlag[sire] = value;
             return tell("Breed_FatherNot100");

@@ -12,6 +12,7 @@
 #include "frame/scenes.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "ranch/ranch_list.h"
 #include "world/account.h"
@@ -135,7 +136,7 @@ void Result_RanchTransfer(const Reply& reply) {
 }
 
 void transferRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 1:
             return tell("RanchTransfer_UserNotFound");
         case 2:
@@ -213,7 +214,7 @@ void Result_RanchCombine(const Reply& reply) {
 }
 
 void mixRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 1:
             setMixedPercent(ArrayInt(reply.fields, 1));
             return tell("RanchMix_100Per");
@@ -243,7 +244,7 @@ void Result_RanchToBorn(const Reply& reply) {
 }
 
 void farmRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 1:
         case 2:
             return tellNameRules();
@@ -258,7 +259,7 @@ void farmRefused(const Reply& reply) {
 }  // namespace
 
 void stableRefused(const Reply& reply) {
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case 1:
         case 2:
             return tellNameRules();

@@ -1,6 +1,7 @@
 // The chat rooms: their list (MSG03), saying something (MSG04), and what was said since (MSG05).
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "social/chat_rooms.h"
 #include "social/requests.h"

@@ -5,6 +5,7 @@
 #include "frame/loading_box.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "social/friend_list.h"
 #include "social/friends.h"
@@ -105,7 +106,7 @@ void Result_FriendRequest(const Reply& reply) {
 void requestRefused(const Reply& reply) {
     enum { unknown = 1, ownListFull, otherListFull, friendsAlready, askedAlready, badNumber };
     const std::string name = playersName(ArrayStr(reply.fields, 1));
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case unknown:
             return tell("Friend_IDNotFound");
         case ownListFull:
@@ -146,7 +147,7 @@ void Result_FriendRequestConfirm(const Reply& reply) {
 
 void confirmRefused(const Reply& reply) {
     constexpr Slots<const char*, 4> reasons{nullptr, "Friend_IDNotFound", "Friend_IDError", "Friend_UserFull"};
-    if (const char* reason = reasons[ArrayInt(reply.fields, 0)]) tell(reason);
+    if (const char* reason = reasons[reasonOf(reply)]) tell(reason);
 }
 
 std::string FriendDelete() {

@@ -3,6 +3,7 @@
 #include "frame/loading_box.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "social/gift_list.h"
 #include "social/requests.h"
@@ -74,7 +75,7 @@ void Result_GiftGet(const Reply& reply) {
 
 void giftRefused(const Reply& reply) {
     enum { expired = 1, takenBefore = 2, tooManyCoins = 5, tooManyDiamonds = 6 };
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case expired:
             return tell("Gift_Expired");
         case takenBefore:

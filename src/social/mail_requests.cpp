@@ -5,6 +5,7 @@
 #include "frame/saved_data.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "social/mail.h"
 #include "social/players_words.h"
@@ -111,7 +112,7 @@ void Result_MailSystemSend(const Reply&) {
 void sendRefused(const Reply& reply) {
     constexpr int boxFull = 1;
     MsgBoxF::gShowInputBox = false;
-    if (ArrayInt(reply.fields, 0) == boxFull) return MsgBoxF::tell("Mail_BoxFull");
+    if (reasonOf(reply) == boxFull) return MsgBoxF::tell("Mail_BoxFull");
     MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_AccountErrorRelogin"), MsgBoxF::error);
 }
 

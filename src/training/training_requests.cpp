@@ -41,10 +41,6 @@ void read(const Reply& reply, int field, auto&... values) {
     FieldReader{reply.fields, field}(values...);
 }
 
-int reason(const Reply& reply) {
-    return ArrayInt(reply.fields, 0);
-}
-
 std::string HorseTraining() {
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo,
                      askForSelectedHorse(), gSelectTrainingNo);
@@ -83,7 +79,7 @@ void Result_HorseTraining(const Reply& reply) {
 void trainingRefused(const Reply& reply) {
     enum { trained = 1, racing, noCoins, noDiamonds, notSpecial, noFood, aboutToRace, eatenBefore };
     const int h = rowAskedFor();
-    switch (reason(reply)) {
+    switch (reasonOf(reply)) {
         case trained:
             read(reply, 1, gHORTrainRaceCount[h], gHORTrainRaceNo[h]);
             if (gNewUser == firstGallop) return endLesson();  // it did gallop, and the reply was lost
@@ -92,7 +88,7 @@ void trainingRefused(const Reply& reply) {
         case aboutToRace:
             read(reply, 1, gHORRegisterRaceCount[h], gHORRegisterRaceNo[h], gHORRegisterJOC_ID[h]);
             gHORRegisterGroup[h] = RaceF::CheckGroupFromRacCount(gHORRegisterRaceCount[h]);
-            return tell(reason(reply) == racing ? "Horse_RacingNow" : "Horse_PrepareRacing", gHORName[h]);
+            return tell(reasonOf(reply) == racing ? "Horse_RacingNow" : "Horse_PrepareRacing", gHORName[h]);
         case noCoins:
             read(reply, 1, gCredits);
             return NewShopF::tellNoCoins();
@@ -122,7 +118,7 @@ void Result_HorseSpecialItem(const Reply& reply) {
 
 void specialItemRefused(const Reply& reply) {
     constexpr int tooFewPoints = 1;
-    if (reason(reply) != tooFewPoints) return;
+    if (reasonOf(reply) != tooFewPoints) return;
     read(reply, 1, gSpecialPoint);
     tell("User_NoSpecialPoint");
 }
@@ -142,10 +138,10 @@ void Result_ItemUpgrade(const Reply& reply) {
 void upgradeRefused(const Reply& reply) {
     enum { atItsCap = 1, tooFewParts };
     const HorseItem item(rowAskedFor(), gHorseUpgradeItemNo);
-    if (reason(reply) == atItsCap) {
+    if (reasonOf(reply) == atItsCap) {
         read(reply, 1, item.level, item.cap);
         tell("Item_LevelEnd");
-    } else if (reason(reply) == tooFewParts) {
+    } else if (reasonOf(reply) == tooFewParts) {
         read(reply, 1, item.parts);
         tell("Item_NoStock");
     }
@@ -165,10 +161,10 @@ void Result_ItemChangeColor(const Reply& reply) {
 
 void colorsRefused(const Reply& reply) {
     enum { noCoins = 1, levelTooLow };
-    if (reason(reply) == noCoins) {
+    if (reasonOf(reply) == noCoins) {
         read(reply, 1, gCredits);
         NewShopF::tellNoCoins();
-    } else if (reason(reply) == levelTooLow) {
+    } else if (reasonOf(reply) == levelTooLow) {
         read(reply, 1, gHORHB[rowAskedFor()], gHORHC[rowAskedFor()]);
         tell("Item_CannotChangeColor");
     }
@@ -195,7 +191,7 @@ void Result_UserCoinToItem(const Reply& reply) {
 
 void purchaseRefused(const Reply& reply) {
     constexpr int noDiamonds = 1;
-    if (reason(reply) != noDiamonds) return;
+    if (reasonOf(reply) != noDiamonds) return;
     read(reply, 1, gCoin);
     NewShopF::tellNoDiamonds();
 }

@@ -9,6 +9,7 @@
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -83,7 +84,7 @@ void Result_HorseRetire(const Reply& reply) {
 
 void retireRefused(const Reply& reply) {
     constexpr int entered = 1;
-    if (ArrayInt(reply.fields, 0) == entered) tellStillEntered(rowAskedFor(), reply.fields);
+    if (reasonOf(reply) == entered) tellStillEntered(rowAskedFor(), reply.fields);
 }
 
 std::string HorseComment() {

@@ -25,10 +25,6 @@ using namespace ZuvaRaceCardF;
 using MainScrF::gSelectHorseNo;
 using ZuvaRaceResultF::gZuvaResult_RunningResult;
 
-int reason(const Reply& reply) {
-    return ArrayInt(reply.fields, 0);
-}
-
 void noHeart(const Reply& reply, HeartFor purpose) {
     gHeartDate = ArrayStr(reply.fields, 1);
     offerHearts(purpose);
@@ -51,8 +47,8 @@ void Result_ZuvaRace_ZuvaChampStart(const Reply& reply) {
 }
 
 void startRefused(const Reply& reply) {
-    if (reason(reply) == 1) noHeart(reply, championshipRace);
-    if (reason(reply) == 2) tellOnTheMap("ZuvaRace_ZuvaChampEnd");
+    if (reasonOf(reply) == 1) noHeart(reply, championshipRace);
+    if (reasonOf(reply) == 2) tellOnTheMap("ZuvaRace_ZuvaChampEnd");
 }
 
 std::string ZuvaRace_ZuvaChampFinish() {
@@ -90,7 +86,7 @@ void Result_ZuvaRace_ZuvaChampFinish(const Reply& reply) {
 }
 
 void finishRefused(const Reply& reply) {
-    if (reason(reply) == 2) MsgBoxF::tell("ZuvaRace_ZuvaChampEnd");
+    if (reasonOf(reply) == 2) MsgBoxF::tell("ZuvaRace_ZuvaChampEnd");
 }
 
 std::string ZuvaRace_HorseRaceStart() {
@@ -120,7 +116,7 @@ void Result_ZuvaRace_HorseTraining(const Reply& reply) {
 }
 
 void trainingRefused(const Reply& reply) {
-    if (reason(reply) != 4) return;
+    if (reasonOf(reply) != 4) return;
     gCoin = ArrayInt64(reply.fields, 1);
     NewShopF::tellNoDiamonds();
 }
@@ -170,7 +166,7 @@ void Result_ZuvaRace_OnlineRegister(const Reply& reply) {
 }
 
 void registerRefused(const Reply& reply) {
-    switch (reason(reply)) {
+    switch (reasonOf(reply)) {
         case 1:
             return noHeart(reply, onlineChampionship);
         case 2:
@@ -200,10 +196,10 @@ void Result_ZuvaRace_OnlineReady(const Reply& reply) {
 }
 
 void tooLate(const Reply& reply) {
-    if (reason(reply) != 1 && reason(reply) != 2) return;
+    if (reasonOf(reply) != 1 && reasonOf(reply) != 2) return;
     gZuvaOnlineServerNo = 0;
     gBackScreen = true;
-    tellOnTheMap(reason(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
+    tellOnTheMap(reasonOf(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "world/account.h"
 #include "zuva/friends.h"
@@ -107,7 +108,7 @@ void addRefused(const Reply& reply) {
                                                   "FriendZuva_UserIDAlreadyExists",
                                                   "User_InputTransferUser",
                                                   "FriendZuva_UserIDNotFound"};
-    const int reason = ArrayInt(reply.fields, 0);
+    const int reason = reasonOf(reply);
     if (messages[reason].empty()) return;
     if (reason == listIsFull) gZuvaFriend_NoofFriend = ArrayInt(reply.fields, 1);
     MsgBoxF::tell(messages[reason], ArrayStr(reply.fields, 2));
@@ -126,7 +127,7 @@ void Result_FriendZuvaDelete(const Reply&) {
 }
 
 void deleteRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) == 1) MsgBoxF::tell("FriendZuva_SelectDelete");
+    if (reasonOf(reply) == 1) MsgBoxF::tell("FriendZuva_SelectDelete");
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "world/account.h"
 #include "world/events.h"
@@ -17,7 +18,7 @@ using namespace PubF;
 using namespace ZuvaMainF;
 
 void tooPoor(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) != 1) return;
+    if (reasonOf(reply) != 1) return;
     gCoin = ArrayInt64(reply.fields, 1);
     NewShopF::tellNoDiamonds();
 }
@@ -69,7 +70,7 @@ void Result_ZuvaRace_AdvToHeart(const Reply& reply) {
 }
 
 void noAdvertLeft(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) == 1) gZuvaAdvView = ArrayInt(reply.fields, 1);
+    if (reasonOf(reply) == 1) gZuvaAdvView = ArrayInt(reply.fields, 1);
 }
 
 Request purchase(std::string_view code, std::string (*write)(), void (*done)(const Reply&)) {

@@ -1,6 +1,7 @@
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "world/account.h"
 #include "zuva/friends.h"
@@ -56,7 +57,7 @@ void Result_ZuvaRace_RaceStart(const Reply& reply) {
 
 void startRefused(const Reply& reply) {
     constexpr int noHeart = 1;
-    if (ArrayInt(reply.fields, 0) != noHeart) return;
+    if (reasonOf(reply) != noHeart) return;
     offerHearts(levelRace);
     LoadingBoxF::BackScene(1);
 }

@@ -1,5 +1,6 @@
 #include "frame/constants.h"
 #include "frame/session.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "zuva/friends.h"
 #include "zuva/hub.h"
@@ -56,7 +57,7 @@ void Result_ZuvaRace_RecordTimeStr(const Reply& reply) {
 }
 
 void recordRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) == noReplay) replayRecord("");
+    if (reasonOf(reply) == noReplay) replayRecord("");
 }
 
 std::string ZuvaRace_UserRecordTimeStr() {
@@ -81,7 +82,7 @@ void Result_ZuvaRace_UserRecordTimeStr(const Reply& reply) {
 }
 
 void friendRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) == noReplay) replayFriend("");
+    if (reasonOf(reply) == noReplay) replayFriend("");
 }
 
 }  // namespace

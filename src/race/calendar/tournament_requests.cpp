@@ -55,7 +55,7 @@ void Result_RaceHorseKingRegister(const Reply& reply) {
 
 void kingEntryRefused(const Reply& reply) {
     enum { enteredAlready = 1, noDiamonds, ofCoinChampionship, transferred };
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case enteredAlready:
             itsKingRaces() = ArrayStr(reply.fields, 1);
             gCloseKingRegister = true;
@@ -120,7 +120,7 @@ void Result_CoinChampRegister(const Reply& reply) {
 
 void coinEntryRefused(const Reply& reply) {
     enum { closed = 1, enrolledAlready, noWin, noDiamonds };
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case closed:
             return tell("CoinChamp_RegisterAbort");
         case enrolledAlready:

@@ -3,6 +3,7 @@
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
@@ -100,7 +101,7 @@ void Result_BetPayInfo(const Reply& reply) {
 void oddsRefused(const Reply& reply) {
     gGetBetPayInfo = false;
     gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);  // else it is asked for again in the next frame
-    if (ArrayInt(reply.fields, 0) == 1) tell("Bet_NoBetPayInfo");
+    if (reasonOf(reply) == 1) tell("Bet_NoBetPayInfo");
 }
 
 // ---- Payout
@@ -133,7 +134,7 @@ void payoutRefused(const Reply& reply) {
     enum { notRun = 1, notAnnounced, paidBefore, cancelled, nothingWon };
     constexpr Slots<std::string_view, 6> messages{
         "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
-    const int reason = ArrayInt(reply.fields, 0);
+    const int reason = reasonOf(reply);
     gCheckBetting = false;
     if (reason == nothingWon && !unansweredBets.empty()) {
         // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.

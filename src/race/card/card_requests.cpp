@@ -163,7 +163,7 @@ void cardRefused(const Reply& reply) {
     constexpr Slots<std::string_view, 5> messages{"", "RaceCard_RaceCancel", "RaceCard_NotReady", "",
                                                   "RaceCard_2DayReplay"};
     constexpr int noActionPoints = 3;
-    const int reason = ArrayInt(reply.fields, 0);
+    const int reason = reasonOf(reply);
     if (reason == noActionPoints) {
         FieldReader{reply.fields, 1}(gActionCount, gActionRacNo);
         RaceListF::offerActionPoints(gViewRacingActionPoint);
@@ -192,7 +192,7 @@ void Result_RaceChangeRM(const Reply& reply) {
 
 void changeRefused(const Reply& reply) {
     enum { notDrawn = 1, tooLate, lowLevel, tooPoor };
-    switch (ArrayInt(reply.fields, 0)) {
+    switch (reasonOf(reply)) {
         case notDrawn:
             return tell("RaceCard_ChangeRMRaceNoReady");
         case tooLate:
@@ -220,7 +220,7 @@ void Result_RaceJockeyGuide(const Reply&) {
 void instructionsRefused(const Reply& reply) {
     constexpr Slots<std::string_view, 4> messages{"", "RaceCard_NotStart", "RaceCard_RaceStart",
                                                   "RaceCard_NoHorseRegister"};
-    const std::string_view message = messages[ArrayInt(reply.fields, 0)];
+    const std::string_view message = messages[reasonOf(reply)];
     if (message.empty()) return;
     tell(message);
     gRaceCardScreen = noBox;

@@ -45,7 +45,7 @@ void Result_RaceReplayRecord(const Reply& reply) {
 }
 
 void replayRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) != notOnRecord) return;
+    if (reasonOf(reply) != notOnRecord) return;
     SaveReplay(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, "N");
     tell("RacingResult_NoReplay");
 }
@@ -58,7 +58,7 @@ void Result_RaceBetResult(const Reply& reply) {
 }
 
 void dividendsRefused(const Reply& reply) {
-    if (ArrayInt(reply.fields, 0) != notOnRecord) return;
+    if (reasonOf(reply) != notOnRecord) return;
     SaveBetResult(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, false);
     tell("Bet_NoBetPayInfo");
 }
@@ -154,7 +154,7 @@ void Result_RaceHorseResult(const Reply& reply) {
 void horseResultRefused(const Reply& reply) {
     enum { notRun = 1, notAnnounced, leftOut };
     gResult_Process = false;
-    const int reason = ArrayInt(reply.fields, 0);
+    const int reason = reasonOf(reply);
     if (reason == notRun || reason == notAnnounced) tell("RacingResult_RaceNoResult");
     if (reason != leftOut) return watchAgainLater();
     tell("RacingResult_HorseCancel");

@@ -4,6 +4,7 @@
 
 #include "frame/constants.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "social/club/club_requests.h"
 #include "social/players_words.h"
 #include "text/catalogue.h"
@@ -43,7 +44,7 @@ std::string wordsOf(const std::string& field) {
 // The newest comes first.
 void InsertMessageFromServer(const Fields& fields) {
     constexpr int width = 5;
-    for (int row = std::min(NetProcessF::club::rowsIn(fields, 0, width), boardLength); row >= 1; --row) {
+    for (int row = std::min(NetProcessF::rowsAnnounced(fields, 0, width), boardLength); row >= 1; --row) {
         const int at = 1 + (row - 1) * width;
         const std::string dateTime = ArrayStr(fields, at);
         gMessage_UpdateDateTime = std::max(gMessage_UpdateDateTime, dateTime);

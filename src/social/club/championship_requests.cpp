@@ -206,7 +206,7 @@ void Result_GroupChampFightDetail(const Reply& reply) {
     for (ChallengeSide& side : gChampFightDetail) read(side.GRP_ID, Name{side.GRP_Name});
 
     read.at = countField + 1;
-    for (int rows = rowsIn(reply.fields, countField, width); rows > 0; --rows) {
+    for (int rows = rowsAnnounced(reply.fields, countField, width); rows > 0; --rows) {
         std::int64_t club = 0;
         ChallengeSide::Rider rider;
         read(club, rider.USR_ID, rider.FBID, Name{rider.USR_Name}, rider.Point, rider.INT, rider.G1, rider.G2,

@@ -69,14 +69,9 @@ int FillGroupInfo(const Fields& fields, int lNo) {
     return read.at;
 }
 
-int rowsIn(const Fields& fields, int countField, int width) {
-    const int begun = (int(fields.size()) - countField - 1 + width - 1) / width;
-    return std::max(std::min(ArrayInt(fields, countField), begun), 0);
-}
-
 void readRows(Table& table, const Fields& fields, int countField, int width) {
     table.clear();
-    const int rows = rowsIn(fields, countField, width);
+    const int rows = rowsAnnounced(fields, countField, width);
     for (int i = 0; i < rows; ++i) table.read(table.append(), fields, countField + 1 + i * width);
 }
 

@@ -47,12 +47,8 @@ std::string change(int noiseFields, const auto&... fields) {
 
 int FillGroupInfo(const PubF::Fields& fields, int lNo);  // returns the field after the club's record
 
-int rowsIn(const PubF::Fields& fields, int countField, int width);  // no more than the reply holds
 void readRows(Table& table, const PubF::Fields& fields, int countField, int width);
 
-inline int reasonOf(const Reply& reply) {
-    return PubF::ArrayInt(reply.fields, 0);
-}
 // Nearly every change can be refused because the player has left the club, or (the next number) is in another.
 bool outOfClub(const Reply& reply, int leftReason = 1);
 void noLongerLeader(const Reply& reply, std::string_view message);
