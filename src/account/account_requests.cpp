@@ -36,11 +36,6 @@ std::string head(int noises) {
     return fields + fieldList(gVersion, gLang, gDeviceType, gUserID);
 }
 
-void lackDiamonds(const Reply& reply) {
-    gCoin = ArrayInt64(reply.fields, 1);
-    NewShopF::tellNoDiamonds();
-}
-
 void lackLevel(const Reply& reply, std::string_view message) {
     gUserVIP = std::clamp(ArrayInt(reply.fields, 1), 0, gVIPMaxHorse.count() - 1);
     NewShopF::Start_NewShop(0, 1);
@@ -107,7 +102,7 @@ void Result_UserCoinToActionPoint(const Reply& reply) {
 }
 
 void actionPointsRefused(const Reply& reply) {
-    if (reasonOf(reply) == 1) lackDiamonds(reply);
+    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
 }
 
 // ---- Shirt
@@ -149,7 +144,7 @@ void Result_UserChangeShirt(const Reply& reply) {
 }
 
 void shirtRefused(const Reply& reply) {
-    if (reasonOf(reply) == 1) lackDiamonds(reply);
+    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
     if (reasonOf(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
 }
 

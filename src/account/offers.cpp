@@ -19,6 +19,11 @@ void tellNoCoins() {
     MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCredits", PubF::CStr(PubF::gCredits)), MsgBoxF::information);
 }
 
+void lackDiamonds(const NetProcessF::Reply& refusal) {
+    PubF::gCoin = PubF::ArrayInt64(refusal.fields, 1);
+    tellNoDiamonds();
+}
+
 void answerActionPointOffer(bool& asked) {
     constexpr int taken = 9;
     if (!asked || MsgBoxF::gMessageMode != 0) return;

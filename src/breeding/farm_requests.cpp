@@ -135,9 +135,7 @@ void Result_UserCoinToRecover(const Reply& reply) {
 }
 
 void diamondsRefused(const Reply& reply) {
-    if (reasonOf(reply) != 1) return;
-    gCoin = ArrayInt64(reply.fields, 1);
-    NewShopF::tellNoDiamonds();
+    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
 }
 
 std::string RanchBornRetire() {

@@ -97,9 +97,8 @@ void drawRefused(const Reply& reply) {
     const Fields& fields = reply.fields;
     switch (ArrayInt(fields, 0)) {
         case noDiamonds:
-            gCoin = ArrayInt64(fields, 1);
             gBuyHorseScreen = mainScreen;
-            return NewShopF::tellNoDiamonds();
+            return NewShopF::lackDiamonds(reply);
         case ranchFull:
             gNewHorse = ArrayInt(fields, 1);
             gRanchHorse = ArrayInt(fields, 2);

@@ -117,11 +117,6 @@ void leaveRanch() {
     DeleteRanchList(gRanchID.rowOf(askedFor), true);
 }
 
-void lackDiamonds(const Reply& reply) {
-    gCoin = ArrayInt64(reply.fields, 1);
-    NewShopF::tellNoDiamonds();
-}
-
 std::string RanchTransfer() {
     return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo,
                      gTransferToUserID, askForSelected(), RndShortStrNo());
@@ -155,7 +150,7 @@ void transferRefused(const Reply& reply) {
         case 9:
             return tell("RanchTransfer_NotReceive", CStr(ArrayInt(reply.fields, 1)));
         case 10:
-            return lackDiamonds(reply);
+            return NewShopF::lackDiamonds(reply);
     }
 }
 
@@ -219,7 +214,7 @@ void mixRefused(const Reply& reply) {
             setMixedPercent(ArrayInt(reply.fields, 1));
             return tell("RanchMix_100Per");
         case 2:
-            return lackDiamonds(reply);
+            return NewShopF::lackDiamonds(reply);
         case 3:
             return tell("RanchMix_MixOneTime");
         case 4:

@@ -93,8 +93,7 @@ void trainingRefused(const Reply& reply) {
             read(reply, 1, gCredits);
             return NewShopF::tellNoCoins();
         case noDiamonds:
-            read(reply, 1, gCoin);
-            return NewShopF::tellNoDiamonds();
+            return NewShopF::lackDiamonds(reply);
         case notSpecial:
             read(reply, 1, gHORSpecialTrain1[h]);
             return tell("Horse_SpecialItemExpired");
@@ -191,9 +190,7 @@ void Result_UserCoinToItem(const Reply& reply) {
 
 void purchaseRefused(const Reply& reply) {
     constexpr int noDiamonds = 1;
-    if (reasonOf(reply) != noDiamonds) return;
-    read(reply, 1, gCoin);
-    NewShopF::tellNoDiamonds();
+    if (reasonOf(reply) == noDiamonds) NewShopF::lackDiamonds(reply);
 }
 
 }  // namespace

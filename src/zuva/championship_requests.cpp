@@ -116,9 +116,7 @@ void Result_ZuvaRace_HorseTraining(const Reply& reply) {
 }
 
 void trainingRefused(const Reply& reply) {
-    if (reasonOf(reply) != 4) return;
-    gCoin = ArrayInt64(reply.fields, 1);
-    NewShopF::tellNoDiamonds();
+    if (reasonOf(reply) == 4) NewShopF::lackDiamonds(reply);
 }
 
 // ---- Online

@@ -18,9 +18,7 @@ using namespace PubF;
 using namespace ZuvaMainF;
 
 void tooPoor(const Reply& reply) {
-    if (reasonOf(reply) != 1) return;
-    gCoin = ArrayInt64(reply.fields, 1);
-    NewShopF::tellNoDiamonds();
+    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
 }
 
 void goOnWithHearts() {

@@ -61,9 +61,8 @@ void kingEntryRefused(const Reply& reply) {
             gCloseKingRegister = true;
             return tell("HorseKing_RegisterAlready");
         case noDiamonds:
-            gCoin = ArrayInt64(reply.fields, 1);
             gCloseKingRegister = true;
-            return NewShopF::tellNoDiamonds();
+            return NewShopF::lackDiamonds(reply);
         case ofCoinChampionship:
             return tell("HorseKing_CoinChamp");
         case transferred:
@@ -129,8 +128,7 @@ void coinEntryRefused(const Reply& reply) {
         case noWin:
             return tell("CoinChamp_Register1Win");
         case noDiamonds:
-            gCoin = ArrayInt64(reply.fields, 1);
-            return NewShopF::tellNoDiamonds();
+            return NewShopF::lackDiamonds(reply);
     }
 }
 
