@@ -16,6 +16,7 @@
 #include "frame/random.h"
 #include "frame/saved_data.h"
 #include "frame/session.h"
+#include "frame/tell.h"
 #include "frame/textures.h"
 #include "net/connecting_box.h"
 #include "net/requests.h"
@@ -379,9 +380,9 @@ void Scene::RandomName() {
 
 void Scene::confirmName() {
     if (UserNameCheckValid(gUserName) != 0) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Login_UserNameTooLong"), MsgBoxF::information);
+        MsgBoxF::tell("Login_UserNameTooLong");
     } else if (!CheckInvalidChar(gUserName)) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("InputCode_Invalid"), MsgBoxF::information);
+        MsgBoxF::tell("InputCode_Invalid");
     } else {
         question.ask(TxtF::getMsg("Sys_ConfirmInputName"), [](bool yes) {
             if (yes) {
@@ -395,9 +396,9 @@ void Scene::confirmName() {
 
 void Scene::PrepareRecover() {
     if (Len(gRecoverUserID) != 9 || !CheckMemberID(gRecoverUserID)) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("User_IDError"), MsgBoxF::information);
+        MsgBoxF::tell("User_IDError");
     } else if (!CheckPassword(gRecoverUserPWD)) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("User_InputPasswordError"), MsgBoxF::information);
+        MsgBoxF::tell("User_InputPasswordError");
     } else {
         gRecoverProcess = true;
         gRecoverFBID.clear();  // of a try that failed: the server would go by it
@@ -418,7 +419,7 @@ void Scene::offerReset() {
         if (!yes) return;
         if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
         SettingF::Reset_Variable();
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Setting_DeleteAllSuccess"), MsgBoxF::information);
+        MsgBoxF::tell("Setting_DeleteAllSuccess");
     });
 }
 
@@ -426,7 +427,7 @@ void Scene::offerReset() {
 
 void LoginProc() {
     if (!gInviteCode.empty() && Len(gInviteCode) != 10) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Login_InviteCodeError"), MsgBoxF::information);
+        MsgBoxF::tell("Login_InviteCodeError");
         return;
     }
     gRecoverProcess = false;

@@ -4,19 +4,19 @@
 #include "frame/constants.h"
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
-#include "text/catalogue.h"
+#include "frame/tell.h"
 #include "world/account.h"
 
 namespace NewShopF {
 
 void tellNoDiamonds() {
     Start_NewShop(0, 1);
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCoin", PubF::CStr(PubF::gCoin)), MsgBoxF::information);
+    MsgBoxF::tell("User_NoCoin", PubF::CStr(PubF::gCoin));
 }
 
 void tellNoCoins() {
     Start_NewShop(0, 2);
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("User_NoCredits", PubF::CStr(PubF::gCredits)), MsgBoxF::information);
+    MsgBoxF::tell("User_NoCredits", PubF::CStr(PubF::gCredits));
 }
 
 void lackDiamonds(const NetProcessF::Reply& refusal) {

@@ -3,7 +3,7 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/saved_data.h"
-#include "text/catalogue.h"
+#include "frame/tell.h"
 
 namespace SaveDataF {
 namespace {
@@ -17,7 +17,7 @@ float waited = 0;
 
 void tellNotSaved(std::string_view message) {
     told = true;
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(message), MsgBoxF::information);
+    MsgBoxF::tell(message);
 }
 
 void watchSaving(float milliseconds) {

@@ -9,6 +9,7 @@
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/tell.h"
 #include "stable/horse_view.h"
 #include "text/catalogue.h"
 #include "world/horse_profile.h"
@@ -66,7 +67,7 @@ void openPedigree() {
 }
 
 void explainAlignment() {
-    MsgBoxF::Start_MsgBox(getMsg("TrainTips_RMPos"), MsgBoxF::information);
+    MsgBoxF::tell("TrainTips_RMPos");
 }
 
 void PrepareHorseComment() {

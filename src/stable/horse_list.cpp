@@ -1,6 +1,7 @@
 #include "stable/horse_list.h"
 
 #include "frame/message_box.h"
+#include "frame/tell.h"
 #include "frame/textures.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
@@ -29,7 +30,7 @@ void followAdvice(int horse) {
     } else if (advice == "TrainTips1") {  // racing
         RaceCardF::openRaceCard(gHORRegisterRaceCount[horse], gHORRegisterRaceNo[horse]);
     } else if (CheckisTraining(horse)) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_AlreadyTraining", gHORName[horse]), MsgBoxF::information);
+        MsgBoxF::tell("Horse_AlreadyTraining", gHORName[horse]);
     } else {
         openAdviceBox();
     }

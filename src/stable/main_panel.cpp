@@ -5,6 +5,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
+#include "frame/tell.h"
 #include "frame/textures.h"
 #include "social/chat.h"
 #include "stable/horse_view.h"
@@ -178,7 +179,7 @@ void MainPanel::choose(HorsePanel panel, ListTab tab) {
 void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::string_view request) {
     const int horse = gSelectHorseNo;
     if (gHORRegisterRaceCount[horse] != 0 || gHORRegisterRaceNo[horse] != 0) {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[horse]), MsgBoxF::information);
+        MsgBoxF::tell("Horse_RetireRegistered", gHORName[horse]);
         return;
     }
     question.ask(TxtF::getMsg(message, gHORName[horse]), [request](bool yes) {
@@ -190,7 +191,7 @@ void MainPanel::sendToFarm() {
     const int places = gVIPMaxBornHorse[gUserVIP];
     if (gBornHorse >= places) {
         NewShopF::Start_NewShop(0, 1);
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Breed_FullAddSpace", CStr(gUserVIP), CStr(places)), MsgBoxF::information);
+        MsgBoxF::tell("Breed_FullAddSpace", CStr(gUserVIP), CStr(places));
         return;
     }
     askToLetGo(question, gHORBorn[gSelectHorseNo] == 1 ? "Horse_ConfirmToBreed" : "Horse_ConfirmToRecoverHorse", "H07");

@@ -12,6 +12,7 @@
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
+#include "frame/tell.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/race_list.h"
 #include "race/online/messages.h"
@@ -27,7 +28,6 @@
 #include "stable/promo.h"
 #include "stable/race_result.h"
 #include "stable/watch.h"
-#include "text/catalogue.h"
 #include "training/advice.h"
 #include "training/help.h"
 #include "training/items.h"
@@ -99,7 +99,7 @@ Scene::Scene() {
     if (gSelectHorseNo >= 1) gHorseScrollPos = float(60 * std::max(gHORSortID.rowOf(gSelectHorseNo) - 1, 0));
     if (gNewUser == lastTips) {
         gNewUser = 0;
-        if (gOpenAllFunc) MsgBoxF::Start_MsgBox(TxtF::getMsg("NewUser_LastTips"), MsgBoxF::information);
+        if (gOpenAllFunc) MsgBoxF::tell("NewUser_LastTips");
     }
 }
 
@@ -171,7 +171,7 @@ void Scene::doWhatIsDue() {
     if (gNewUser == meetTheTrainer) {
         view.choosePanel(trainingPanel);
         gNewUser = firstGallop;
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("NewUser_StableIntro"), MsgBoxF::information);
+        MsgBoxF::tell("NewUser_StableIntro");
     } else if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
     } else if (stableInDoubt && !std::exchange(stableAskedFor, true)) {

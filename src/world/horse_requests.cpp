@@ -8,10 +8,10 @@
 #include "frame/random.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
+#include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
-#include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_record.h"
 #include "world/horses.h"
@@ -103,7 +103,7 @@ void tellStillEntered(int row, const Fields& refusal) {
     gHORRegisterGroup[row] = RaceF::CheckGroupFromRacCount(gHORRegisterRaceCount[row]);
     gHORRegisterRaceNo[row] = ArrayInt(refusal, 2);
     gHORRegisterJOC_ID[row] = ArrayInt(refusal, 3);
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Horse_RetireRegistered", gHORName[row]), MsgBoxF::information);
+    MsgBoxF::tell("Horse_RetireRegistered", gHORName[row]);
 }
 
 void doubt(int lists) {

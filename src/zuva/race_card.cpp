@@ -12,6 +12,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
+#include "frame/tell.h"
 #include "net/race_link.h"
 #include "platform/device.h"
 #include "race/card/card.h"
@@ -259,7 +260,7 @@ void Scene::drawCountDown() {
     if (lCountDownDiscount < 24000) return;
     lCountDownDiscount = 0;
     MainF::gConfirmOnlineDisconnect = true;
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("ZuvaRace_OnlineConnectError"), MsgBoxF::information);
+    MsgBoxF::tell("ZuvaRace_OnlineConnectError");
     ONetF::OnlineClose();
 }
 
@@ -282,7 +283,7 @@ void Scene::Draw_ZuvaRaceCard() {
 void Scene::CheckMsgBoxResult() {
     if (gNewUser == 9) {
         gNewUser = 10;
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("NewUser_ZuvaRaceCardInfo"), MsgBoxF::information);
+        MsgBoxF::tell("NewUser_ZuvaRaceCardInfo");
     }
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
     question.check();
