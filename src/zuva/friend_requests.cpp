@@ -31,12 +31,6 @@ void readBestRide(int slot, const Fields& fields, std::int64_t first) {
     gZuvaFriend_ResultNo[gSelectZuvaLevel][slot] = ArrayInt(fields, first + 3);
 }
 
-// That the count in this field announces, as far as the reply holds them.
-int rowsAfter(const Fields& fields, int countField) {
-    const int present = (int(fields.size()) - countField - 1 + rowFields - 1) / rowFields;
-    return std::clamp(ArrayInt(fields, countField), 0, std::max(present, 0));
-}
-
 void countAndSort() {
     gZuvaFriend_NoofFriend = int(std::ranges::count_if(gZuvaFriend_USR_ID, [](std::int64_t id) { return id != 0; }));
     Sort_ZuvaFriendRanking();
@@ -56,7 +50,7 @@ void showLevel(const Reply&) {
 // Returns the field that follows it.
 int readWholeList(const Fields& fields) {
     forgetFriends();
-    const int friends = rowsAfter(fields, 1), own = std::min(friends + 1, gMaxZuvaFriend);
+    const int friends = rowsAnnounced(fields, 1, rowFields), own = std::min(friends + 1, gMaxZuvaFriend);
     for (int slot = 1; slot < own; ++slot) {
         const int first = 2 + rowFields * (slot - 1);
         readFriend(slot, ArrayInt64(fields, first), fields, first + 1);
@@ -73,7 +67,7 @@ void Result_FriendZuvaList(const Reply& reply) {
     const Fields& fields = reply.fields;
     const int rides = ArrayStr(fields, 0) == "Y" ? readWholeList(fields) : 1;
     Clear_ZuvaFriendList_LevelData(gSelectZuvaLevel);
-    for (int row = 0; ArrayStr(fields, rides) == "Y" && row < rowsAfter(fields, rides + 1); ++row) {
+    for (int row = 0; ArrayStr(fields, rides) == "Y" && row < rowsAnnounced(fields, rides + 1, rowFields); ++row) {
         const int first = rides + 2 + rowFields * row;
         readBestRide(slotOfFriend(ArrayInt64(fields, first)), fields, first + 1);
     }
