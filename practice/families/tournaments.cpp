@@ -187,6 +187,9 @@ void furnish(World& world, Player& player, Standing standing) {
 void atLogin(World& world, Player& player, Session& session) {
     moveKingContestOn(player, world.now());
     moveCoinHorsesOn(world, player);
+    session.set(30, player.stable.size());  // these were counted before any retired
+    session.set(33, player.kept<Ranch>().horses.size());
+    session.set(120, player.kept<Ranch>().arrivals.size());
     session.set(221, player.kept<Enrolments>().coinFinals);
 }
 

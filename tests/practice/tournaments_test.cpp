@@ -18,10 +18,11 @@ struct Tournaments : testing::Test {
         example.set("horse", player.stable[horse].id);
         return ask(*rowOf(code), example);
     }
-    void logIn() {
+    Fields logIn() {
         Session session{Fields(400)};
         for (const Family* family : families())
             if (family->name == "tournaments") family->atLogin(world, player, session);
+        return session.fields;
     }
     int kingRank() {
         return rankOf(ranking(world, competition::horseKing, meetingsOf(world, competition::horseKing)), player.id);
@@ -62,7 +63,7 @@ TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     EXPECT_EQ(arrivals[0].horse().coinChampionship, coinMeeting(world, 1));
 
     world.setClock(startOf({coinMeeting(world, 1) + 1, 5}));
-    logIn();
+    EXPECT_EQ(logIn()[120], "0");  // the count of new horses
     EXPECT_TRUE(arrivals.empty());
     EXPECT_EQ(ask(*rowOf("K02"), {world, settledPlayer(world, "Latecomer")}), (Fields{"E", "1"}));
 }
