@@ -8,6 +8,7 @@
 #include "families/account.h"
 #include "frame/constants.h"
 #include "frame/popups.h"
+#include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
 #include "practice/examples.h"
@@ -30,11 +31,7 @@ struct AccountRequests : AtTheTitle {
     // True when the game sends the request again.
     static bool receive(const std::string& code, const std::string& data) {
         closeBoxes();
-        gConnectType = code;
-        gNetProcessStartAgain = false;
-        NetF::gNetReceiveStr = code + gSep + "N " + data + gInd;
-        ReceiveProcess(NetF::none);
-        return gNetProcessStartAgain;
+        return ::receive(code, data);
     }
     static void send(const char* code) {
         closeBoxes();

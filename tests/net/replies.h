@@ -1,4 +1,4 @@
-// Hands the game a reply that is written by hand: the error field, then the fields.
+// The test in the place of a server: which request waits, and a reply written by hand (error field, then fields).
 #pragma once
 
 #include <string>
@@ -7,11 +7,20 @@
 #include "net/requests.h"
 #include "net/transport.h"
 
+// The code of the request that waits to be sent; empty: none.
+inline std::string pending() {
+    return NetProcessF::gNetProcessStart ? NetProcessF::gConnectType : "";
+}
+
+inline void deliver(const std::string& wireCode, const std::string& data) {
+    NetF::gNetReceiveStr = wireCode + PubF::gSep + "N " + data + PubF::gInd;
+    NetProcessF::ReceiveProcess(NetF::none);
+}
+
 // True when the game asks for more, or again.
 inline bool receive(const std::string& code, const std::string& data) {
     NetProcessF::gConnectType = code;
     NetProcessF::gNetProcessStartAgain = false;
-    NetF::gNetReceiveStr = code + PubF::gSep + "N " + data + PubF::gInd;
-    NetProcessF::ReceiveProcess(NetF::none);
+    deliver(code, data);
     return NetProcessF::gNetProcessStartAgain;
 }

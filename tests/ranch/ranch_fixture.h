@@ -10,6 +10,7 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
 #include "ranch/ranch_list.h"
@@ -51,9 +52,6 @@ struct OnTheRanch : Frame {
         if (!horses.empty()) receive("C01", fieldList("", horses.size(), horses.size(), 0) + records(horses));
     }
 
-    // The code of the request that waits to be sent; empty: none.
-    static std::string pending() { return NetProcessF::gNetProcessStart ? NetProcessF::gConnectType : ""; }
-
     // Its fields, with "*" for those of letters alone, which are noise.
     static std::string sent(std::string_view wireCode) {
         std::string line;
@@ -67,10 +65,8 @@ struct OnTheRanch : Frame {
     // True when the game at once sends another request.
     static bool receive(const std::string& code, const std::string& data) {
         if (const NetProcessF::Request* request = NetProcessF::requestSentAs(code)) request->write();
-        NetProcessF::gConnectType = code;
-        NetProcessF::gNetProcessStart = NetProcessF::gNetProcessStartAgain = false;
-        NetF::gNetReceiveStr = code + gSep + "N " + data + gInd;
-        NetProcessF::ReceiveProcess(NetF::none);
+        NetProcessF::gNetProcessStart = false;
+        ::receive(code, data);
         return std::exchange(NetProcessF::gNetProcessStartAgain, false);
     }
 

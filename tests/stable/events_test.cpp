@@ -6,6 +6,7 @@
 #include "frame/constants.h"
 #include "frame/message_box.h"
 #include "frame/utf8_hex.h"
+#include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
 #include "stable/events_requests.h"
@@ -34,8 +35,7 @@ struct EventsReply : testing::Test {
     }
     static void receive(const std::string& data) {
         NetProcessF::gConnectType = "U09";
-        NetF::gNetReceiveStr = "U09\x1fN " + data + gInd;
-        NetProcessF::ReceiveProcess(NetF::none);
+        deliver("U09", data);
     }
 };
 

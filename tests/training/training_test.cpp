@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "frame/constants.h"
+#include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
 #include "platform/log.h"
@@ -36,7 +37,6 @@ struct Yard : Stable {
     static void openItems() { tap(840, 335); }
     static void tapMenuRow(int row) { tap(150, float(110 + 54 * row)); }
 
-    static std::string pending() { return gNetProcessStart ? gConnectType : ""; }
     static Fields sent(const std::string& wireCode) {
         EXPECT_EQ(pending(), wireCode.substr(0, 3));
         return getData2(requestSentAs(wireCode)->write(), gSep);
@@ -44,8 +44,7 @@ struct Yard : Stable {
     static void answerWith(const std::string& wireCode, const std::string& data) {
         sent(wireCode);
         gNetProcessStart = false;
-        NetF::gNetReceiveStr = wireCode + gSep + "N " + data + gInd;
-        ReceiveProcess(NetF::none);
+        deliver(wireCode, data);
     }
     // Each field holds 100 more than its number.
     static std::string numberedFields(int count) {

@@ -8,6 +8,7 @@
 
 #include "frame/constants.h"
 #include "frame/message_box.h"
+#include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
 #include "platform/store.h"
@@ -37,11 +38,8 @@ struct Card : testing::Test {
 
     // True when the game asks for more.
     static bool receive(const std::string& code, const std::string& data) {
-        NetProcessF::gConnectType = code;
-        NetProcessF::gNetProcessStart = NetProcessF::gNetProcessStartAgain = false;
-        NetF::gNetReceiveStr = code + PubF::gSep + "N " + data + PubF::gInd;
-        NetProcessF::ReceiveProcess(NetF::none);
-        return NetProcessF::gNetProcessStartAgain;
+        NetProcessF::gNetProcessStart = false;
+        return ::receive(code, data);
     }
     // Whether the box holds this message, or with no key none; closes it.
     static testing::AssertionResult told(std::string_view key, std::string_view field = {}) {

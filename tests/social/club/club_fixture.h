@@ -7,6 +7,7 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "net/replies.h"
 #include "net/transport.h"
 #include "platform/log.h"
 #include "social/club/club_requests.h"
@@ -68,12 +69,10 @@ struct InClub : Frame {
         return text;
     }
 
-    static std::string pending() { return gNetProcessStart ? gConnectType : ""; }
     static void reply(const std::string& code, const std::string& data) {
         ASSERT_EQ(pending(), code);
         gNetProcessStart = false;
-        NetF::gNetReceiveStr = code + gSep + "N " + data + gInd;
-        ReceiveProcess(NetF::none);
+        deliver(code, data);
         settle();
     }
     static void grant(const std::string& code, const std::string& fields = {}) { reply(code, gSep + fields); }
