@@ -40,7 +40,7 @@ void drawSegments(Ability ability, int left, int top, int segments) {
 float abilityOf(Ability lType, int horse) {
     switch (lType) {
         case kSpeed:
-            return gRAC_HOR_Default_MinSpeed[horse] + gRAC_HOR_Default_MaxSpeed[horse];
+            return float(gRAC_HOR_Default_MinSpeed[horse]) + float(gRAC_HOR_Default_MaxSpeed[horse]);
         case kPower:
             return topPowerOf(gRAC_HOR_Default_TopSpeed[horse]);
         case kStarting:

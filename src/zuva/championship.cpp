@@ -111,7 +111,7 @@ void takeAbilities(int h, int row) {
     const int distance = metres < gHORMinDistance[row] ? gHORMinDistance[row] : std::min(metres, gHORMaxDistance[row]);
     RunV.gRacHORDistance[h] = float(distance);
     const SpeedPower here = RunF::getMinMaxSpeedPower(distance), home = RunF::getMinMaxSpeedPower(gHORDistance[row]);
-    const auto speed = [](int base, int shift, int lost) { return std::clamp(base, -10000, 10000) + shift - lost - 1; };
+    const auto speed = [](int base, int shift, int lost) { return ZuvaMainF::heldSpeed(base) + shift - lost - 1; };
     RunV.gRacHORMinSpeed[h] = gRAC_HOR_Default_MinSpeed[h] = gRAC_HOR_MinSpeed[h] =
         speed(gHORBMinSpeed[row], here.MinSpeed - home.MinSpeed, missing(kSpeed) / 2);
     RunV.gRacHORMaxSpeed[h] = gRAC_HOR_Default_MaxSpeed[h] = gRAC_HOR_MaxSpeed[h] =

@@ -14,6 +14,7 @@
 #include "frame/dates.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/random.h"
 #include "frame/saved_data.h"
 #include "frame/scramble.h"
 #include "frame/session.h"
@@ -46,6 +47,7 @@ class Attack : public testing::TestWithParam<unsigned> {
         stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
         platform::setDataFolder("/dev/shm/attack" + std::to_string(::getpid()));  // saved thousands of times
         TxtF::Init_Language();
+        PubF::repeatChance(GetParam());
         platform::setClock(PubF::StrToDate(practice::exampleTime));
     }
     ~Attack() override { std::filesystem::remove_all(platform::dataFolder()); }

@@ -19,7 +19,7 @@ struct Update {
     int next = 0;
 
     int number() { return ArrayInt(fields, next++); }
-    int speed() { return std::clamp(number(), -10000, 10000); }  // as the engine holds them; they are added up
+    int speed() { return heldSpeed(number()); }
     std::string text() { return ArrayStr(fields, next++); }
 };
 
@@ -66,10 +66,14 @@ void ZuvaRaceDetail_Update() {
     measureSpeedSpread();
 }
 
+int heldSpeed(int speed) {
+    return std::clamp(speed, -10000, 10000);
+}
+
 void measureSpeedSpread() {
     gRacMinMinSpeed = gRacMinMaxSpeed = gRacMaxMinSpeed = gRacMaxMaxSpeed = 0;
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) {
-        const int least = gRAC_HOR_MinSpeed[horse], most = gRAC_HOR_MaxSpeed[horse];
+        const int least = heldSpeed(gRAC_HOR_MinSpeed[horse]), most = heldSpeed(gRAC_HOR_MaxSpeed[horse]);
         if (const int slowest = gRacMinMinSpeed + gRacMinMaxSpeed; slowest == 0 || least + most < slowest) {
             gRacMinMinSpeed = least;
             gRacMinMaxSpeed = most;
