@@ -11,8 +11,8 @@ struct Racecourse {
 };
 
 namespace racecourses {
-inline constexpr Racecourse egretPark{{"Egret Park", "白鷺園", "白鹭园"}, "HKG"};
-inline constexpr Racecourse lanternVale{{"Lantern Vale", "燈籠谷", "灯笼谷"}, "HKG"};
+inline constexpr Racecourse shaTin{{"Sha Tin", "沙田", "沙田"}, "HKG"};
+inline constexpr Racecourse happyValley{{"Happy Valley", "跑馬地", "跑马地"}, "HKG"};
 inline constexpr Racecourse akegahara{{"Akegahara", "曙原", "曙原"}, "JPN"};
 inline constexpr Racecourse shiomine{{"Shiomine", "汐嶺", "汐岭"}, "JPN"};
 inline constexpr Racecourse momijino{{"Momijino", "紅葉野", "红叶野"}, "JPN"};

@@ -68,10 +68,10 @@ TEST(LevelTable, SpeaksThePlayersLanguageAndForgetsCorrections) {
         EXPECT_NE(gZRA_Condition[100], "corrected");
         return gZRA_Desc[1] + "/" + gZRA_Racecourse[4] + "/" + gRAC_HOR_Name[2];
     };
-    EXPECT_EQ(read(2), "Apprentice Cup/Lantern Vale/Russet Ferry");
+    EXPECT_EQ(read(2), "Apprentice Cup/Happy Valley/Russet Ferry");
     EXPECT_EQ(read(5), read(2));
-    EXPECT_EQ(read(1), "見習騎師盃/燈籠谷/褐紅渡輪");
-    EXPECT_EQ(read(3), "见习骑师杯/灯笼谷/褐红渡轮");
+    EXPECT_EQ(read(1), "見習騎師盃/跑馬地/褐紅渡輪");
+    EXPECT_EQ(read(3), "见习骑师杯/跑马地/褐红渡轮");
 }
 
 void expectRacingValues(int h) {
