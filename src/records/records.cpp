@@ -223,6 +223,12 @@ void Scene::Touch(const ControlF::Press& press) {
 
 }  // namespace
 
+void openRecordMenu(int family) {
+    gRecordType = family;
+    gAutoLoad = false;
+    LoadingBoxF::GoScene("Record");
+}
+
 void openRecordList(std::string_view name) {
     if (const View* view = viewNamed(name)) gRecordType = view->family;
     gRecordSubType = name;

@@ -8,6 +8,7 @@
 
 namespace RecordF {
 
+void openRecordMenu(int family = gRecordType);
 void openRecordList(std::string_view name);  // as "UserG1Champ"; back leads from it straight to the caller
 
 std::unique_ptr<SceneScript> makeScene();

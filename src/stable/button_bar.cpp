@@ -10,13 +10,13 @@
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
 #include "ranch/ranch.h"
+#include "records/records.h"
 #include "stable/news.h"
 #include "stable/stable.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
-#include "world/records_entry.h"
 #include "world/top_bar.h"
 
 namespace MainScrF {
@@ -57,12 +57,7 @@ struct ButtonBar : Panel {
     Button ButStable{gLButton3, &TexMA_btn_room, RanchF::openRanch};
     Button ButRun{gLButton4, &TexMA_btn_race, goRacing};
     Button ButBuyHorse{gLButton5, &TexRH_btn_buy_horse, [] { LoadingBoxF::GoScene("BuyHorse"); }, &SoundF::AudClose};
-    Button ButCup{gLButton6, &TexMA_btn_cup,
-                  [] {
-                      RecordF::gAutoLoad = false;
-                      LoadingBoxF::GoScene("Record");
-                  },
-                  &SoundF::AudClose};
+    Button ButCup{gLButton6, &TexMA_btn_cup, [] { RecordF::openRecordMenu(); }, &SoundF::AudClose};
     Button ButShop{gLButton7, &TexMA_btn_in_app, [] { NewShopF::Start_NewShop(0, 1); }};
     Button ButNews{gLButton8, &TexMA_btn_notice, [] { gMainScreen = newsScreen; }};
 };

@@ -9,6 +9,7 @@
 #include "frame/textures.h"
 #include "race/calendar/coin_championship.h"
 #include "race/calendar/series.h"
+#include "records/records.h"
 #include "social/friends.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
@@ -18,7 +19,6 @@
 #include "world/horse_rules.h"
 #include "world/meeting_clock.h"
 #include "world/race_events.h"
-#include "world/records_entry.h"
 #include "world/world_tour.h"
 
 namespace MainScrF {
@@ -76,12 +76,6 @@ void drawWinsOfToday(const Cell& cell) {
 std::string endOfTheServersDay() {
     using namespace std::chrono;
     return DateToStr(floor<days>(serverNow()) + days(1) - seconds(1 + NetProcessF::gServerDiffSec));
-}
-
-void openRecords(int type) {
-    RecordF::gAutoLoad = false;
-    RecordF::gRecordType = type;
-    LoadingBoxF::GoScene("Record");
 }
 
 struct Events : Panel {
@@ -166,7 +160,7 @@ void Events::listMissions() {
     for (const auto& one : seasonChampionships) {
         if (!RecordF::raceEventRuns(one.event)) continue;
         listed.push_back({one.title, until(RecordF::gRaceEvents_EndDate[one.event]),
-                          button(TexMA_btn_cup, [type = one.records] { openRecords(type); })});
+                          button(TexMA_btn_cup, [type = one.records] { RecordF::openRecordMenu(type); })});
     }
     listSeries(gEVE_Series_No1, gEVE_Series_HHC_Name1);
     listSeries(gEVE_Series_No2, gEVE_Series_HHC_Name2);

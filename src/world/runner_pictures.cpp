@@ -29,9 +29,13 @@ void PrepareShirtTexture(int lHorseNo) {
 }
 
 const Texture& coatOf(int n, int cloth) {
+    return coatOf(n, cloth, gRAC_HOR_HR[n]);
+}
+
+const Texture& coatOf(int n, int cloth, int color) {
     Texture& coat = MainF::TexHorse[n];
     if (!coat)
-        coat = PubF::Prepare_HorseTexture({.coat = gRAC_HOR_HR[n],
+        coat = PubF::Prepare_HorseTexture({.coat = color,
                                            .racing = true,
                                            .cloth = cloth,
                                            .number = n,

@@ -30,6 +30,7 @@ inline std::int64_t gTexCount = 0;
 void PrepareShirtTexture(int lHorseNo = 0);
 
 const platform::Texture& coatOf(int lHorseNo, int cloth);  // see PubF::getClothColor
+const platform::Texture& coatOf(int lHorseNo, int cloth, int color);
 const platform::Texture& maneOf(int lHorseNo);
 
 void Draw_HorseNo(int lLeft, int lTop, int lHorseNo, bool lDrawBall = true);

@@ -50,12 +50,6 @@ void openProfile() {
     GoScene("UserInfo");
 }
 
-void openRecords() {
-    RecordF::gAutoLoad = false;
-    RecordF::gRecordType = zuvaRecords;
-    GoScene("Record");
-}
-
 void openRecordTimes() {
     RecordF::openRecordList("ZuvaRecordTime");
 }
@@ -103,7 +97,7 @@ struct Scene : SceneScript {
     Button ButMail{gLButton3, &TexPT_btn_mail, MailF::openMail, &SoundF::AudClick};
     Button ButGift{gLButton4, &TexPT_btn_gift, GiftF::openGifts};
     Button ButShop{gLButton5, &TexMA_btn_in_app, openShop};
-    Button ButCup{gLButton6, &TexMA_btn_cup, openRecords, &SoundF::AudClick};
+    Button ButCup{gLButton6, &TexMA_btn_cup, [] { RecordF::openRecordMenu(zuvaRecords); }, &SoundF::AudClick};
     Button ButZuvaChamp{gLButton7, &TexZVM_btn_arena_s, [] { gZuvaMainScreen = championshipScreen; }};
     Button ButZuvaOnlineChamp{gLButton8, &TexZVM_btn_arena_online_s, openOnlineChampionship, &SoundF::AudClick};
     Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { GoScene("MainScr"); }};

@@ -19,21 +19,8 @@ using platform::Texture;
 constexpr int kField = RaceF::gNoofRacingHorse;
 
 const Texture& coat(int n) {
-    using namespace RaceF;
     using namespace RaceCardF;
-    if (!TexHorse[n]) {
-        TexHorse[n] =
-            PubF::Prepare_HorseTexture({.coat = RunV.gRacHORHR[n],
-                                        .racing = true,
-                                        .cloth = PubF::getClothColor(gCur_RaceInt, gCur_RaceClass, gCur_RaceSeries),
-                                        .number = n,
-                                        .markColor1 = gRAC_HOR_MarkColor1[n],
-                                        .markColor2 = gRAC_HOR_MarkColor2[n],
-                                        .pattern = gRAC_HOR_Pattern[n],
-                                        .patternColor = gRAC_HOR_PatternColor[n],
-                                        .lineColor = gRAC_HOR_LineColor[n]});
-    }
-    return TexHorse[n];
+    return RaceCardF::coatOf(n, PubF::getClothColor(gCur_RaceInt, gCur_RaceClass, gCur_RaceSeries), RunV.gRacHORHR[n]);
 }
 
 void put(Object object, glm::vec3 place, glm::vec3 angles) {
