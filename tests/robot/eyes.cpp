@@ -1,56 +1,19 @@
 #include "robot/eyes.h"
 
 #include <algorithm>
-#include <cctype>
 #include <cmath>
-#include <map>
 #include <sstream>
 #include <tuple>
 
-#include "frame/constants.h"
 #include "frame/grid.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "robot/interpreter.h"
 #include "robot/trouble.h"
-#include "text/catalogue.h"
 
 namespace robot {
 namespace {
-
-bool ascii(char c) {
-    return static_cast<unsigned char>(c) < 128;
-}
-
-// One blank between words; Chinese and Japanese break their lines anywhere, and get none for it.
-std::string inOneLine(std::string_view text) {
-    std::string line;
-    char gap = 0;
-    for (std::size_t at = 0; at < text.size(); ++at) {
-        const char c = text[at];
-        if (c == PubF::gSep[0]) {
-            ++at;
-        } else if (ascii(c) && c <= ' ') {
-            if (gap != ' ') gap = c;
-        } else {
-            if (gap && !line.empty() && (gap == ' ' || (ascii(c) && ascii(line.back())))) line += ' ';
-            gap = 0;
-            line += c;
-        }
-    }
-    return line;
-}
-
-// As whole words: "10" is not in "100".
-bool holds(const std::string& text, const std::string& words) {
-    const auto joined = [&](std::size_t at) {
-        const auto kind = [](unsigned char c) { return std::isdigit(c) ? 1 : std::isalpha(c) ? 2 : 0; };
-        return at > 0 && at < text.size() && kind(text[at]) != 0 && kind(text[at]) == kind(text[at - 1]);
-    };
-    for (std::size_t at = text.find(words); at != std::string::npos; at = text.find(words, at + 1))
-        if (!joined(at) && !joined(at + words.size())) return true;
-    return false;
-}
 
 bool fits(const Shown& thing, const Sought& sought) {
     if (sought.kind == Shown::field) return thing.kind == Shown::field;
@@ -85,46 +48,7 @@ std::string faceOf(const Shown& button, const std::vector<Shown>& all) {
     return face;
 }
 
-}  // namespace
-
-std::vector<Shown> onShow() {
-    std::vector<Shown> all = platform::gui::onShow();
-    const float x = PubF::AWidth(1), y = PubF::AHeight(1);
-    for (Shown& thing : all) {
-        thing.area = {thing.area.x / x, thing.area.y / y, thing.area.width / x, thing.area.height / y};
-        thing.text = inOneLine(thing.text);
-    }
-    return all;
-}
-
-Point middleOf(const Shown& thing) {
-    return {thing.area.x + thing.area.width / 2, thing.area.y + thing.area.height / 2};
-}
-
-Sought labelNamed(const std::string& name) {
-    static const auto labels = [] {
-        std::map<std::string, const std::string*> all;
-#define LABEL(label) all[#label] = &TxtF::label;
-#define LABELS(label, first, last) \
-    for (int i = first; i <= last; ++i) all[#label "[" + std::to_string(i) + "]"] = &TxtF::label[i];
-#define EMPTY_LABEL(label)
-#include "text/labels.inc"
-        return all;
-    }();
-    std::string words;
-    if (const auto label = labels.find(name); label != labels.end()) {
-        words = inOneLine(*label->second);
-    } else {  // of a message, the longest piece between its fields
-        const std::string field = "\x7f";
-        for (const std::string& piece : PubF::getData2(TxtF::getMsg(name, PubF::Fields(15, field)) + field, field))
-            if (inOneLine(piece).size() > words.size()) words = inOneLine(piece);
-    }
-    if (words.empty()) throw Trouble("the catalogue has no words for " + name);
-    return {Shown::words, words};
-}
-
-std::optional<Shown> find(const Sought& sought, std::optional<Point> near) {
-    const std::vector<Shown> all = onShow();
+std::optional<Shown> findAmong(const std::vector<Shown>& all, const Sought& sought, std::optional<Point> near) {
     std::vector<Shown> found;
     std::copy_if(all.begin(), all.end(), std::back_inserter(found),
                  [&](const Shown& one) { return fits(one, sought); });
@@ -142,6 +66,36 @@ std::optional<Shown> find(const Sought& sought, std::optional<Point> near) {
     };
     return *std::min_element(found.begin(), found.end(),
                              [&](const Shown& a, const Shown& b) { return unlikely(a) < unlikely(b); });
+}
+
+}  // namespace
+
+std::vector<Shown> onShow() {
+    std::vector<Shown> all = platform::gui::onShow();
+    const float x = PubF::AWidth(1), y = PubF::AHeight(1);
+    for (Shown& thing : all) {
+        thing.area = {thing.area.x / x, thing.area.y / y, thing.area.width / x, thing.area.height / y};
+        thing.text = inOneLine(thing.text);
+    }
+    return all;
+}
+
+Point middleOf(const Shown& thing) {
+    return {thing.area.x + thing.area.width / 2, thing.area.y + thing.area.height / 2};
+}
+
+Sought labelNamed(const std::string& name) {
+    const std::string words = wordsNamed(name);
+    if (words.empty()) throw Trouble("the catalogue has no words for " + name);
+    return {Shown::words, words};
+}
+
+std::optional<Shown> find(const Sought& sought, std::optional<Point> near) {
+    const std::vector<Shown> all = onShow();
+    if (sought.kind != Shown::words) return findAmong(all, {sought.kind, pictureFor(sought.text), sought.which}, near);
+    for (const std::string& words : wordsFor(sought.text, sought.loosely))
+        if (const auto found = findAmong(all, {sought.kind, words, sought.which}, near)) return found;
+    return {};
 }
 
 std::string texts() {

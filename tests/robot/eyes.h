@@ -18,8 +18,9 @@ Point middleOf(const Shown& thing);
 // Words or a picture, as a script names them.
 struct Sought {
     Shown::Kind kind = Shown::words;
-    std::string text{};  // empty for a field: any
-    int which = 0;       // of several, counted from the top left; 0: the likeliest
+    std::string text{};   // empty for a field: any
+    int which = 0;        // of several, counted from the top left; 0: the likeliest
+    bool loosely = true;  // in another language than English: see wordsFor
 };
 Sought labelNamed(const std::string& name);  // a label or message of the catalogue, in the game's language
 

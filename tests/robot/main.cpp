@@ -27,6 +27,7 @@
 #include "request.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
+#include "robot/interpreter.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
 #include "robot/rounds.h"
@@ -53,11 +54,12 @@ constexpr const char* optionHelp = R"(robot [options] < commands
   --weather 1..6       of that race
   --display 1|2        its display level: plain, or full (the default)
   --screen WIDTHxHEIGHT   in pixels; otherwise 960x640
+  --album DIR          keeps a copy of every screenshot there
   --server HOST:PORT   plays in real time against that system server, as it runs with "practice --port-base PORT"
 )";
 
 struct Options {
-    std::string practice, language = "2", name = "Robin", home, at, scene, screen = "960x640", server;
+    std::string practice, language = "2", name = "Robin", home, at, scene, screen = "960x640", album, server;
     std::string course, distance, way, weather = "1", display = "2";
     platform::AppOptions window{.hidden = true};
 
@@ -71,6 +73,7 @@ struct Options {
                                                          {"--weather", &weather},
                                                          {"--display", &display},
                                                          {"--screen", &screen},
+                                                         {"--album", &album},
                                                          {"--server", &server}};
         for (int i = 1; i < count; i += 2) {
             if (words[i] == std::string("--race") && i + 3 < count) {
@@ -152,7 +155,7 @@ void walkToGate(const Options& options) {
 }
 
 void begin(const Options& options) {
-    const int language = PubF::ValInt(options.language);
+    const int language = robotsLanguage = PubF::ValInt(options.language);
     setenv("LANG", language == 2 ? "en_GB.UTF-8" : language == 5 ? "ja_JP.UTF-8" : "zh_TW.UTF-8", 1);
     if (options.practice != "new") {
         const world::Account account = world::account(options.name, options.practice == "veteran");
@@ -198,6 +201,7 @@ int main(int count, char** words) {
     platform::setDataFolder(options.home + '/' + options.name);
     platform::onFlaw = tellFlaw;
     platform::gui::reading = true;
+    album = options.album;
     setClock(options);
 
     bool done = false;

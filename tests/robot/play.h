@@ -8,7 +8,7 @@
 //
 // WALK_OPTIONS in the environment goes to every robot, to see the same walks on another screen or in another language:
 //
-//     WALK_OPTIONS="--screen 2400x1080" ctest --test-dir build -R Walk
+//     WALK_OPTIONS="--screen 2400x1080 --language 5 --album /tmp/japanese_phone" ctest --test-dir build -R Walk
 #pragma once
 
 #include <sys/wait.h>

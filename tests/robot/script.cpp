@@ -14,6 +14,7 @@
 #include "platform/input.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
+#include "robot/interpreter.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
 #include "robot/rounds.h"
@@ -24,7 +25,7 @@ namespace robot {
 
 const char* const commandHelp = R"(
 A THING is waited for, up to ten seconds of the game's time. What is covered, clipped away or under a box is not there.
-  "Words"              a label, or whole words of a label, message or number
+  "Words"              a label, or whole words of a label, message or number; English is understood in every language
   $Setting_Sound       the words of that label or message of the catalogue, in any language
   @PT_btn_yes          a picture; @PT_btn_* takes any that begins so
   field                a text field
@@ -121,8 +122,9 @@ Sought sought(std::istream& words) {
 
 // Looks for it in the frame on show.
 using Thing = std::function<std::optional<Shown>()>;
-Thing thing(std::istream& words) {
-    const Sought wanted = sought(words);
+Thing thing(std::istream& words, bool loosely = true) {
+    Sought wanted = sought(words);
+    wanted.loosely = loosely;
     if (!takeWord(words, "near")) return [=] { return find(wanted); };
     return [=, neighbour = sought(words)] {
         const auto near = find(neighbour);
@@ -211,7 +213,7 @@ const std::map<std::string, void (*)(Words)> commands{
          const Point from = placeWhenSettled(words);
          drag(from, place(words));
      }},
-    {"type", [](Words words) { type(restOf(words)); }},
+    {"type", [](Words words) { type(nameFor(restOf(words))); }},
     {"key",
      [](Words words) {
          const std::string name = word(words);
@@ -226,7 +228,8 @@ const std::map<std::string, void (*)(Words)> commands{
     {"see", [](Words words) { see(thing(words), patience); }},
     {"gone",
      [](Words words) {
-         if (!runUntil([unwanted = thing(words)] { return !unwanted(); }, patience)) throw Trouble("it is still there");
+         if (!runUntil([unwanted = thing(words, false)] { return !unwanted(); }, patience))
+             throw Trouble("it is still there");
      }},
     {"wait", wait},
     {"run", [](Words words) { run(static_cast<float>(number(words))); }},
@@ -271,9 +274,10 @@ const std::string& whereInScript() {
 
 void shot(const std::string& name) {
     const std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "screenshots";
-    const std::string file = name.ends_with(".png") ? name : (folder / (name + ".png")).string();
+    const std::filesystem::path file = name.ends_with(".png") ? std::filesystem::path(name) : folder / (name + ".png");
     frame(true);
-    if (!platform::saveScreenshot(file)) throw Trouble("cannot write " + file);
+    if (!platform::saveScreenshot(file.string())) throw Trouble("cannot write " + file.string());
+    if (!album.empty()) platform::saveScreenshot((album / file.filename()).string());
 }
 
 }  // namespace robot

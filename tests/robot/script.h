@@ -1,6 +1,7 @@
 // The robot's language: one command a line.
 #pragma once
 
+#include <filesystem>
 #include <istream>
 #include <string>
 
@@ -11,6 +12,7 @@ extern const char* const commandHelp;
 void play(std::istream& script);
 const std::string& whereInScript();  // "line 3, tap ..."
 
+inline std::filesystem::path album;  // if set, it gets a copy of every shot
 void shot(const std::string& name);
 
 }  // namespace robot

@@ -1,0 +1,24 @@
+// Walks are written in English. In another language the robot looks for what the catalogue says there instead.
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace robot {
+
+inline int robotsLanguage = 2;  // the one that it picks where a script picks English
+
+std::string inOneLine(std::string_view text);                   // without colour markers, one blank between words
+bool holds(const std::string& text, const std::string& words);  // as whole words: "10" is not in "100"
+
+// A label or message of the catalogue in the game's language; of a message, the longest piece between its fields.
+std::string wordsNamed(const std::string& name);
+
+// What may stand on the screen for these words or this picture, the likeliest first. `loosely` adds the
+// sentences that have these words in them, even where a label says just that.
+std::vector<std::string> wordsFor(const std::string& english, bool loosely);
+std::string pictureFor(const std::string& english);
+std::string nameFor(
+    const std::string& english);  // what the walks call their horses: in Chinese a Latin name is refused
+
+}  // namespace robot
