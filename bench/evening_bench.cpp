@@ -113,6 +113,26 @@ constexpr Walk walks[] = {
         tap @NE_notice_btn_2
         work friends
     )"},
+    {"sceneChange/toThePost", R"(
+        tap @MA_btn_notice
+        work
+        tap 520 400
+        work mail
+        back
+        work
+        tap 340 400
+        work gifts
+        back
+        work
+        tap 170 400
+        work settings
+        back
+        back
+        tap @MA_btn_palyer_data
+        work
+        tap @PT_CoinChamp
+        work coin_championship
+    )"},
     {"sceneChange/toALiveRace", R"(
         work
         tap @MA_btn_race
@@ -127,6 +147,11 @@ constexpr Walk walks[] = {
         work
         wait PlayGround_HK_SaiTin
         work race
+        wait @SP_btn_skip
+        work
+        tap @SP_btn_skip
+        wait RaceResult
+        work result
     )"},
     {"sceneChange/toALevel", R"(
         work
@@ -141,6 +166,11 @@ constexpr Walk walks[] = {
         work
         tap @RA_btn_race_start
         work race
+        wait @RA_btn_whip_R
+        run 30000
+        work
+        wait ZuvaRaceResult
+        work result
     )"},
 };
 

@@ -3,6 +3,8 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <bit>
+#include <optional>
 #include <utility>
 
 #include "platform/app.h"
@@ -24,7 +26,7 @@ struct Canvas {
     GLuint frameBuffer = 0;
     GLuint color = 0;
     GLuint depth = 0;
-    GLuint smoothFrameBuffer = 0;
+    GLuint smoothFrameBuffer = 0;  // on the way to the screen, whose pixels may have another form
     GLuint smoothColor = 0;
 };
 Canvas canvases[4];  // the one in use first
@@ -64,11 +66,12 @@ void chooseCanvas(int width, int height) {
         if (found->frameBuffer != 0) release(*found);
         found->width = width;
         found->height = height;
+        // A software driver smooths sides that are powers of two with a shader of their own, which it must compile.
+        width += std::has_single_bit(unsigned(width));
+        height += std::has_single_bit(unsigned(height));
         found->color = makeBuffer(GL_RGBA8, samples, width, height);
         found->depth = makeBuffer(GL_DEPTH24_STENCIL8, samples, width, height);
-        found->smoothColor = makeBuffer(GL_RGBA8, 0, width, height);
         found->frameBuffer = makeFrameBuffer(found->color, found->depth);
-        found->smoothFrameBuffer = makeFrameBuffer(found->smoothColor, 0);
     }
     std::rotate(std::begin(canvases), found, found + 1);
 }
@@ -116,18 +119,41 @@ void multiply(const Pixel* from, std::uint32_t* to, std::size_t count) {
     }
 }
 
-// Level 0 of a picture's texture, and the smaller ones from it.
-void uploadTexture(Image& image) {
-    if (image.texture == 0) {
-        int levels = 1;
-        while ((std::max(image.width, image.height) >> levels) > 0) ++levels;
-        image.texture = makeTexture(image.width, image.height, levels);
+// Each pixel becomes the mean of four. `to` may be `from`.
+void halve(const std::uint32_t* from, int width, int height, std::uint32_t* to) {
+    const int right = width > 1, below = height > 1 ? width : 0;
+    for (int y = 0; y < std::max(height / 2, 1); ++y) {
+        for (int x = 0; x < std::max(width / 2, 1); ++x) {
+            const std::uint32_t* at = from + 2 * (y * width + x);
+            const auto mean = [&](int shift) {  // of every other channel
+                std::uint32_t sum = 0x20002u;
+                for (const int step : {0, right, below, below + right}) sum += at[step] >> shift & 0xff00ffu;
+                return (sum >> 2 & 0xff00ffu) << shift;
+            };
+            *to++ = mean(0) | mean(8);
+        }
     }
+}
+
+// A picture's texture with its smaller levels. The driver could make those, but a software driver compiles a shader for
+// every shape of picture first, and waits for each level.
+void uploadTexture(Image& image) {
+    const int levels = std::bit_width(unsigned(std::max(image.width, image.height)));
+    if (image.texture == 0) image.texture = makeTexture(image.width, image.height, levels);
     glBindTexture(GL_TEXTURE_2D, image.texture);
+    int width = std::max(image.width / 2, 1), height = std::max(image.height / 2, 1);
+    static std::vector<std::uint32_t> smaller;
+    smaller.resize(std::max(smaller.size(), std::size_t(width) * std::size_t(height)));
     inRows(image, [&](int top, int count, const std::uint32_t* rows) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, image.width, count, GL_RGBA, GL_UNSIGNED_BYTE, rows);
+        if (top / 2 < height) halve(rows, image.width, count, smaller.data() + top / 2 * width);
     });
-    glGenerateMipmap(GL_TEXTURE_2D);
+    for (int level = 1; level < levels && image.target == 0; ++level) {  // a camera's picture shows level 0 only
+        glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, smaller.data());
+        halve(smaller.data(), width, height, smaller.data());
+        width = std::max(width / 2, 1);
+        height = std::max(height / 2, 1);
+    }
     image.textureOld = false;
 }
 
@@ -172,21 +198,25 @@ GLuint makeRectangleIndices() {
 }
 
 void inRows(Image& image, const std::function<void(int, int, const std::uint32_t*)>& take) {
-    const bool read = !image.unpacked.empty();
-    const std::span<const Pixel> pixels = pixelsOf(image);
-    const int width = image.width;
-    const int height = image.height;
     constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
+    const int rows = std::max(most / image.width / 2, 1) * 2;
+    const auto width = std::size_t(image.width);
+    static std::vector<Pixel> unpacked;
     static std::vector<std::uint32_t> multiplied;
-    int rows = std::clamp(most / width, 1, height);
-    multiplied.resize(std::max(multiplied.size(), std::size_t(width) * std::size_t(rows)));
-    for (int top = 0; top < height; top += rows) {
-        int count = std::min(rows, height - top);
-        multiply(pixels.data() + std::ptrdiff_t(top) * width, multiplied.data(),
-                 std::size_t(width) * std::size_t(count));
+    unpacked.resize(std::max(unpacked.size(), width * std::size_t(rows)));
+    multiplied.resize(unpacked.size());
+    std::optional<Unpacker> unpacker;  // for what the game has not read: the graphics chip's copy is enough
+    if (image.packed && image.unpacked.empty()) {
+        std::byte header[sizeof(PictureHeader)];
+        unpacker.emplace(*image.packed).read(header);
+    }
+    for (int top = 0; top < image.height; top += rows) {
+        const int count = std::min(rows, image.height - top);
+        const std::size_t pixels = width * std::size_t(count);
+        if (unpacker) unpacker->read(std::as_writable_bytes(std::span(unpacked).first(pixels)));
+        multiply(unpacker ? unpacked.data() : &pixelsOf(image)[width * std::size_t(top)], multiplied.data(), pixels);
         take(top, count, multiplied.data());
     }
-    if (!read) image.unpacked = std::vector<std::byte>();  // the graphics chip's copy is enough
 }
 
 GLuint textureOf(const Texture& picture) {
@@ -238,20 +268,22 @@ void beginTarget(const Texture& picture, Color background) {
 }
 
 void endTarget() {
-    const Canvas& canvas = canvases[0];
-    int width = canvas.width;
-    int height = canvas.height;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, canvas.frameBuffer);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, canvas.smoothFrameBuffer);
-    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, canvas.smoothFrameBuffer);
-    if (target) {  // a picture's top row comes first
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target->target);
-        glBlitFramebuffer(0, 0, width, height, 0, height, width, 0, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    Canvas& canvas = canvases[0];
+    const auto copy = [width = canvas.width, height = canvas.height](GLuint from, GLuint to) {
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+        glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    };
+    if (target) {
+        copy(canvas.frameBuffer, target->target);
         target->targetNewer = true;
     } else {
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-        glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        if (canvas.smoothColor == 0) {
+            canvas.smoothColor = makeBuffer(GL_RGBA8, 0, canvas.width, canvas.height);
+            canvas.smoothFrameBuffer = makeFrameBuffer(canvas.smoothColor, 0);
+        }
+        copy(canvas.frameBuffer, canvas.smoothFrameBuffer);
+        copy(canvas.smoothFrameBuffer, 0);
     }
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     target = nullptr;

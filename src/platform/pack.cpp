@@ -69,6 +69,11 @@ void openPack(const std::string& file) {
     }
 }
 
+ZSTD_DCtx* unpacking() {
+    thread_local const std::unique_ptr<ZSTD_DCtx, decltype(&ZSTD_freeDCtx)> context(ZSTD_createDCtx(), ZSTD_freeDCtx);
+    return context.get();
+}
+
 }  // namespace
 
 void PackWriter::add(AssetKind kind, std::string_view name, std::span<const std::byte> bytes) {
@@ -116,6 +121,21 @@ std::vector<std::byte> Packed::unpack() const {
         std::fill(unpacked.begin(), unpacked.end(), std::byte{});
     }
     return unpacked;
+}
+
+Unpacker::Unpacker(const Packed& packed) : rest(packed.bytes) {
+    ZSTD_DCtx_reset(unpacking(), ZSTD_reset_session_only);
+}
+
+void Unpacker::read(std::span<std::byte> next) {
+    ZSTD_inBuffer in{rest.data(), rest.size(), 0};
+    ZSTD_outBuffer out{next.data(), next.size(), 0};
+    if (!damaged && (ZSTD_isError(ZSTD_decompressStream(unpacking(), &out, &in)) || out.pos < out.size)) {
+        damaged = true;
+        log("damaged pack", "the rest of an entry is lost");
+    }
+    if (damaged) std::ranges::fill(next, std::byte{});
+    rest = rest.subspan(in.pos);
 }
 
 const Packed* findPacked(AssetKind kind, std::string_view name) {

@@ -46,6 +46,18 @@ struct Packed {
     std::vector<std::byte> unpack() const;  // of a damaged one: as many zeros, which is logged
 };
 
+// Unpacks piece by piece, so that a large picture never needs fresh memory for the whole of it. A thread has one at a
+// time.
+class Unpacker {
+  public:
+    explicit Unpacker(const Packed& packed);
+    void read(std::span<std::byte> next);  // of a damaged one: zeros, which is logged
+
+  private:
+    std::span<const std::byte> rest;
+    bool damaged = false;
+};
+
 // Opens every pack of a folder; later calls with the same folder do nothing.
 void openAssets(const std::string& folder);
 

@@ -46,7 +46,7 @@ GLuint textureOf(Image& image);
 void readTarget(Image& image);        // brings the pixels up to date
 void forgetOldContext(Image& image);  // its copies are gone with the context
 
-// The pixels as OpenGL takes them, colours multiplied with alpha, a few rows at a time.
+// The pixels as OpenGL takes them, colours multiplied with alpha, a few pairs of rows at a time.
 void inRows(Image& image, const std::function<void(int top, int count, const std::uint32_t* rows)>& take);
 
 }  // namespace platform

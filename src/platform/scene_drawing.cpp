@@ -393,6 +393,7 @@ Eye eyeOf(const Item& camera, float shape) {
     toEye = toEye * glm::translate(glm::mat4(1), -eye.position);
     float angle = glm::radians(lens.fieldOfView);
     eye.projection = glm::perspective(angle, shape, lens.nearPlane, lens.farPlane) * toEye;
+    if (eye.view->target) eye.projection = glm::scale(glm::mat4(1), {1, -1, 1}) * eye.projection;  // see beginTarget
     eye.magnification = std::tan(glm::radians(30.0f)) / std::tan(angle / 2);
     glm::mat4 rows = glm::transpose(eye.projection);
     for (int i = 0; i < 3; ++i) {
@@ -491,6 +492,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
         }
         int ring = int(std::log2(std::max(distance, 1.0f)) * 1.5f);
         bool mirrored = glm::determinant(glm::mat3(world)) < 0;
+        if (eye.view->target) mirrored = !mirrored;
         const Mesh& mesh = item.asset->model.meshes[std::size_t(shape)];
         std::uint32_t first = 0;
         for (std::size_t part = 0; part < std::min(mesh.partEnds.size(), item.slots.size()); ++part) {

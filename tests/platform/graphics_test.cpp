@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <bit>
 
 #include "platform/app.h"
 #include "platform/gui.h"
@@ -22,7 +23,7 @@ TEST_F(Graphics, ACameraDrawsIntoAPictureTopRowFirst) {
     Texture picture = Picture::make(8, 4);
     beginTarget(picture, {0, 0, 1, 1});
     glEnable(GL_SCISSOR_TEST);
-    glScissor(0, 3, 8, 1);  // the uppermost row
+    glScissor(0, 0, 8, 1);
     glClearColor(1, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     glDisable(GL_SCISSOR_TEST);
@@ -30,6 +31,25 @@ TEST_F(Graphics, ACameraDrawsIntoAPictureTopRowFirst) {
     ASSERT_EQ(glGetError(), GLenum(GL_NO_ERROR));
     EXPECT_EQ(picture->pixels()[0], (Pixel{255, 0, 0, 255}));
     EXPECT_EQ(picture->pixels()[31], (Pixel{0, 0, 255, 255}));
+}
+
+TEST_F(Graphics, TheSmallestLevelOfATextureIsThePicturesMean) {
+    for (const auto& [width, height] : {std::pair{2, 1}, {1, 8}, {64, 2}, {512, 256}, {768, 86}, {768, 87}}) {
+        const Texture picture = Picture::make(width, height);
+        for (int at = 0; Pixel & pixel : picture->paint()) {
+            const bool dark = (at % width + at / width) % 2;
+            pixel = dark ? Pixel{0, 100, 255, 255} : Pixel{200, 0, 255, 255};
+            ++at;
+        }
+        GLuint reader = 0;
+        glGenFramebuffers(1, &reader);
+        glBindFramebuffer(GL_FRAMEBUFFER, reader);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, textureOf(picture),
+                               int(std::bit_width(unsigned(std::max(width, height)))) - 1);
+        Pixel mean;
+        glReadPixels(0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &mean);
+        EXPECT_EQ(mean, (Pixel{100, 50, 255, 255})) << width << 'x' << height;
+    }
 }
 
 TEST_F(Graphics, ThreeDIsOnTheScreen) {
