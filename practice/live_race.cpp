@@ -5,8 +5,6 @@
 #include <random>
 #include <utility>
 
-#include "rivals.h"
-
 namespace practice {
 namespace {
 
@@ -44,19 +42,15 @@ void LiveRace::leave(const std::shared_ptr<Guest>& guest) {
     delay = std::min(delay, 50);
 }
 
-// Puts a rider on the horse that he has entered. Who comes without one rides the last rival, for trying things out.
+// Puts a rider on the horse that he has entered.
 void LiveRace::mount(Guest& guest) {
     if (!guest.player || guest.runner) return;
     RaceState& race = running->state;
-    int h = 0;
-    for (int i = 1; i <= RaceF::gNoofRacingHorse; ++i) {
-        if (rival(race.gRacUserID[i]) || race.gRacUserID[i] == guest.player) h = i;
-        if (race.gRacUserID[i] == guest.player) break;
-    }
+    int h = RaceF::gNoofRacingHorse;
+    while (h > 0 && race.gRacUserID[h] != guest.player) --h;
     if (h == 0) return;
     guest.runner = h;
     plan.mounted();
-    race.gRacUserID[h] = guest.player;
     race.gRacComputerControl[h] = false;
     race.gRacRunGateDelate[h] = 300;
     if (guest.easyControl) running->paces[h] = 4;  // also for a rider who lets the gate's markers run

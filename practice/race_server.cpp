@@ -40,6 +40,9 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
                                        .finished = [this, key](const Result& result) { handIn(world, key, result); }});
     const auto late = world.now() - plan.start;
     if (late >= gateOpens) return guest->send(raceMessage("OR01", "E", !online && raceResult(world, key) ? 1 : 2));
+    // Whatever race a rider without a horse in this one has come for is over.
+    if (player && !std::ranges::count(plan.field().runners, player, &Runner::owner))
+        return guest->send(raceMessage("OR01", "E", 1));
 
     auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(plan); });
     if (race == races.end()) race = races.emplace(races.end(), plan);

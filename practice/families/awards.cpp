@@ -100,7 +100,18 @@ void payCoinStage(World& world, int stage, int weeksAgo) {
     }
 }
 
+void payJackpot(World& world, std::int64_t meeting) {
+    const Ranking ranks = ranking(world, winnings, {meeting, meeting});
+    for (Player& player : world.players()) {
+        const int rank = rankOf(ranks, player.id);
+        if (rank == 0 || rank > std::ssize(jackpotShares)) continue;
+        sendMail(world, player, "You placed " + PubF::CStr(rank) + " in the Betting Jackpot Championship");
+        sendGift(world, player, {Gift::coins, jackpotShares[rank - 1]});
+    }
+}
+
 void payMeeting(World& world, std::int64_t meeting, bool isNews) {
+    payJackpot(world, meeting);
     for (const Award& award : ofMeetings) pay(world, award, {meeting, meeting}, isNews);
     for (int weeksAgo = 0; weeksAgo <= mostPeriodsBack; ++weeksAgo)
         for (int stage = 1; stage <= 3; ++stage)

@@ -29,4 +29,7 @@ inline constexpr Purse bestOwnerPurses[] = {{3000, 30}, {1500, 15}, {800, 8}};  
 inline constexpr Purse coinPool{100'000, 1500};                                 // what the coin finals share out
 Purse coinPrize(int stage, int rank);
 
+// Coins for those whose bets have won most in one meeting.
+inline constexpr int jackpotShares[] = {5000, 2500, 1200, 600, 300};
+
 }  // namespace practice

@@ -202,7 +202,9 @@ std::string accumulated(Request& request) {
 
 std::string jackpotChampionship(Request& request) {
     const Ranking rows = ranking(request.world, winnings, meetingsOf(request.world, bestOwner));
-    return success(5, 5000, 2500, 1200, 600, 300) + countedRows(request.world, rows, {who, betScore});
+    FieldList shares;
+    shares.addAll(jackpotShares);
+    return success(std::size(jackpotShares)) + shares.list + countedRows(request.world, rows, {who, betScore});
 }
 
 // A stage that has not begun this week shows how it ended in the last one.

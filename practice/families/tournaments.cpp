@@ -125,8 +125,7 @@ std::int64_t nextCoinMeeting(World& world, const Player& player) {
 }
 
 // The eight horses go on to the next stage or retire; one that is still at the races comes home first.
-void moveCoinHorsesOn(World& world, Player& player) {
-    const std::int64_t next = nextCoinMeeting(world, player);
+void moveCoinHorsesOn(Player& player, std::int64_t next) {
     const auto moveOn = [next](auto& horses, auto staysAWhile) {
         if (next == 0)
             std::erase_if(horses, [&](const auto& one) { return one.coinChampionship && !staysAWhile(one); });
@@ -186,7 +185,12 @@ void furnish(World& world, Player& player, Standing standing) {
 
 void atLogin(World& world, Player& player, Session& session) {
     moveKingContestOn(player, world.now());
-    moveCoinHorsesOn(world, player);
+    const std::int64_t stage = nextCoinMeeting(world, player);
+    moveCoinHorsesOn(player, stage);
+    if (stage != 0) {  // only a login tells the game what has become of its horses, so it is asked for one in time
+        const auto untilOver = std::chrono::ceil<std::chrono::seconds>(startOf({stage + 1, 1}) - world.now());
+        session.set(137, std::min(PubF::ArrayInt64(session.fields, 137), untilOver.count()));
+    }
     session.set(30, player.stable.size());  // these were counted before any retired
     session.set(33, player.kept<Ranch>().horses.size());
     session.set(120, player.kept<Ranch>().arrivals.size());

@@ -63,6 +63,16 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
 }
 
+TEST_F(Awards, TheJackpotPaysTheShareThatItsListShows) {
+    noteWinningBet(player, {meeting, 1}, 100, 9'000'000);
+    const Fields list = ask(*rowOf("D25"), {world, player});
+    ASSERT_EQ(list.at(PubF::ArrayInt(list, 1) + 3), PubF::CStr(player.id));
+    EXPECT_EQ(gifts().first, 0);
+    waitUntilOver(meeting + 1);
+    EXPECT_EQ(mails("You placed 1 in the Betting Jackpot Championship"), 1);
+    EXPECT_EQ(gifts().first, PubF::ArrayInt(list, 2));
+}
+
 TEST_F(Awards, AClubsPrizesGoToTheMembersWhoRaced) {
     Player& idler = settledPlayer(world, "Idler");
     foundClub(world, "Early Birds", player.id).members.push_back({idler.id});

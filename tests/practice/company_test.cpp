@@ -67,9 +67,9 @@ TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
     noteWinningBet(ann, currentRace(world), 10, 9'000'000);
     EXPECT_EQ(summary(world, ann).newMails, before.newMails);
     world.setClock(world.now() + std::chrono::days(7));
-    for (int times = 0; times < 2; ++times) {  // for the best bet, and for the most winnings
-        EXPECT_EQ(summary(world, ann).newMails, before.newMails + 2);
-        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 10);
+    for (int times = 0; times < 2; ++times) {  // for the best bet, the most winnings and the jackpot
+        EXPECT_EQ(summary(world, ann).newMails, before.newMails + 3);
+        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 11);
     }
     EXPECT_EQ(summary(world, bob).newMails, before.newMails);
     const PubF::Fields heard = say("MSG05", bob, {{"newest", ""}});

@@ -40,6 +40,24 @@ inline PubF::Fields ask(const Row& row, const Example& given) {
     return PubF::getData2(answer(given.world, {}, row.service, message).data, PubF::gSep);
 }
 
+// A new player with a good miler in the race of 2024/01/01 00:07:30, which is 1600 m on turf.
+inline constexpr RaceKey mileRace{34722, 3};
+inline Player& mileEntrant(World& world, const std::string& name = "Rosalind") {
+    Player& player = world.newPlayer(name);
+    Dice dice("miler");
+    player.stable[1] = horseOfClass(dice, 1600, 8);
+    player.stable[1].style[0] = '2';
+    player.stable[1].entryMeeting = mileRace.meeting;
+    player.stable[1].entryRace = mileRace.number;
+    return player;
+}
+inline std::int64_t mileEntrantKeptIn(const std::string& home) {
+    World world(home, "2024/01/01 00:00:00");
+    const std::int64_t id = mileEntrant(world).id;
+    world.save();
+    return id;
+}
+
 // Each in a world of its own, in which everything has the same number as in the others.
 inline PubF::Fields exampleAnswer(const Row& row) {
     World world({}, exampleTime);

@@ -7,6 +7,7 @@
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
+#include "practice/examples.h"
 #include "race/engine/race_state.h"
 #include "race/engine/tokens.h"
 
@@ -53,7 +54,7 @@ class RaceDay : public ::testing::Test {
     World world;
     RaceServer server{world};
 
-    const RaceKey race{34722, 3};  // starts at 00:07:30: 1600 m on turf
+    const RaceKey race = mileRace;
 
     RaceDay() { setTime("2024/01/01 00:07:20"); }
     void setTime(const std::string& time) { world.setClock(PubF::StrToDate(time)); }
@@ -65,15 +66,6 @@ class RaceDay : public ::testing::Test {
     }
     void send(Listener& from, bool rider, const std::string& fields) {
         server.receive(from.guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
-    }
-    Player& entrant(const std::string& name) {
-        Player& player = world.newPlayer(name);
-        Dice dice("miler");
-        player.stable[1] = horseOfClass(dice, 1600, 8);
-        player.stable[1].style[0] = '2';
-        player.stable[1].entryMeeting = race.meeting;
-        player.stable[1].entryRace = race.number;
-        return player;
     }
     void watch(Listener& viewer) { send(viewer, false, PubF::fieldList("OR01", "ab", "cd")); }
     void ride(Listener& rider, std::int64_t player) {
@@ -134,7 +126,7 @@ TEST_F(RaceDay, ViewersSeeTheWholeRace) {
 }
 
 TEST_F(RaceDay, AnOwnerWhoWatchesSeesWhatAnAbsentOneIsTold) {
-    entrant("Rosalind");
+    mileEntrant(world, "Rosalind");
     const Result absent = Running(raceStart(world, race)).finish();
     Listener viewer;
     watch(viewer);
@@ -144,7 +136,7 @@ TEST_F(RaceDay, AnOwnerWhoWatchesSeesWhatAnAbsentOneIsTold) {
 }
 
 TEST_F(RaceDay, TwoRidersRideTheHorsesTheyEntered) {
-    const std::int64_t ids[] = {entrant("Rosalind").id, entrant("Orlando").id};
+    const std::int64_t ids[] = {mileEntrant(world, "Rosalind").id, mileEntrant(world, "Orlando").id};
     const Result unridden = Running(raceStart(world, race)).finish();
     Listener riders[2], viewer;
     for (int i : {0, 1}) ride(riders[i], ids[i]);
@@ -180,7 +172,7 @@ TEST_F(RaceDay, TwoRidersRideTheHorsesTheyEntered) {
 }
 
 TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
-    const std::int64_t ids[] = {entrant("Rosalind").id, entrant("Orlando").id};
+    const std::int64_t ids[] = {mileEntrant(world, "Rosalind").id, mileEntrant(world, "Orlando").id};
     Listener riders[2];
     for (int i : {0, 1}) ride(riders[i], ids[i]);
     run(20s);
@@ -198,13 +190,16 @@ TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
     EXPECT_LT(leadOfSecondRider(10, 1), -10);
 }
 
-TEST_F(RaceDay, LateGuestsAreTurnedAway) {
+TEST_F(RaceDay, LateGuestsAndRidersWithoutAHorseAreTurnedAway) {
     setTime("2024/01/01 00:07:35");
-    Listener justInTime, tooLate, noise;
-    ride(justInTime, world.newPlayer("Rosalind").id);
+    Listener justInTime, onFoot, tooLate, noise;
+    ride(justInTime, mileEntrant(world).id);
+    ride(onFoot, world.newPlayer("Orlando").id);
+    EXPECT_EQ(onFoot.last("OR01"), (Fields{"E", "1"}));
     EXPECT_EQ(justInTime.last("OR01"), (Fields{"", "-5"}));
     run(15ms);
     EXPECT_EQ(justInTime.count("OR02"), 1);
+    EXPECT_EQ(onFoot.messages.size(), 1u);
     setTime("2024/01/01 00:08:00");
     watch(tooLate);
     EXPECT_EQ(tooLate.last("OR01"), (Fields{"E", "2"}));

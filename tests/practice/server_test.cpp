@@ -5,9 +5,11 @@
 
 #include <asio.hpp>
 #include <chrono>
+#include <filesystem>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
+#include "practice/examples.h"
 #include "running_server.h"
 
 namespace {
@@ -99,19 +101,21 @@ TEST(PracticeServer, MisbehavesOnDemand) {
 TEST(PracticeServer, CarriesALiveRace) {
     Options options;
     options.at = "2024/01/01 00:07:29";  // a second before a race
+    options.home = testing::TempDir() + "/live_world" + std::to_string(::getpid());
+    const std::string join = PubF::fieldList("OR01", "ab", "cd", mileEntrantKeptIn(options.home), 0, 0);
     const RunningServer server(options);
     asio::io_context io;
     tcp::socket rider(io);
     const auto port = [&](int number) { return static_cast<std::uint16_t>(server.portBase() + number); };
     rider.connect({asio::ip::address_v4::loopback(), port(19)});
-    asio::write(rider,
-                asio::buffer("OR01\x1f" + PubF::EncodeStr(PubF::fieldList("OR01", "ab", "cd", 5, 0, 0)) + "\x04"));
+    asio::write(rider, asio::buffer("OR01\x1f" + PubF::EncodeStr(join) + "\x04"));
     std::string came;
     for (const std::string code : {"OR01", "OR02"}) {
         const std::size_t size = asio::read_until(rider, asio::dynamic_buffer(came), '\x04');
         EXPECT_EQ(came.substr(0, 5), code + "\x1f");
         came.erase(0, size);
     }
+    std::filesystem::remove_all(options.home);
 }
 
 TEST(PracticeServer, SurvivesNonsense) {

@@ -20,6 +20,7 @@ struct Tournaments : testing::Test {
     }
     Fields logIn() {
         Session session{Fields(400)};
+        session.set(137, 12 * 3600);  // seconds until the game logs in again
         for (const Family* family : families())
             if (family->name == "tournaments") family->atLogin(world, player, session);
         return session.fields;
@@ -77,7 +78,10 @@ TEST_F(Tournaments, CoinHorsesGoOnFromStageToStageAndRetireAfterTheFinals) {
         ASSERT_EQ(arrivals.size(), 8u);
         EXPECT_EQ(arrivals[0].coinChampionship, meeting);
         for (int race = 1; race <= 60; ++race) noteRace(player, arrivals[0].horse(), {meeting, race}, 1);
-        world.setClock(startOf({meeting, 60}) + std::chrono::seconds(10));
+        world.setClock(startOf({meeting, 30}));
+        world.setClock(world.now() + std::chrono::seconds(PubF::ArrayInt(logIn(), 137)));
+        EXPECT_EQ(currentRace(world).meeting, meeting + 1) << "the game comes back when the stage is over";
+        EXPECT_LE(currentRace(world).number, 2);
         logIn();
     }
     EXPECT_TRUE(arrivals.empty());

@@ -3,12 +3,14 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <thread>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
 #include "frame/session.h"
 #include "net/race_link.h"
+#include "practice/examples.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
@@ -49,7 +51,7 @@ class LiveRace : public testing::Test {
         RunV.gTimeElapsed = 15;
         MainF::CalHorsePos(clock);
     }
-    practice::Result result() { return practice::raceResult(world, {34722, 3}).value(); }
+    practice::Result result() { return practice::raceResult(world, practice::mileRace).value(); }
 
     practice::World world;
     practice::RaceServer server{world};
@@ -74,7 +76,7 @@ TEST_F(LiveRace, IsSeenByAViewerAsItWasRun) {
 }
 
 TEST_F(LiveRace, CarriesARiderToTheFinish) {
-    PubF::gUserID = 7;
+    PubF::gUserID = mileEntrant(world).id;
     ONetProcessF::RaceStart = enterRaceScene;
     tell(true, fieldList("OR01", "ab", "cd", PubF::gUserID, 0, 0));
     float furthest = 0;
@@ -99,11 +101,12 @@ TEST_F(LiveRace, CarriesARiderToTheFinish) {
 TEST(LiveRaceLink, BringsARiderToTheGate) {
     practice::Options options;
     options.at = "2024/01/01 00:07:29";
+    options.home = testing::TempDir() + "/live_world" + std::to_string(::getpid());
+    PubF::gUserID = practice::mileEntrantKeptIn(options.home);
     const practice::RunningServer server(options);
     const practice::Address address{"127.0.0.1", server.portBase()};
     static bool ready = false;
     ONetProcessF::RaceStart = [] { ready = true; };
-    PubF::gUserID = 7;
     ONetProcessF::ONetConnect(address.host, address.raceRiders(), false);
     for (int frame = 0; frame < 3000 && !ready; ++frame) {
         ONetProcessF::ONetProcess(1);
@@ -112,6 +115,7 @@ TEST(LiveRaceLink, BringsARiderToTheGate) {
     EXPECT_TRUE(ready);
     EXPECT_EQ(RunV.gRacUserControlHorse, 12);
     EXPECT_GT(RunV.gRacUserGateRndNo[12], 0);
+    std::filesystem::remove_all(options.home);
 }
 
 }  // namespace

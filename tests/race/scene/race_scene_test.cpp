@@ -5,6 +5,7 @@
 #include "frame/scramble.h"
 #include "frame/sound.h"
 #include "net/race_link.h"
+#include "practice/examples.h"
 #include "race/card/open_card.h"
 #include "race/card/result.h"
 #include "race/online/messages.h"
@@ -227,6 +228,7 @@ TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
     const auto guest = std::make_shared<practice::Guest>();
     guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
     prepareTrialRace({.distance = 1600, .ridden = me});
+    PubF::gUserID = mileEntrant(world).id;
     MainF::gRacingMode = 2;
     ONetProcessF::RaceStart = MainF::goToRace;
     server.receive(guest, true, "OR01\x1f" + PubF::EncodeStr(fieldList("OR01", "ab", "cd", PubF::gUserID, 3, 0)));
@@ -249,7 +251,7 @@ TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
         16));
     EXPECT_GT(frames, 500);
     EXPECT_LT(stumbles, frames / 100) << "the back straight passes evenly, however the messages come";
-    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, practice::raceResult(world, {34722, 3})->order));
+    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, practice::raceResult(world, practice::mileRace)->order));
     EXPECT_TRUE(RaceResultF::getReplayStr(0, 0, 0).starts_with("ST~"));
 }
 
