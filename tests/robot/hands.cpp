@@ -8,7 +8,6 @@
 #include "frame/loading_box.h"
 #include "frame/pending_request.h"
 #include "frame/scenes.h"
-#include "net/race_link.h"
 #include "net/transport.h"
 #include "platform/app.h"
 #include "platform/clock.h"
@@ -37,7 +36,7 @@ void frame(bool show) {
     using namespace std::chrono;
     static steady_clock::time_point last = steady_clock::now();
     float length = frameLength;
-    if (realServer && (waitsForServer() || ONetF::gOnlineStatus != ONetF::closed)) {
+    if (realServer) {
         std::this_thread::sleep_until(last + milliseconds(8));
         length = duration<float, std::milli>(steady_clock::now() - last).count();
     }
