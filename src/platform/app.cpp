@@ -198,6 +198,7 @@ void runFrame(float milliseconds, bool show) {
         if (app.steps.start) app.steps.start();
     }
     input::beginFrame();
+    feedSound();
     if (adverts::playing()) {
         glBindFramebuffer(GL_FRAMEBUFFER, 0);
         gui::beginPass(show);

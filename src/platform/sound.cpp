@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <cstring>
+#include <memory>
 #include <string>
 #include <unordered_map>
 
@@ -44,27 +45,54 @@ class SoundData {
     Mix_Chunk* sound() {
         if (chunk || !opened) return chunk;
         if (bytes.empty()) bytes = file.unpack();
-        // The game's own clips are played as they are; only other forms are converted.
-        if (bytes.size() > plainHead.size() && matches(0, 4) && matches(8, 32)) {
-            auto* samples = reinterpret_cast<Uint8*>(bytes.data()) + plainHead.size();
-            chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead.size()) / frameBytes * frameBytes);
+        // The game's own clips are played as they are, its music is decoded while it plays; other forms are converted.
+        if (hasForm(plainForm) && bytes.size() > plainHead) {
+            auto* samples = reinterpret_cast<Uint8*>(bytes.data()) + plainHead;
+            chunk = Mix_QuickLoad_RAW(samples, Uint32(bytes.size() - plainHead) / frameBytes * frameBytes);
+        } else if (hasForm(musicForm) && bytes.size() >= musicHead + blockBytes) {
+            blocks = Uint32(bytes.size() - musicHead) / blockBytes;
+            music.reset(static_cast<Uint8*>(SDL_calloc(blocks, decodedBytes)));
+            if (music) chunk = Mix_QuickLoad_RAW(music.get(), blocks * decodedBytes);
         } else {
             chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
         }
         return chunk;
     }
 
+    // The head of the file and any of its blocks make a file of their own.
+    void decodeUpTo(Uint32 milliseconds) {
+        while (music && decoded < blocks && std::uint64_t(decoded) * blockFrames * 1000 / rate < milliseconds) {
+            const Uint32 count = std::min(blocks - decoded, 8u);
+            std::vector<std::byte> piece(bytes.begin(), bytes.begin() + musicHead);
+            const auto first = bytes.begin() + musicHead + decoded * blockBytes;
+            piece.insert(piece.end(), first, first + count * blockBytes);
+            SDL_AudioSpec form;
+            Uint8* samples = nullptr;
+            Uint32 size = 0;
+            if (SDL_LoadWAV_RW(SDL_RWFromConstMem(piece.data(), int(piece.size())), 1, &form, &samples, &size))
+                std::memcpy(music.get() + decoded * decodedBytes, samples, std::min(size, count * decodedBytes));
+            SDL_FreeWAV(samples);
+            decoded += count;
+        }
+    }
+
   private:
+    // Wave files of two channels and 22050 samples a second: of 16 bits each, or of 4 bits in blocks.
+    static constexpr std::string_view plainForm{"WAVEfmt \x10\0\0\0\1\0\2\0\x22\x56\0\0\x88\x58\1\0\4\0\x10\0data", 32};
+    static constexpr std::string_view musicForm{
+        "WAVEfmt \x14\0\0\0\x11\0\2\0\x22\x56\0\0\x6d\x56\0\0\0\x08\4\0\2\0\xf9\7fact", 36};
+    static constexpr Uint32 plainHead = 44, musicHead = 60;
+    static constexpr Uint32 blockBytes = 2048, blockFrames = 2041, decodedBytes = blockFrames * frameBytes;
+
+    bool hasForm(std::string_view form) const {
+        return bytes.size() >= 8 + form.size() && std::memcmp(bytes.data() + 8, form.data(), form.size()) == 0;
+    }
+
     const Packed& file;
     std::vector<std::byte> bytes;
     Mix_Chunk* chunk = nullptr;
-
-    // A wave file of two channels, 22050 samples a second and 16 bits each. The sizes at 4 and 40 may differ.
-    static constexpr std::string_view plainHead{
-        "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\2\0\x22\x56\0\0\x88\x58\1\0\4\0\x10\0data\0\0\0\0", 44};
-    bool matches(std::size_t at, std::size_t size) const {
-        return std::memcmp(bytes.data() + at, plainHead.data() + at, size) == 0;
-    }
+    std::unique_ptr<Uint8, decltype(&SDL_free)> music{nullptr, SDL_free};  // silence where it is not decoded yet
+    Uint32 blocks = 0, decoded = 0;
 };
 
 SoundClip loadSound(std::string_view name) {
@@ -92,7 +120,13 @@ void playSound(int channel, const SoundClip& clip, float volume, bool loops) {
     playing.clip = clip;
     playing.round = loops ? Uint32(std::uint64_t(clip->sound()->alen) * 1000 / (rate * frameBytes)) : 0;
     playing.started = SDL_GetTicks();
+    clip->decodeUpTo(musicAhead);
     Mix_PlayChannel(channel, clip->sound(), loops ? -1 : 0);
+}
+
+void feedSound(unsigned millisecondsAhead) {
+    for (const Channel& channel : channels)
+        if (channel.clip) channel.clip->decodeUpTo(SDL_GetTicks() - channel.started + millisecondsAhead);
 }
 
 void keepSound(int channel) {

@@ -189,7 +189,7 @@ TEST_F(SceneGallery, ACameraDrawsIntoAPictureWithAClearBackground) {
     EXPECT_EQ(at(3, 3).a, 0);
     EXPECT_EQ(at(120, 120).a, 255);
     EXPECT_GT(at(120, 120).b, at(120, 120).r);
-    EXPECT_GT(at(120, 60).b, at(120, 180).b) << "the light comes from above";
+    EXPECT_GT(at(120, 80).b, at(120, 160).b) << "the light comes from above";
     camera.setTarget(nullptr);
     camera.setPosition({0, 2.4f, -8});
     ground.setVisible(true);

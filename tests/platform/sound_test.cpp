@@ -2,6 +2,7 @@
 #include "platform/sound.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <chrono>
@@ -85,6 +86,22 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
     }
     playSound(soundChannels, loadSound("short"), 1);
     EXPECT_FALSE(soundPlaying(-1));
+    closeApp();
+}
+
+TEST_F(Sound, MusicIsDecodedWhileItPlaysAndSoundsAsTheWholeFileDoes) {
+    ASSERT_TRUE(openApp({.hidden = true}, {}));
+    const char* const tune = "menu02_22050_stereo";
+    const std::vector<std::byte> file = findAsset(AssetKind::sound, tune);
+    Mix_Chunk* whole = Mix_LoadWAV_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
+    playSound(1, loadSound(tune), 1, true);
+    const Mix_Chunk* playing = Mix_GetChunk(1);
+    ASSERT_EQ(playing->alen, whole->alen);
+    EXPECT_EQ(std::memcmp(playing->abuf, whole->abuf, 3 * 22050 * 4), 0);
+    EXPECT_NE(std::memcmp(playing->abuf, whole->abuf, whole->alen), 0) << "the scene has waited for all of it";
+    feedSound(600'000);
+    EXPECT_EQ(std::memcmp(playing->abuf, whole->abuf, whole->alen), 0);
+    Mix_FreeChunk(whole);
     closeApp();
 }
 
