@@ -153,6 +153,7 @@ constexpr Walk walks[] = {
         wait RaceResult
         work result
     )"},
+    // Nothing skips the end of a ride, so its last seconds count towards the result.
     {"sceneChange/toALevel", R"(
         work
         tap @PT_backButton2

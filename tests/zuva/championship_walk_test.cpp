@@ -125,6 +125,45 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         EXPECT_EQ(zuvaScore(world, robin, competition).races, 1) << competition;
 }
 
+TEST_F(Championships, AWinOnlineBringsPointsRatingAndTheHeartBack) {
+    int rating = 0;
+    {
+        // Too good to lose, however the robot rides it.
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        std::vector<practice::Horse>& stable = world.playerNamed("Robin")->stable;
+        stable.resize(1);
+        stable[0].baseMinSpeed += 60;
+        stable[0].baseMaxSpeed += 60;
+        rating = stable[0].rating;
+        world.save();
+    }
+    const Played played = evening.play("Robin", "--practice veteran", toTheMap + R"(
+        tap @ZVM_btn_arena_online_s
+        tap @ZVM_race_info_start_btn
+        tap @ZVM_btn_sign_up
+        tap @MA_memu_table_btn_1
+    )" + easyControl + ride("online_win_1_straight") + R"(
+        see $Horse_Stable
+        back
+        shot online_win_2_result
+        back
+        wait ZuvaMain
+        see $AllRanking_Title
+        tap 815 58
+        see "FULL"
+        tap @ZVM_btn_arena_online_s
+        see $ZuvaChamp_TempPoint
+        shot online_win_3_standing
+        texts
+    )");
+    ASSERT_TRUE(played);
+    EXPECT_TRUE(played.says("\"20\"")) << "points";
+    practice::World world(evening.home + "/world", "2026/05/01 19:10:00");
+    const practice::Player& robin = *world.playerNamed("Robin");
+    EXPECT_EQ(zuvaScore(world, robin, practice::competition::zuvaOnline).points, 20);
+    EXPECT_EQ(robin.stable[0].rating, rating + 5);
+}
+
 TEST_F(Championships, AdvertsBuyTwoMoreDrawsAndNoThird) {
     const std::string watch = "tap $AdvView_Start\n see @advert_film\n run 11500\n";
     EXPECT_TRUE(evening.play("Robin", "--practice veteran", toTheMap + R"(

@@ -1,4 +1,6 @@
 // No button leads to these screens, so the tests open them.
+#include "families/club_affairs.h"
+#include "families/standings.h"
 #include "practice/examples.h"
 #include "social/club/championship_requests.h"
 #include "social/club/club_fixture.h"
@@ -185,6 +187,87 @@ TEST_F(ClubChampionship, IsPlayedAgainstThePracticeServer) {
     const std::string believed = booked();
     lookAgain();
     EXPECT_EQ(booked(), believed);
+}
+
+// The veteran's club, with the practice server in the place of the hand-written replies.
+struct PractisedChampionship : InClub {
+    PractisedChampionship() {
+        world.holdClock(platform::now());
+        gUserID = veteran.id;
+        gPWD = veteran.password;
+        veteran.loginCode = gLoginCode;
+        gGroupAction = 1;
+        openClub();
+        serve("N01");
+        step(10, 100);
+    }
+    void serve(const std::string& code) {
+        ++gTranNo;
+        const std::string fields = code + gSep + requestSentAs(code)->write() + fieldList("key", practice::exampleTime);
+        reply(code, answer(world, {}, practice::rowOf(code)->service, code + gSep + EncodeStr(fields)).data);
+    }
+    std::string asShown() const {
+        return fieldList(gGroupInfo_ChampIn_Count, gGroupInfo_ChampFight_Count, gGroupInfo_Credits, gGroupInfo_Coin);
+    }
+    std::string asKept() {
+        const practice::Affairs& affairs = clubOf(world, veteran.id)->kept<practice::Affairs>();
+        return fieldList(affairs.entry, affairs.challenge, affairs.coins, affairs.diamonds);
+    }
+
+    practice::World world{{}, "2026/05/01 19:00:00"};
+    practice::Player& veteran = veteranPlayer(world, "Rosalind");
+};
+
+TEST_F(PractisedChampionship, IsWithdrawnEnteredAgainAndCountsTheMembersWins) {
+    PrepareChampInList();
+    button(3);
+    ClubChampionship::pickMeeting(2);
+    serve("N15");
+    button(3);
+    EXPECT_TRUE(agreed("Horse_ConfirmChampInDelete"));
+    serve("N17");
+    EXPECT_EQ(gGroupInfo_ChampIn_Count, 0);
+    EXPECT_EQ(asShown(), asKept());
+
+    button(3);
+    ClubChampionship::pickMeeting(1);
+    serve("N15");
+    const std::int64_t meeting = gRAICount + 1;
+    for (int race = 1; race <= 40; ++race) noteRace(veteran, veteran.stable[0], practice::RaceKey{meeting, race}, 1);
+    world.holdClock(practice::startOf({meeting, 45}));
+    platform::setClock(world.now());
+    settle();
+    PrepareChampInList();
+    serve("N16");
+    ClubChampionship::shot("practised_standings");
+    ASSERT_EQ(gGroupChampIn.rows(), std::ssize(clubOf(world, veteran.id)->members));
+    EXPECT_EQ(fieldList(gGroupChampIn_UserName[1], gGroupChampIn_First[1]), fieldList("Rosalind", 40));
+    EXPECT_GT(gGroupChampIn_Point[1], gGroupChampIn_Point[2]);
+}
+
+TEST_F(PractisedChampionship, PostsAChallengeThatStandsInTheListWithItsTeam) {
+    PrepareChampFightList();
+    serve("N18");
+    const int offers = gGroupChampFights.rows();
+    const std::int64_t funds = gGroupInfo_Credits;
+    button(3);
+    ClubChampionship::pickMeeting(1);
+    write(600, 160, "2000");
+    write(600, 217, "5");
+    tap(670, 278);
+    serve("N08");
+    for (int position = 1; position <= 6; ++position) tapRow(position, 400);
+    tap(670, 536);
+    EXPECT_TRUE(agreed("Group_ConfirmChampFight"));
+    serve("N19");
+    ClubChampionship::shot("practised_challenges");
+    EXPECT_EQ(gGroupInfo_Credits, funds - 2000);
+    EXPECT_EQ(asShown(), asKept());
+    EXPECT_EQ(gGroupChampFights.rows(), offers + 1);
+    EXPECT_EQ(gGroupChampFight_RaceCount[gGroupChampFight_GRP_ID1.rowOf(gGRPID)], gRAICount + 2);
+    button(2);
+    serve("N22");
+    EXPECT_EQ(gChampFightDetail[0].riders.size(), 6u);
 }
 
 }  // namespace
