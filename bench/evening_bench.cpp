@@ -117,14 +117,17 @@ constexpr Walk walks[] = {
         tap @MA_btn_notice
         work
         tap 520 400
+        wait Mail
         work mail
         back
         work
         tap 340 400
+        wait Gift
         work gifts
         back
         work
         tap 170 400
+        wait Setting
         work settings
         back
         back
