@@ -28,10 +28,6 @@ std::string deviceLanguage() {
     return "Unknown";
 }
 
-std::string deviceModel() {
-    return SDL_GetPlatform();
-}
-
 void openLink(const std::string& address) {
     std::string_view link = address;
     if (!link.starts_with("http://") && !link.starts_with("https://")) return log("link refused", address);

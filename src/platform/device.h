@@ -6,7 +6,6 @@
 namespace platform {
 
 std::string deviceLanguage();  // "English", "Japanese", "Chinese"...
-std::string deviceModel();
 void openLink(const std::string& address);  // http and https only
 
 }  // namespace platform

@@ -495,11 +495,6 @@ void Object::moveForward(float distance) {
     setPosition(position() + forward() * distance);
 }
 
-glm::vec3 Object::localScale() const {
-    const Item* item = itemOf(*this);
-    return item ? item->scale : glm::vec3(0);
-}
-
 void Object::setLocalScale(glm::vec3 scale) {
     if (Item* item = itemOf(*this)) {
         item->scale = scale;

@@ -54,7 +54,6 @@ class Object {
     void turn(glm::vec3 degrees);      // added to the angles
     glm::vec3 forward() const;         // its facing in the world, length 1
     void moveForward(float distance);  // along its own facing
-    glm::vec3 localScale() const;
     void setLocalScale(glm::vec3 scale);
     void lookAt(glm::vec3 target);
 

@@ -57,10 +57,10 @@ class RaceDay : public ::testing::Test {
     const RaceKey race = mileRace;
 
     RaceDay() { setTime("2024/01/01 00:07:20"); }
-    void setTime(const std::string& time) { world.setClock(PubF::StrToDate(time)); }
+    void setTime(const std::string& time) { world.holdClock(PubF::StrToDate(time)); }
     void run(std::chrono::milliseconds time) {
         for (; time > 0ms; time -= 15ms) {
-            world.setClock(world.now() + 15ms);
+            world.holdClock(world.now() + 15ms);
             server.step();
         }
     }

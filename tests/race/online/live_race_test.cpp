@@ -37,7 +37,7 @@ class LiveRace : public testing::Test {
   protected:
     LiveRace() {
         MainF::gRacingMode = 2;
-        world.setClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before the race
+        world.holdClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before the race
         guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
         ONetF::gOnlineStatus = ONetF::streaming;
     }
@@ -45,7 +45,7 @@ class LiveRace : public testing::Test {
         server.receive(guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
     }
     void frame() {
-        world.setClock(world.now() + 15ms);
+        world.holdClock(world.now() + 15ms);
         server.step();
         ONetProcessF::OReceiveProcess();
         RunV.gTimeElapsed = 15;

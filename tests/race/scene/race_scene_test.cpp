@@ -223,7 +223,7 @@ TEST_F(RaceScene, KeepsTheReplayOfALiveRaceAndPlaysItFromTheResult) {
 TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
     using PubF::fieldList;
     practice::World world;
-    world.setClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before a race of 1600 m on turf
+    world.holdClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before a race of 1600 m on turf
     practice::RaceServer server{world};
     const auto guest = std::make_shared<practice::Guest>();
     guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
@@ -237,7 +237,7 @@ TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
     float x = 0, way = 0;
     ASSERT_TRUE(until(
         [&] {
-            world.setClock(world.now() + std::chrono::milliseconds(16));
+            world.holdClock(world.now() + std::chrono::milliseconds(16));
             server.step();
             ONetProcessF::OReceiveProcess();
             const float before = std::exchange(x, horse(RunV.gRacUserControlHorse).position().x);
