@@ -23,10 +23,9 @@ class Window : public testing::Test {
             gui::setSkin(&skin);
             text = gui::textField({20, 20, 300, 40}, text, 20);
         };
-        ASSERT_TRUE(openApp({.width = 400, .height = 200, .hidden = true},
-                            {.update = [this] { update(); },
-                             .gui = field,
-                             .background = [this](bool left) { away.push_back(left); }}));
+        ASSERT_TRUE(openApp(
+            {.width = 400, .height = 200, .hidden = true},
+            {.update = [this] { update(); }, .gui = field, .background = [this](bool left) { away.push_back(left); }}));
         stepApp(16);
     }
     void TearDown() override { closeApp(); }
