@@ -109,6 +109,25 @@ TEST_F(Entries, WinDoubleOnTheDaysAndASeriesWithItsLastRound) {
     EXPECT_EQ(ArrayInt(win(50), 38), 20 * conditions({39831, 50}).fee);
 }
 
+TEST_F(Entries, PayForAWholeRaceListOnceAndBeginItAnew) {
+    Dice dice("champion");
+    horse = horseOfClass(dice, 2400, 8);
+    horse.maxSpeed += 80;
+    horse.minSpeed += 80;
+    const RaceKey last{horse.entryMeeting = 39831, horse.entryRace = 7};
+    const auto list = std::size_t(World::raceList(last.meeting) - 1);
+    for (int number = 1; number <= 60; ++number)
+        if (number != last.number) player.racesWon[list] += PubF::twoDigits(number);
+    world.setClock(startOf(last) + 5min);
+    const std::int64_t diamonds = player.diamonds;
+    for (int asked = 0; asked < 2; ++asked) {
+        ASSERT_EQ(about("R04", horse, last).at(37), "1");
+        EXPECT_EQ(player.diamonds, diamonds + 200);
+        EXPECT_EQ(player.fullWins[list], 1);
+        EXPECT_EQ(player.racesWon[list], "");
+    }
+}
+
 TEST_F(Entries, AreToldAgainThoughAStablemateCameHomeMeanwhile) {
     const RaceKey first = next(7), second = first + 1;
     Horse& stablemate = player.stable[1];

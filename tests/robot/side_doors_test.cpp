@@ -164,6 +164,22 @@ TEST_F(SideDoors, AnOwnerIsAskedBeforeLeavingHisRace) {
                       "--at '" + called + "'"));
 }
 
+TEST_F(SideDoors, ASpectatorIsTakenToHappyValley) {
+    std::string soon;
+    meanwhile([&](practice::World& world, practice::Player&) {
+        practice::RaceKey race = currentRace(world) + 1;
+        while (conditions(race).course != 2) race = race + 1;
+        soon = PubF::DateToStr(startOf(race) - 20s);
+    });
+    EXPECT_TRUE(visit(R"(
+        tap "Spectate"
+        wait PlayGroun_HK_HappyValley
+        run 20000
+        shot doors_5_happy_valley
+    )",
+                      "--scene RaceList --at '" + soon + "'"));
+}
+
 TEST_F(SideDoors, LettersToMembersDeclinedFriendsAndTheProfileFromTheMap) {
     EXPECT_TRUE(visit(R"(
         tap @MA_btn_notice
