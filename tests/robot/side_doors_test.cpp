@@ -180,6 +180,22 @@ TEST_F(SideDoors, ASpectatorIsTakenToHappyValley) {
                       "--scene RaceList --at '" + soon + "'"));
 }
 
+TEST_F(SideDoors, AFriendIsAddedToALevelsTimesByNumber) {
+    std::string boris;
+    meanwhile([&](practice::World& world, practice::Player&) { boris = std::to_string(world.newPlayer("Boris").id); });
+    const std::string toTheLevel = "tap @PT_btn_no\n tap 745 330\n run 1000\n";
+    const std::string findsBoris = "drag 150 450 150 50\n drag 150 450 150 50\n see \"Boris\"\n";
+    ASSERT_TRUE(visit(toTheLevel + R"(
+        tap @ZVM_fb_box_btn_add_fd
+        tap field
+        type )" + boris + R"(
+        tap @PT_btn_yes
+        run 1000
+    )" + findsBoris,
+                      "--scene ZuvaMain"));
+    EXPECT_TRUE(visit(toTheLevel + findsBoris, "--scene ZuvaMain"));
+}
+
 TEST_F(SideDoors, LettersToMembersDeclinedFriendsAndTheProfileFromTheMap) {
     EXPECT_TRUE(visit(R"(
         tap @MA_btn_notice
