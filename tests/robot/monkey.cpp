@@ -15,23 +15,25 @@
 #include "frame/popups.h"
 #include "frame/scenes.h"
 #include "frame/session.h"
-#include "race/calendar/race_list.h"
+#include "net/requests.h"
+#include "platform/log.h"
+#include "race/card/bets.h"
+#include "robot/curiosity.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
+#include "robot/own_world.h"
 #include "robot/rounds.h"
 #include "robot/trouble.h"
-#include "stable/stable.h"
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/race_reminder.h"
-#include "zuva/hub.h"
 
 namespace robot {
 namespace {
 
 constexpr int mostInVain = 150;  // moves
-constexpr int movesToLogin = 500;
+constexpr int movesToLogin = 250;
 
 // What a player would call the same screen: clocks and what only moves about are left out.
 std::string look() {
@@ -50,6 +52,10 @@ bool standsIn(std::string_view scene) {
     return scenes::current() == scene && !PubF::gSystemProcessing && PubF::gNewUser == 0;
 }
 
+bool inRace() {
+    return scenes::current().starts_with("PlayGround");
+}
+
 bool anyHorseEntered() {
     for (int row = 1; row <= PubF::gStable.rows(); ++row)
         if (PubF::gHORRegisterRaceCount[row] >= RaceF::gRAICount) return !realServer;
@@ -62,27 +68,21 @@ void skipToOwnRace() {
     for (int steps = 0; steps < 100 && anyHorseEntered() && standsIn(scene); ++steps) skip(20);
 }
 
-void sitThrough() {
-    runUntil([scene = scenes::current()] { return scenes::current() != scene || MsgBoxF::gShowMsgBox; }, 200'000);
-    settle();
-}
-
 bool tapIfShown(const Sought& sought) {
     const auto found = find(sought);
     if (found) tap(middleOf(*found));
     return found.has_value();
 }
 
-// Chance alone never gets that far.
-void enterRace() {
-    RaceListF::openRaceList();
-    settle();
-    run(500);
-    if (!tapIfShown(labelNamed("Race_RegisterMessage[12]"))) return;
-    run(500);
-    if (!tapIfShown({Shown::picture, "MD_btn_credit_icon_w122"})) return;
-    key("back");
-    skipToOwnRace();
+// The pieces of the words on show that have this shape, in which 0 stands for any digit.
+std::vector<std::string> onShowLike(std::string_view shape) {
+    const auto fits = [](unsigned char c, char wanted) { return wanted == '0' ? std::isdigit(c) : c == wanted; };
+    std::vector<std::string> pieces;
+    for (const Shown& thing : onShow()) {
+        const auto piece = std::ranges::search(thing.text, shape, fits);
+        if (thing.kind == Shown::words && !piece.empty()) pieces.emplace_back(piece.begin(), piece.end());
+    }
+    return pieces;
 }
 
 class Monkey {
@@ -90,63 +90,31 @@ class Monkey {
     explicit Monkey(unsigned seed) : chance(seed) {}
 
     void move() {
-        const std::vector<Shown> all = onShow();
-        const std::size_t draw = below(100);
         const bool asked = NetProcessF::gConnectRetry;
-        if (NetProcessF::gConnectRetry && below(8) != 0) {
-            tryAgain();
-        } else if (standsIn("ZuvaMain") && ZuvaMainF::gZuvaMainScreen == ZuvaMainF::mapScreen && below(5) == 0) {
-            LoadingBoxF::GoScene("MainScr");
-        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::eventsScreen && below(3) == 0) {
-            key("back");
-        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(6) == 0) {
-            takeFreshDoor();
-        } else if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
-            skipToOwnRace();
-        } else if (RunReadyF::gShowRunReady && below(2) == 0) {
-            tapIfShown({Shown::picture, "MA_btn_register3"});
-        } else if (standsIn("MainScr") && MainScrF::gMainScreen == MainScrF::noScreen && below(40) == 0) {
-            enterRace();
-        } else if (standsIn("RaceCard") && below(12) == 0) {
-            sitThrough();
-            if (scenes::current().starts_with("PlayGroun") && below(2) == 0) sitThrough();
-        } else if (hasHadItsShare() && below(4) == 0) {
-            key("back");
-        } else if (draw < 55) {
-            tapFreshOne(all, Shown::button);
-        } else if (draw < 70) {
-            tapFreshOne(all, Shown::words);
-        } else if (draw < 78) {
-            tapFreshOne(all, Shown::picture);
-        } else if (draw < 80) {
-            poke(anywhere());
-        } else if (draw < 85) {
-            drag(anywhere(), anywhere());
-        } else if (draw < 92) {
-            write(all);
-        } else if (draw < 96) {
-            key("back");
-        } else if (draw < 97) {
-            key(std::array{"left", "right", "up", "down"}[below(4)], 300);
-        } else if (draw < 99 || realServer) {
-            run(3000);
-        } else {
-            skip(std::array{20, 60, 200, 900, 5000, 90'000}[below(6)]);
+        if (asked && below(8) != 0) return tryAgain();
+        const bool unheard = world::changeUnheard;
+        if (below(100) < 10) {
+            fidget();
+        } else if (!followRace()) {
+            explore();
         }
         settle();
-        if (asked && !triedAgain) inDoubt = true;
-        triedAgain = false;
+        // Who gives a request up cannot know whether the server has carried it out.
+        if (asked && (unheard || !RaceCardF::unansweredBets.empty())) inDoubt = true;
     }
 
-    // Who gives a request up cannot know whether the server has carried it out.
+    // Not on the card: its top bar is short of the stakes that are not confirmed yet.
     void checkBelongings() {
-        if (scenes::current() == "LoginScr" || PubF::gUserID == 0 || NetProcessF::gConnectRetry) return;
+        if (++sinceLogin < movesToLogin || inRace() || NetProcessF::gConnectRetry) return;
+        if (scenes::current() == "LoginScr" || scenes::current().ends_with("RaceCard")) return;
+        sinceLogin = 0;
         if (std::exchange(inDoubt, false)) {
-            MsgBoxF::CloseMsgBox();
-            LoadingBoxF::BackScene(0);
-            return settle();
+            ++loginsInDoubt;
+            platform::log("A login after a request was given up changes", logInAgain());
+        } else {
+            ++logins;
+            checkLogin();
         }
-        if (logInAgain()) ++logins;
     }
 
     void noteWhere() {
@@ -154,74 +122,157 @@ class Monkey {
         if (scenes::current() == "LoginScr") inDoubt = false;
         for (const std::string& name : PubF::gDisplayBoxArr)
             if (!name.empty()) popUpsSeen.insert(name);
+        takeAnswers();
     }
 
     void tell() const {
         std::cout << "scenes:";
-        for (const auto& [name, moves] : scenesSeen)
-            if (moves > 0) std::cout << ' ' << name << ' ' << moves;
+        for (const auto& [name, moves] : scenesSeen) std::cout << ' ' << name << ' ' << moves;
         std::cout << "\npopups:";
         for (const std::string& name : popUpsSeen) std::cout << ' ' << name;
-        std::cout << "\nlogins compared: " << logins << std::endl;
+        std::cout << "\ngranted:";
+        for (const auto& [code, times] : grants)
+            if (times > 0) std::cout << ' ' << code << ' ' << times;
+        std::cout << "\nalways refused:";
+        for (const auto& [code, times] : grants)
+            if (times == 0) std::cout << ' ' << code;
+        std::cout << "\nnever sent:";
+        for (const std::string_view code : NetProcessF::wireCodes())
+            if (!grants.contains(std::string(code))) std::cout << ' ' << code;
+        std::cout << "\nlogins: " << logins << " compared, " << loginsInDoubt << " in doubt" << std::endl;
     }
 
   private:
     std::size_t below(std::size_t limit) { return chance() % limit; }
     Point anywhere() { return {static_cast<float>(below(960)), static_cast<float>(below(640))}; }
-
-    // The less tried of two, so that it does not keep to the buttons of the first screen.
-    void tapFreshOne(std::vector<Shown> all, Shown::Kind kind) {
-        std::erase_if(all, [&](const Shown& thing) { return thing.kind != kind; });
-        if (all.empty()) return tap(anywhere());
-        const auto tries = [&](Point at) -> int& { return tried[{scenes::current(), int(at.x), int(at.y)}]; };
-        const Point one = middleOf(all[below(all.size())]);
-        const Point other = middleOf(all[below(all.size())]);
-        const Point at = tries(one) <= tries(other) ? one : other;
-        ++tries(at);
-        tap(at);
+    template <class Things>
+    auto anyOf(const Things& things) {
+        return things[below(things.size())];
     }
 
-    bool hasHadItsShare() {
-        int all = 0;
-        for (const auto& [name, moves] : scenesSeen) all += moves;
-        return scenes::current() != "MainScr" && scenesSeen[scenes::current()] > 50 + all / 14;
+    std::vector<std::string> takeAnswers() {
+        std::vector<std::string> granted;
+        for (const auto& [code, yes] : std::exchange(world::answered, {})) {
+            grants[code] += yes;
+            if (yes) granted.push_back(code);
+        }
+        return granted;
     }
 
-    // Some scenes lie too deep for chance alone.
-    void takeFreshDoor() {
-        std::vector<Door> some;
-        std::ranges::sample(doors(), std::back_inserter(some), 5, chance);
-        std::ranges::min(some, {}, [&](const Door& door) { return scenesSeen[std::string(door.leadsTo)]; }).open();
+    void explore() {
+        const std::vector<Move> offer = movesOnOffer();
+        const std::string before = look();
+        for (const std::string& number : onShowLike("000000000")) numbersSeen.push_back(number);
+        const Move& move = curiosity.choose(offer);
+        if (move.kind == Move::tap && below(2) == 0) {
+            for (const Move& field : offer)
+                if (field.kind == Move::write && !filled.contains(field.name)) write(field);
+        }
+        if (move.kind == Move::tap) tap(move.at);
+        if (move.kind == Move::write) write(move);
+        if (move.kind == Move::scroll) drag({400, 480}, {400, below(4) == 0 ? 630.f : 150.f});
+        if (move.kind == Move::back) key("back");
+        settle();
+        if (PubF::gSystemProcessing) run(200);  // a box moves in
+
+        const std::vector<std::string> granted = takeAnswers();
+        const std::vector<Move> next = movesOnOffer();
+        curiosity.learn(move, !granted.empty() || look() != before, granted, next);
+        if (!granted.empty()) filled.merge(believed), believed = filled;
+        if (std::ranges::count(next, Move::write, &Move::kind) == 0) filled.clear();
+    }
+
+    // A race takes more patience than chance has.
+    bool followRace() {
+        if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
+            skipToOwnRace();
+        } else if (RunReadyF::gShowRunReady && below(2) == 0) {
+            tapIfShown({Shown::picture, "MA_btn_register3"});
+        } else if (standsIn("RaceCard") && below(25) == 0) {
+            runUntil([] { return !standsIn("RaceCard"); }, 200'000);
+        } else if (inRace() && below(8) == 0) {
+            ride();
+        } else {
+            return false;
+        }
+        return true;
+    }
+
+    void ride() {
+        for (int strides = 0; strides < 300 && inRace() && !PubF::gSystemProcessing; ++strides) {
+            const auto button = find({Shown::picture, anyOf(std::array{"RA_btn_whip_*", "ZV_btn_stop"})});
+            button ? poke(middleOf(*button)) : key(anyOf(std::array{"up", "up", "left", "right", "down"}));
+            run(500);
+        }
+    }
+
+    // What no screen has asked for.
+    void fidget() {
+        const std::size_t draw = below(20);
+        if (draw < 4) {
+            poke(anywhere());
+        } else if (draw < 8) {
+            drag(anywhere(), anywhere());
+        } else if (draw < 12) {  // a second tap before the first has done its work
+            const std::vector<Move> offer = movesOnOffer();
+            const Point at = anyOf(offer).at;
+            poke(at);
+            poke(below(2) == 0 ? at : anyOf(offer).at);
+        } else if (draw < 13) {
+            key(anyOf(std::array{"left", "right", "up", "down", "enter"}), 300);
+        } else if (draw < 15) {
+            key("back");
+        } else if (draw < 17 || realServer) {
+            run(3000);
+        } else if (const std::vector<std::string> times = onShowLike(" 00:00"); draw < 19 && !times.empty()) {
+            skipToBefore(anyOf(times));
+        } else {
+            skip(anyOf(std::array{20, 60, 200, 200, 900, 5000, 90'000}));
+        }
+    }
+
+    void skipToBefore(const std::string& timeOfDay) {
+        const std::string time = PubF::DateToStr(platform::now()).substr(0, 10) + timeOfDay + ":00";
+        if (!PubF::isDate(time)) return;
+        const auto seconds = PubF::DateBetweenToSecond(platform::now(), PubF::StrToDate(time)) - int(below(200));
+        skip(seconds < 0 ? seconds + 86400 : seconds);
     }
 
     void tryAgain() {
         run(500);  // the box moves in
         if (!tapIfShown({Shown::picture, "PT_btn_yes"})) throw Trouble("nothing offers to try the request again");
-        triedAgain = true;
     }
 
-    void write(std::vector<Shown> all) {
-        std::erase_if(all, [](const Shown& thing) { return thing.kind != Shown::field; });
-        if (all.empty()) return;
-        tap(middleOf(all[below(all.size())]));
+    // Mostly the kind of text that a server has once believed from this field.
+    void write(const Move& field) {
+        const std::array<std::string, 11> texts{"Monkey " + std::to_string(below(1000)),
+                                                std::string("追風") + anyOf(std::array{"馬", "王", "號", "星", "雲"}),
+                                                std::to_string(below(2000)),
+                                                anyOf(numbersSeen),
+                                                std::to_string(250'000'001 + below(200)),
+                                                "secret123",
+                                                "KESTROVA01",
+                                                "",
+                                                "-9e99",
+                                                "~|\"{1}%s",
+                                                std::string(120, 'W')};
+        const auto known = believed.find(field.name);
+        const std::size_t kind = known != believed.end() && below(2) == 0 ? known->second : below(texts.size());
+        filled[field.name] = kind;
+        poke(field.at);
         key("all");
-        const std::array<std::string, 8> texts{"Monkey" + std::to_string(below(1000)),
-                                               "Sea Breeze",
-                                               std::to_string(below(2000)),
-                                               "260000001",
-                                               "-9e99",
-                                               "追風馬",
-                                               "~|\"{1}%s",
-                                               std::string(120, 'W')};
-        type(texts[below(texts.size())]);
+        texts[kind].empty() ? key("backspace") : type(texts[kind]);
     }
 
     std::mt19937 chance;
-    std::map<std::tuple<std::string, int, int>, int> tried;
-    std::map<std::string, int> scenesSeen;  // moves
+    Curiosity curiosity{chance};
+    std::map<std::string, std::size_t> filled, believed;  // kinds of text, by field
+    std::vector<std::string> numbersSeen{"260000001"};    // of players
+    std::map<std::string, int> scenesSeen;                // moves
     std::set<std::string> popUpsSeen;
-    bool triedAgain = false, inDoubt = false;
-    int logins = 0;
+    std::map<std::string, int> grants;  // by the codes that were sent
+    bool inDoubt = false;
+    int sinceLogin = 0, logins = 0, loginsInDoubt = 0;
 };
 
 }  // namespace
@@ -238,7 +289,7 @@ void monkey(int taps, unsigned seed) {
             if (PubF::gUserID == 0 && giveAccountBack) giveAccountBack();
             monkey.noteWhere();
             monkey.move();
-            if ((moves + 1) % movesToLogin == 0) monkey.checkBelongings();
+            monkey.checkBelongings();
             const std::string before = std::exchange(last, look());
             inVain = before == last ? inVain + 1 : 0;
             // A race may have to be sat through.

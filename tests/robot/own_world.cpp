@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "answers.h"
+#include "family.h"
 #include "frame/build_config.h"
 #include "frame/constants.h"
 #include "net/connection.h"
@@ -26,7 +27,7 @@ namespace {
 // ---- What the two processes tell each other
 
 struct Word {
-    enum Kind { text, datagram, hangUp, account, web, flaw, over };  // over: the other one may speak
+    enum Kind { text, datagram, hangUp, account, web, flaw, granted, refused, change, over };  // over: the other one may speak
     struct Head {
         Kind kind;
         int line = 0;  // one for each connection of the game
@@ -84,9 +85,30 @@ class Servers {
                 raceServer.receive(guest(line), port == address.raceRiders(), message);
             } else {
                 const auto service = static_cast<practice::Service>(std::max(port - address.portBase - 9, 0));
-                say({{Word::text, line}, reply(answer(world, address, service, message), world.now())});
+                takeRequest(line, service, message);
             }
         }
+    }
+
+    void takeRequest(int line, practice::Service service, const std::string& message) {
+        const std::string before = belongings();
+        const practice::Answer given = answer(world, address, service, message);
+        say({{Word::text, line}, reply(given, world.now())});
+        say({{given.data.starts_with(PubF::gSep) ? Word::granted : Word::refused}, given.code});
+        if (belongings() != before || given.data == lastChange) say({{Word::change}, lastChange = given.data});
+    }
+
+    std::string belongings() {
+        practice::FieldList all;
+        for (practice::Player& player : world.players()) {
+            const practice::Summary sum = summary(world, player);
+            all.add(player.coins, player.diamonds, player.jockeyTickets, player.specialPoints, player.zuvaLevel,
+                    player.zuvaStars, sum.ranchHorses, sum.farmHorses);
+            all.addAll(player.foods);
+            all.addAll(player.items);
+            for (const practice::Horse& horse : player.stable) all.add(horse.id);
+        }
+        return all.list;
     }
 
     const std::shared_ptr<practice::Guest>& guest(int line) {
@@ -106,6 +128,7 @@ class Servers {
     practice::World world;
     practice::RaceServer raceServer{world};
     std::map<int, std::shared_ptr<practice::Guest>> guests;
+    std::string lastChange;  // its answer, which is given again to a request that is sent again
 };
 
 [[noreturn]] void serve(const std::string& folder) {
@@ -131,6 +154,9 @@ std::string ask(Word question) {
     std::string answer;
     for (Word word = hear(); word.head.kind != Word::over; word = hear()) {
         if (word.head.kind == Word::flaw) platform::flaw(word.body);
+        if (word.head.kind == Word::granted || word.head.kind == Word::refused)
+            answered.push_back({word.body, word.head.kind == Word::granted});
+        if (word.head.kind == Word::change) changeUnheard = true;
         if (word.head.kind == Word::account || word.head.kind == Word::web) answer = word.body;
         if (word.head.kind == Word::text && received.contains(word.head.line)) received[word.head.line] += word.body;
     }
@@ -159,6 +185,7 @@ class Line : public net::Connection {
     void send(std::string text) override {
         spoken = true;
         if (mishap() != Mishap::requestLost) ask({{Word::text, number, port}, std::move(text)});
+        if (mishap() == Mishap::none) changeUnheard = false;
     }
     std::string take() override {
         if (mishap() == Mishap::late && platform::now() < due) return "";

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 namespace robot::world {
 
@@ -21,6 +22,13 @@ Account account(const std::string& name, bool veteran);  // of the player of tha
 // holds back or cuts off one line in five, the same ones in every run.
 enum class Network { sound, losesReplies, losesRequests, losesSome };
 inline Network network = Network::sound;
+
+struct Answered {
+    std::string code;
+    bool granted;
+};
+inline std::vector<Answered> answered;  // by the servers, until somebody takes them away
+inline bool changeUnheard = false;      // the latest of them changed what a player owns, and its line was a bad one
 
 void step();  // once a frame: a live race goes on
 

@@ -16,7 +16,6 @@
 #include "race/calendar/coin_championship.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
-#include "race/card/bets.h"
 #include "race/card/open_card.h"
 #include "race/scene/race_scene.h"
 #include "ranch/ranch.h"
@@ -39,6 +38,12 @@ namespace robot {
 namespace {
 
 using LoadingBoxF::GoScene;
+
+// Opens a scene from the stable, as its button would.
+struct Door {
+    std::string_view leadsTo;
+    void (*open)();
+};
 
 constexpr Door fromStable[]{
     {"Breed", BreedF::openFarm},
@@ -105,25 +110,27 @@ struct Held {
     std::string words() const { return PubF::CStr(kilobytes) + " KB and " + PubF::CStr(pictures) + " pictures"; }
 };
 
-std::map<std::string, std::string> belongings() {
+using Belongings = std::map<std::string, std::string>;
+
+// `gift`: that of a new day, which comes with the login and is left out.
+Belongings belongings(const std::string& gift = "") {
     using namespace PubF;
-    std::map<std::string, std::string> all{
-        {"coins", CStr(gCredits)},         {"diamonds", CStr(gCoin)},
-        {"food 1", CStr(gUserFood1)},      {"food 15", CStr(gUserFood15)},
-        {"food 16", CStr(gUserFood16)},    {"food 17", CStr(gUserFood17)},
-        {"food 18", CStr(gUserFood18)},    {"jockey tickets", CStr(gUserJockeyCoupon)},
-        {"stable horses", CStr(gHorse)},   {"ranch horses", CStr(gRanchHorse)},
-        {"farm horses", CStr(gBornHorse)}, {"special points", CStr(gSpecialPoint)}};
-    for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = CStr(gUserItem[item]);
+    const auto less = [amounts = getData2(gift, "~")](std::int64_t owned, int field) {
+        return CStr(owned - ArrayInt64(amounts, field));
+    };
+    Belongings all{{"coins", less(gCredits, 0)},        {"diamonds", less(gCoin, 1)},
+                   {"food 1", CStr(gUserFood1)},        {"food 15", CStr(gUserFood15)},
+                   {"food 16", less(gUserFood16, 2)},   {"food 17", less(gUserFood17, 3)},
+                   {"food 18", less(gUserFood18, 4)},   {"jockey tickets", CStr(gUserJockeyCoupon)},
+                   {"stable horses", CStr(gHorse)},     {"ranch horses", CStr(gRanchHorse)},
+                   {"farm horses", CStr(gBornHorse)},   {"special points", CStr(gSpecialPoint)},
+                   {"level", CStr(gUserZuvaLevel)},     {"stars", CStr(gUserNoofStar)}};
+    for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = less(gUserItem[item], 4 + item);
     for (int row = 1; row <= gStable.rows(); ++row) all["horse " + CStr(gHORID[row])] = gHORName[row];
     return all;
 }
 
 }  // namespace
-
-std::span<const Door> doors() {
-    return fromStable;
-}
 
 void intoStable() {
     tap({480, 460});
@@ -153,30 +160,37 @@ void rounds(int count) {
     std::cout << figures << std::endl;
 }
 
-bool logInAgain() {
-    const world::Network before = std::exchange(world::network, world::Network::sound);
+std::string logInAgain() {
+    using namespace PubF;
     settle();
-    if (!RaceCardF::gBetHistory.empty()) RaceCardF::cancelPendingBets();  // as leaving the card would
-    auto shown = belongings();
+    if (scenes::current() == "LoginScr") throw Trouble("nobody is logged in");
+    const world::Network network = std::exchange(world::network, world::Network::sound);
+    Belongings shown = belongings();
     MsgBoxF::CloseMsgBox();
     LoadingBoxF::BackScene(0);
     settle();
     poke({480, 460});
-    bool newDay = false;  // its gift comes with the login
+    std::string gift;
     const auto loggedIn = [&] {
-        newDay = newDay || PubF::gHaveDailyBonus == 1;
+        if (gHaveDailyBonus == 1) gift = gVIPGift[gUserVIP][gUserLoginGift];
         return scenes::current() != "LoginScr";
     };
     if (!runUntil(loggedIn, 10'000)) throw Trouble("the new login fails");
-    auto told = belongings();
+    Belongings told = belongings(gift);
+    settle();
+    world::network = network;
+
     std::string differences;
     for (const auto& [name, value] : shown) told.try_emplace(name);
-    for (const auto& [name, value] : told)
-        if (shown[name] != value) differences += ", " + name + ' ' + shown[name] + " -> " + value;
-    if (!differences.empty() && !newDay) platform::flaw("a new login changes" + differences.substr(1));
-    settle();
-    world::network = before;
-    return !newDay;
+    for (const auto& [name, value] : told) {
+        if (shown[name] == value) continue;
+        differences += (differences.empty() ? "" : ", ") + name + ' ' + shown[name] + " -> " + value;
+    }
+    return differences;
+}
+
+void checkLogin() {
+    if (const std::string changes = logInAgain(); !changes.empty()) platform::flaw("a new login changes " + changes);
 }
 
 }  // namespace robot

@@ -241,7 +241,7 @@ const std::map<std::string, void (*)(Words)> commands{
     {"state", tellState},
     {"cost", [](Words words) { tellCost(word(words)); }},
     {"work", [](Words words) { tellWork(word(words)); }},
-    {"login", [](Words) { logInAgain(); }},
+    {"login", [](Words) { checkLogin(); }},
     {"rounds", [](Words words) { rounds(static_cast<int>(number(words))); }},
     {"monkey",
      [](Words words) {
