@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <cmath>
+#include <utility>
 
 #include "frame/grid.h"
 #include "frame/message_box.h"
@@ -10,12 +11,18 @@
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/text_helpers.h"
+#include "platform/log.h"
 #include "text/catalogue.h"
 
 namespace robot {
 namespace {
 
 constexpr int mostAlike = 8;  // buttons of one look that are told apart
+
+constexpr const char* messageKeys[]{
+#define MESSAGE(key, fields) #key,
+#include "text/messages.inc"
+};
 
 bool isLabel(const std::string& words) {
     static std::map<int, std::set<std::string>> byLanguage;
@@ -34,14 +41,14 @@ bool isLabel(const std::string& words) {
 std::string keyOfMessage(const std::string& message) {
     static std::map<int, std::map<std::string, std::string>> byLanguage;
     std::map<std::string, std::string>& pieces = byLanguage[PubF::gLang];
-    const auto note = [&](const std::string& key) {
-        const std::string field = "\x7f";
-        for (const std::string& piece : PubF::getData2(TxtF::getMsg(key, PubF::Fields(15, field)) + field, field))
-            pieces[piece] = key;
-    };
     if (pieces.empty()) {
-#define MESSAGE(key, fields) note(#key);
-#include "text/messages.inc"
+        const std::string field = "\x7f";
+        const auto tellFlaw = std::exchange(platform::onFlaw, nullptr);  // a few stand in one language only
+        for (const char* key : messageKeys) {
+            for (const std::string& piece : PubF::getData2(TxtF::getMsg(key, PubF::Fields(15, field)) + field, field))
+                pieces[piece] = key;
+        }
+        platform::onFlaw = tellFlaw;
     }
     std::pair<std::size_t, std::string> best;
     for (const auto& [piece, key] : pieces)
@@ -87,7 +94,7 @@ std::vector<Move> movesOnOffer() {
         if (thing.kind == Shown::button) {
             const std::string face = faceOf(thing, all) + PubF::CStr(int(std::lround(thing.area.width)));
             faces.insert(face);
-            offer.push_back({Move::tap, counted(where + face), at});
+            offer.push_back({Move::tap, counted(where + face + column), at});
         } else if (thing.kind == Shown::field) {
             offer.push_back({Move::write, counted(where + "field" + PubF::CStr(int(thing.area.width))), at});
         } else if (std::ranges::any_of(buttons, carries)) {
@@ -172,7 +179,7 @@ void Curiosity::reckon() {
         double behind = 0;
         for (const Outcome& outcome : move.latest) {
             double rare = 0;
-            for (const int* times : outcome.grants) rare = std::max(rare, 1.0 / (*times + 1));
+            for (const int* times : outcome.grants) rare = std::max(rare, 2.0 / (*times + 1) / (*times + 1));
             behind += std::max(rare, outcome.screen ? 0.8 * outcome.screen->worth : 0) / double(move.latest.size());
         }
         move.worth = std::max({move.promise / (1.0 + move.tries + 5 * move.inVain), move.surprise, behind});

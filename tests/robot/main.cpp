@@ -157,11 +157,12 @@ void walkToGate(const Options& options) {
 void begin(const Options& options) {
     const int language = robotsLanguage = PubF::ValInt(options.language);
     setenv("LANG", language == 2 ? "en_GB.UTF-8" : language == 5 ? "ja_JP.UTF-8" : "zh_TW.UTF-8", 1);
-    if (options.practice != "new") {
-        const world::Account account = world::account(options.name, options.practice == "veteran");
-        giveAccountBack = [=] { remember(account, language); };
-        giveAccountBack();
-    }
+    handDeviceOn = [=, players = 0]() mutable {
+        if (options.practice == "new") return remember({}, 0);
+        const std::string name = ++players == 1 ? options.name : options.name + PubF::CStr(players);
+        remember(world::account(name, options.practice == "veteran"), language);
+    };
+    if (options.practice != "new") handDeviceOn();
     if (!platform::openApp(options.window, game::steps())) throw Trouble("the game does not start");
     frame();
     if (options.practice != "new") intoStable();

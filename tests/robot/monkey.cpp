@@ -34,6 +34,7 @@ namespace {
 
 constexpr int mostInVain = 150;  // moves
 constexpr int movesToLogin = 250;
+constexpr int movesOfALife = 2000;  // by then it has sold the horses and left the club
 
 // What a player would call the same screen: clocks and what only moves about are left out.
 std::string look() {
@@ -83,6 +84,13 @@ std::vector<std::string> onShowLike(std::string_view shape) {
         if (thing.kind == Shown::words && !piece.empty()) pieces.emplace_back(piece.begin(), piece.end());
     }
     return pieces;
+}
+
+void beginNextLife() {
+    MsgBoxF::CloseMsgBox();
+    LoadingBoxF::BackScene(0);
+    handDeviceOn();
+    settle();
 }
 
 class Monkey {
@@ -165,11 +173,12 @@ class Monkey {
         for (const std::string& number : onShowLike("000000000")) numbersSeen.push_back(number);
         const Move& move = curiosity.choose(offer);
         if (move.kind == Move::tap && below(2) == 0) {
+            const std::size_t same = below(3) == 0 ? chance() : 0;  // as a password and its repetition
             for (const Move& field : offer)
-                if (field.kind == Move::write && !filled.contains(field.name)) write(field);
+                if (field.kind == Move::write) write(field, same != 0 ? same : kindFor(field));
         }
         if (move.kind == Move::tap) tap(move.at);
-        if (move.kind == Move::write) write(move);
+        if (move.kind == Move::write) write(move, kindFor(move));
         if (move.kind == Move::scroll) drag({400, 480}, {400, below(4) == 0 ? 630.f : 150.f});
         if (move.kind == Move::back) key("back");
         settle();
@@ -178,7 +187,9 @@ class Monkey {
         const std::vector<std::string> granted = takeAnswers();
         const std::vector<Move> next = movesOnOffer();
         curiosity.learn(move, !granted.empty() || look() != before, granted, next);
-        if (!granted.empty()) filled.merge(believed), believed = filled;
+        if (!granted.empty()) {
+            for (const auto& [field, kind] : filled) believed[field] = kind;
+        }
         if (std::ranges::count(next, Move::write, &Move::kind) == 0) filled.clear();
     }
 
@@ -244,7 +255,11 @@ class Monkey {
     }
 
     // Mostly the kind of text that a server has once believed from this field.
-    void write(const Move& field) {
+    std::size_t kindFor(const Move& field) {
+        return believed.contains(field.name) && below(4) != 0 ? believed[field.name] : chance();
+    }
+
+    void write(const Move& field, std::size_t kind) {
         const std::array<std::string, 11> texts{"Monkey " + std::to_string(below(1000)),
                                                 std::string("追風") + anyOf(std::array{"馬", "王", "號", "星", "雲"}),
                                                 std::to_string(below(2000)),
@@ -256,9 +271,7 @@ class Monkey {
                                                 "-9e99",
                                                 "~|\"{1}%s",
                                                 std::string(120, 'W')};
-        const auto known = believed.find(field.name);
-        const std::size_t kind = known != believed.end() && below(2) == 0 ? known->second : below(texts.size());
-        filled[field.name] = kind;
+        filled[field.name] = kind %= texts.size();
         poke(field.at);
         key("all");
         texts[kind].empty() ? key("backspace") : type(texts[kind]);
@@ -286,7 +299,7 @@ void monkey(int taps, unsigned seed) {
     int moves = 0;
     try {
         for (; moves < taps; ++moves) {
-            if (PubF::gUserID == 0 && giveAccountBack) giveAccountBack();
+            if (moves % movesOfALife == 0 && moves > 0 && !realServer) beginNextLife();
             monkey.noteWhere();
             monkey.move();
             monkey.checkBelongings();

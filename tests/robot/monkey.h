@@ -7,6 +7,7 @@ namespace robot {
 
 void monkey(int taps, unsigned seed);
 
-inline std::function<void()> giveAccountBack;  // at the title: the monkey may have reset the player that it was given
+// On the way to the title: to another player of the kind that the robot began with.
+inline std::function<void()> handDeviceOn;
 
 }  // namespace robot

@@ -124,7 +124,7 @@ Belongings belongings(const std::string& gift = "") {
                    {"food 18", less(gUserFood18, 4)},   {"jockey tickets", CStr(gUserJockeyCoupon)},
                    {"stable horses", CStr(gHorse)},     {"ranch horses", CStr(gRanchHorse)},
                    {"farm horses", CStr(gBornHorse)},   {"special points", CStr(gSpecialPoint)},
-                   {"level", CStr(gUserZuvaLevel)},     {"stars", CStr(gUserNoofStar)}};
+                   {"level", CStr(gUserZuvaLevel)},     {"stars", gUserZuvaResult}};
     for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = less(gUserItem[item], 4 + item);
     for (int row = 1; row <= gStable.rows(); ++row) all["horse " + CStr(gHORID[row])] = gHORName[row];
     return all;
