@@ -39,7 +39,12 @@ void finish() {
 
 }  // namespace
 
+bool playerHasLeft() {
+    return wanted == login && scenes::current() != login;
+}
+
 void GoScene(std::string_view lScene) {
+    if (playerHasLeft()) return;
     if (gLoadingSceneArr.empty()) gLoadingSceneArr.emplace_back(login);
     rememberStack();
     gLoadingSceneArr.emplace_back(lScene);

@@ -15,6 +15,9 @@ void GoScene(std::string_view lScene);
 void BackScene(int lBackLevel);  // 0: to the login scene
 std::string getLastScene();      // the scene below this one; empty at the bottom
 
+// On the way back to the login scene. The screen still runs, but has no player: it opens nothing and asks no server.
+bool playerHasLeft();
+
 // To a scene that keeps its lists for a while: with `fetch` the request goes first, and its reply leads there.
 void fetchAndGo(std::string_view scene, std::string_view request, bool fetch);
 

@@ -7,6 +7,7 @@
 
 #include "frame/constants.h"
 #include "frame/dates.h"
+#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
 #include "frame/scramble.h"
@@ -378,6 +379,7 @@ void chainRequest(std::string_view code) {
 }
 
 void NetProcess(float lTimeElapsed) {
+    if (LoadingBoxF::playerHasLeft()) gNetProcessStart = false;
     if (!gNetProcessStart) {
         runningTime = 0;
         if (phase == toSend) return;
