@@ -1,6 +1,7 @@
 #include "robot/curiosity.h"
 
 #include <algorithm>
+#include <array>
 #include <cctype>
 #include <cmath>
 #include <utility>
@@ -66,6 +67,11 @@ bool liesOn(const Shown& thing, const Shown& button) {
            thing.area.width * thing.area.height < 2 * button.area.width * button.area.height;
 }
 
+bool saysYes(const std::string& face) {
+    return std::ranges::any_of(std::array{"yes", "confirm", "diamond", "credit"},
+                               [&](const char* word) { return face.find(word) != std::string::npos; });
+}
+
 std::string faceOf(const Shown& button, const std::vector<Shown>& all) {
     for (const Shown& thing : all)
         if (thing.kind == Shown::picture && liesOn(thing, button)) return withoutDigits(thing.text);
@@ -76,8 +82,9 @@ std::string faceOf(const Shown& button, const std::vector<Shown>& all) {
 
 std::vector<Move> movesOnOffer() {
     std::string where = scenes::current() + ' ';
-    if (!PubF::gDisplayBoxArr.empty()) where = PubF::gDisplayBoxArr.back() + ' ';
-    if (MsgBoxF::gShowMsgBox) where += keyOfMessage(MsgBoxF::gMessage);
+    for (const std::string& popUp : PubF::gDisplayBoxArr)
+        if (!popUp.empty()) where = popUp + ' ';
+    if (MsgBoxF::gShowMsgBox) where = keyOfMessage(MsgBoxF::gMessage);
 
     const std::vector<Shown> all = onShow();
     std::vector<Shown> buttons;
@@ -94,7 +101,7 @@ std::vector<Move> movesOnOffer() {
         if (thing.kind == Shown::button) {
             const std::string face = faceOf(thing, all) + PubF::CStr(int(std::lround(thing.area.width)));
             faces.insert(face);
-            offer.push_back({Move::tap, counted(where + face + column), at});
+            offer.push_back({Move::tap, counted(where + face + column), at, 1, saysYes(face)});
         } else if (thing.kind == Shown::field) {
             offer.push_back({Move::write, counted(where + "field" + PubF::CStr(int(thing.area.width))), at});
         } else if (std::ranges::any_of(buttons, carries)) {
@@ -117,6 +124,7 @@ const Move& Curiosity::choose(const std::vector<Move>& offer) {
     here = &screenOf(offer);
     // Now and then anything that ever did something: a chosen row shows its use only later.
     const bool idly = chance() % 5 == 0;
+    const bool concludes = justChose && chance() % 2 == 0;
     std::map<int, int> sharing;
     for (const Move& move : offer) ++sharing[known(move).number];
     std::vector<double> weights;
@@ -124,7 +132,8 @@ const Move& Curiosity::choose(const std::vector<Move>& offer) {
         const Known& it = known(move);
         const double works = (it.tries - it.inVain + it.promise) / (it.tries + 1.0);
         const double again = triedAfter.contains({lastGrant, it.number}) ? 0 : 0.08 * it.promise * works;
-        weights.push_back((idly ? works : std::pow(it.worth + again, 8)) / sharing[it.number]);
+        const double weight = concludes && move.saysYes ? 100 : idly ? works : std::pow(it.worth + again, 8);
+        weights.push_back(weight / sharing[it.number]);
     }
     const Move& move = offer[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(chance)];
     triedAfter.emplace(lastGrant, known(move).number);
@@ -140,6 +149,7 @@ void Curiosity::learn(const Move& made, bool changedAnything, const std::vector<
         outcome.grants.push_back(&++grants[code]);
         lastGrant = code;
     }
+    justChose = changedAnything && granted.empty() && (!outcome.screen || made.promise < 1);
     Known& it = known(made);
     ++it.tries;
     it.inVain += !changedAnything;

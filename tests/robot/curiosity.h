@@ -19,6 +19,7 @@ struct Move {
     std::string name;  // the same whenever it is on offer; the cells of a column share one
     Point at{};
     float promise = 1;  // a button has more than a word
+    bool saysYes = false;
 };
 std::vector<Move> movesOnOffer();
 
@@ -56,10 +57,11 @@ class Curiosity {
     std::map<std::string, int> numbers;  // of moves
     std::deque<Known> moves;
     std::map<std::vector<int>, Screen> screens;
-    std::map<std::string, int> grants;       // by request code
-    std::string lastGrant;                   // many lists look alike but for the request that has filled them
+    std::map<std::string, int> grants;                 // by request code
+    std::string lastGrant;                             // many lists look alike but for the request that has filled them
     std::set<std::pair<std::string, int>> triedAfter;  // that request, and a move
     const Screen* here = nullptr;
+    bool justChose = false;  // a row, a stake, a colour: something that waits to be confirmed
     int lessons = 0;
 };
 

@@ -8,11 +8,13 @@
 namespace {
 
 TEST(Monkey, BreaksNothingOfAVeteran) {
-    EXPECT_TRUE(play("--practice veteran", "monkey 1000 1"));
+    const Played played = play("--practice veteran", "monkey 1000 1");
+    EXPECT_TRUE(played);
+    EXPECT_FALSE(played.says("logins: 0 compared"));
 }
 
 TEST(Monkey, BreaksNothingOnABadLine) {
-    const Played played = play("--practice settled", "lose some\nmonkey 500 2");
+    const Played played = play("--practice settled --language 5", "lose some\nmonkey 500 2");
     EXPECT_TRUE(played);
     EXPECT_TRUE(played.says("Request=Receive Data Error!"));
 }
@@ -42,6 +44,16 @@ TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {
         lose replies
         see $Sys_DataTransferError
         see @PT_btn_yes
+    )"));
+}
+
+// Closing the riding hints opens the record times, and an error's box closes whatever message it meets.
+TEST(TheWayToTheLogin, IsNotTurnedAsideByTheScreenThatIsLeft) {
+    EXPECT_TRUE(play("--scene ZuvaMain", R"(
+        tap @PT_btn_no
+        tap @ZVM_btn_riding_guideline
+        see $Record_JockeyHint
+        login
     )"));
 }
 

@@ -25,6 +25,7 @@
 #include "robot/rounds.h"
 #include "robot/trouble.h"
 #include "world/account.h"
+#include "world/events.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/race_reminder.h"
@@ -75,6 +76,12 @@ bool tapIfShown(const Sought& sought) {
     return found.has_value();
 }
 
+bool gateMarksMeet() {
+    const auto upper = find({Shown::picture, "GS_ReadyStart_upMark"});
+    const auto lower = find({Shown::picture, "GS_ReadyStart_downMark"});
+    return upper && lower && std::abs(upper->area.x - lower->area.x) < 60;
+}
+
 // The pieces of the words on show that have this shape, in which 0 stands for any digit.
 std::vector<std::string> onShowLike(std::string_view shape) {
     const auto fits = [](unsigned char c, char wanted) { return wanted == '0' ? std::isdigit(c) : c == wanted; };
@@ -113,12 +120,14 @@ class Monkey {
 
     // Not on the card: its top bar is short of the stakes that are not confirmed yet.
     void checkBelongings() {
+        takeAnswers();
         if (++sinceLogin < movesToLogin || inRace() || NetProcessF::gConnectRetry) return;
-        if (scenes::current() == "LoginScr" || scenes::current().ends_with("RaceCard")) return;
+        if (scenes::current() == "LoginScr" || scenes::current() == "RaceCard") return;
+        if (PubF::gUserID == 0) return;  // the settings have logged the player out, and say so
         sinceLogin = 0;
         if (std::exchange(inDoubt, false)) {
             ++loginsInDoubt;
-            platform::log("A login after a request was given up changes", logInAgain());
+            platform::log("A login in doubt changes", logInAgain());
         } else {
             ++logins;
             checkLogin();
@@ -130,7 +139,6 @@ class Monkey {
         if (scenes::current() == "LoginScr") inDoubt = false;
         for (const std::string& name : PubF::gDisplayBoxArr)
             if (!name.empty()) popUpsSeen.insert(name);
-        takeAnswers();
     }
 
     void tell() const {
@@ -163,6 +171,8 @@ class Monkey {
         for (const auto& [code, yes] : std::exchange(world::answered, {})) {
             grants[code] += yes;
             if (yes) granted.push_back(code);
+            // Only the stable hears of events, and a purchase is answered without the stock: it may have been doubled.
+            if (code == "U06B" && PubF::gEVE_DoubleItem_EndDate <= PubF::DateToStr(platform::now())) inDoubt = true;
         }
         return granted;
     }
@@ -172,6 +182,7 @@ class Monkey {
         const std::string before = look();
         for (const std::string& number : onShowLike("000000000")) numbersSeen.push_back(number);
         const Move& move = curiosity.choose(offer);
+        platform::log("Move", move.name);
         if (move.kind == Move::tap && below(2) == 0) {
             const std::size_t same = below(3) == 0 ? chance() : 0;  // as a password and its repetition
             for (const Move& field : offer)
@@ -209,11 +220,19 @@ class Monkey {
         return true;
     }
 
+    // Now and then well enough to win.
     void ride() {
+        const bool wildly = below(3) == 0;
         for (int strides = 0; strides < 300 && inRace() && !PubF::gSystemProcessing; ++strides) {
-            const auto button = find({Shown::picture, anyOf(std::array{"RA_btn_whip_*", "ZV_btn_stop"})});
-            button ? poke(middleOf(*button)) : key(anyOf(std::array{"up", "up", "left", "right", "down"}));
-            run(500);
+            if (const auto stop = find({Shown::picture, "ZV_btn_stop"})) {
+                if (!wildly) runUntil(gateMarksMeet, 5000);
+                poke(middleOf(*stop));
+            } else if (wildly) {
+                key(anyOf(std::array{"up", "left", "right", "down"}));
+            } else if (const auto whip = find({Shown::picture, "RA_btn_whip_R"})) {
+                poke(middleOf(*whip));
+            }
+            run(400);
         }
     }
 
@@ -234,7 +253,7 @@ class Monkey {
         } else if (draw < 15) {
             key("back");
         } else if (draw < 17 || realServer) {
-            run(3000);
+            run(anyOf(std::array{3000.f, 3000.f, 12'000.f}));
         } else if (const std::vector<std::string> times = onShowLike(" 00:00"); draw < 19 && !times.empty()) {
             skipToBefore(anyOf(times));
         } else {

@@ -27,7 +27,18 @@ namespace {
 // ---- What the two processes tell each other
 
 struct Word {
-    enum Kind { text, datagram, hangUp, account, web, flaw, granted, refused, change, over };  // over: the other one may speak
+    enum Kind {
+        text,
+        datagram,
+        hangUp,
+        account,
+        web,
+        flaw,
+        granted,
+        refused,
+        change,
+        over
+    };  // over: the other one may speak
     struct Head {
         Kind kind;
         int line = 0;  // one for each connection of the game
@@ -103,7 +114,7 @@ class Servers {
         for (practice::Player& player : world.players()) {
             const practice::Summary sum = summary(world, player);
             all.add(player.coins, player.diamonds, player.jockeyTickets, player.specialPoints, player.zuvaLevel,
-                    player.zuvaStars, sum.ranchHorses, sum.farmHorses);
+                    sum.ranchHorses, sum.farmHorses);
             all.addAll(player.foods);
             all.addAll(player.items);
             for (const practice::Horse& horse : player.stable) all.add(horse.id);

@@ -118,13 +118,13 @@ Belongings belongings(const std::string& gift = "") {
     const auto less = [amounts = getData2(gift, "~")](std::int64_t owned, int field) {
         return CStr(owned - ArrayInt64(amounts, field));
     };
-    Belongings all{{"coins", less(gCredits, 0)},        {"diamonds", less(gCoin, 1)},
-                   {"food 1", CStr(gUserFood1)},        {"food 15", CStr(gUserFood15)},
-                   {"food 16", less(gUserFood16, 2)},   {"food 17", less(gUserFood17, 3)},
-                   {"food 18", less(gUserFood18, 4)},   {"jockey tickets", CStr(gUserJockeyCoupon)},
-                   {"stable horses", CStr(gHorse)},     {"ranch horses", CStr(gRanchHorse)},
-                   {"farm horses", CStr(gBornHorse)},   {"special points", CStr(gSpecialPoint)},
-                   {"level", CStr(gUserZuvaLevel)},     {"stars", gUserZuvaResult}};
+    Belongings all{{"coins", less(gCredits, 0)},      {"diamonds", less(gCoin, 1)},
+                   {"food 1", CStr(gUserFood1)},      {"food 15", CStr(gUserFood15)},
+                   {"food 16", less(gUserFood16, 2)}, {"food 17", less(gUserFood17, 3)},
+                   {"food 18", less(gUserFood18, 4)}, {"jockey tickets", CStr(gUserJockeyCoupon)},
+                   {"stable horses", CStr(gHorse)},   {"ranch horses", CStr(gRanchHorse)},
+                   {"farm horses", CStr(gBornHorse)}, {"special points", CStr(gSpecialPoint)},
+                   {"level", CStr(gUserZuvaLevel)}};
     for (int item = 1; item <= 4; ++item) all["item " + CStr(item)] = less(gUserItem[item], 4 + item);
     for (int row = 1; row <= gStable.rows(); ++row) all["horse " + CStr(gHORID[row])] = gHORName[row];
     return all;

@@ -57,7 +57,8 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   state                scene, pop-ups, time, and what a frame costs
   cost NAME            the GUI pass of the screen on show, over many frames
   work NAME            this thread's processor time since the last "work", the next frame's uploads included
-  monkey TAPS SEED     plays at random, repeatably, logs in again now and then, and tells where it has been
+  monkey TAPS SEED     plays at random, repeatably, seeking what it has not seen; logs in again now and then, takes a new
+                       player every 2000 taps, and tells where it has been and which requests it never sent
   login                again; it is a flaw if that changes coins, diamonds, stocks or horses
   rounds COUNT         from the stable through all scenes; fails if memory or pictures grow after the second.
                        Set LP_NUM_THREADS=0: a software driver's threads give memory back when they like
