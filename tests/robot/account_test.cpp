@@ -7,6 +7,7 @@ TEST(Shop, ShowsGiftsAndLevelsInEveryLanguage) {
     for (const std::string language : {"1", "2", "3", "5"}) {
         EXPECT_TRUE(play("--practice veteran --language " + language, R"(
             see @advert_banner
+            shot shop_0_banner
             tap @MA_btn_in_app
             shot shop_1_front
             tap $Shop_DailyJetso
@@ -18,10 +19,10 @@ TEST(Shop, ShowsGiftsAndLevelsInEveryLanguage) {
             tap @NSP_btn_race_light
             tap $Shop_UpgradeVIP
             see "+5%"
-            shot shop_3_vip_)" + language + R"(
+            shot shop_3_vip
             drag 400 530 400 380
             see $Shop_VIPTransferHorse
-            shot shop_4_vip_prices_)" + language + R"(
+            shot shop_4_vip_prices
             drag 400 530 400 200
             see $Shop_VIPChangeShirt
             back
@@ -61,6 +62,7 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
         see $RacingResult_ReturnHorse
         back
         see $Result_Title
+        shot advert_0_race_result
         back
         see $AdvView_Detail
         shot advert_1_lucky_draw
@@ -79,6 +81,25 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
         shot advert_3_gift
         back
         gone $AdvView_Detail
+    )"));
+}
+
+TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
+    EXPECT_TRUE(play("--practice settled", R"(
+        tap @MA_btn_notice
+        poke $News_Setting
+        see @LD_loading*
+        shot settings_1_loading
+        tap $Setting_Sound
+        see @ST_btn_off
+        shot settings_2_switches
+        tap $Setting_ResetAccount
+        tap @PT_btn_yes
+        see $Setting_ConfirmReset
+        shot settings_3_reset
+        tap @PT_btn_yes
+        wait LoginScr
+        gone "ID :"
     )"));
 }
 

@@ -47,6 +47,11 @@ TEST(FarmWalk, LeadsFromADrawOfTenToAFoalInTheStable) {
         run 1500
         tap "Harbour Belle"
         shot farm_2_list
+        tap @PT_btn_Detail
+        shot farm_2_page_2
+        tap @PT_btn_Detail
+        shot farm_2_page_3
+        tap @PT_btn_Detail
         tap @BN_memu_table_btn_8
         tap @PT_btn_yes
         run 400
@@ -66,6 +71,7 @@ TEST(FarmWalk, LeadsFromADrawOfTenToAFoalInTheStable) {
         see "Harbour Belle"
         shot farm_6_lines
         tap $Breed_Ability
+        shot farm_7_abilities
         tap @MA_btn_help
         shot farm_7_factors
         back

@@ -48,6 +48,7 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         shot first_evening_7_daily_gift
         back
         see $News_Events1
+        shot first_evening_8_events
     )"));
 }
 

@@ -14,6 +14,7 @@ TEST(RanchWalk, LeadsFromADrawOfTenToANamedHorseInTheStable) {
         see $BuyHorse_EventTitle3
         shot ranch_1_featured
         tap $BuyHorse_SelectBuy
+        shot ranch_1_offers
         tap $BuyHorse_BuyTenHorse
         run 8000
         shot ranch_2_reveal
@@ -23,6 +24,12 @@ TEST(RanchWalk, LeadsFromADrawOfTenToANamedHorseInTheStable) {
         shot ranch_3_ten
         tap @MA_btn_cup
         see $BuyHorse_RetrunCoin
+        shot ranch_3_contest
+        tap @PT_btn_help
+        back
+        see $BuyHorse_AddPointTitle
+        shot ranch_3_contest_points
+        tap 750 95
         tap @PT_backButton2
         tap @PT_backButton2
 
@@ -31,6 +38,12 @@ TEST(RanchWalk, LeadsFromADrawOfTenToANamedHorseInTheStable) {
         drag 400 150 400 550
         run 1000
         tap 150 220
+        shot ranch_4_page_1
+        tap @PT_btn_Detail
+        shot ranch_4_page_2
+        tap @PT_btn_Detail
+        shot ranch_4_page_3
+        tap @PT_btn_Detail
         tap @RH_btn_to_mix
         tap @PT_btn_yes
         run 400
@@ -82,6 +95,7 @@ TEST(RanchWalk, AHorseThatIsGivenAwayReachesTheOtherPlayer) {
         tap @RH_btn_to_friend
         run 700
         texts
+        shot ranch_7_transfer
         tap field
         type )" + number.str(1) + R"(
         tap @MD_btn_diamond_icon
@@ -165,6 +179,7 @@ TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
         tap @PT_btn_no
         tap @MA_btn_room
         see "0/30"
+        shot ranch_0_empty
         gone @RH_btn_to_horse_room
         back
         see "Harbour Light"

@@ -13,6 +13,8 @@ TEST(TrainingWalk, AHorseGallopsGrazesAndEats) {
         tap @MA_btn_help
         see $Training_LongDesc8
         shot training_2_help
+        drag 400 500 400 150
+        shot training_2_help_foods
         back
 
         tap "Barrier trials"
@@ -31,6 +33,7 @@ TEST(TrainingWalk, AHorseGallopsGrazesAndEats) {
 
         tap @MA_horse_name_box_arrow_R
         drag 160 520 160 100
+        shot training_5_foods
         tap "Stout"
         see $Horse_Power
         run 4000

@@ -10,15 +10,23 @@ TEST(StableWalk, AVeteranKnowsHisHorsesAndWhatIsOn) {
         see "Upland Riddle"
         see "1000-1400"
         shot stable_1_profile
+        tap @UG_btn_edit
+        run 700
+        shot stable_1_comment
+        back
         drag 200 480 200 100
         see $Horse_Mother
+        shot stable_1_abilities
         tap @MA_btn_help
         see $TrainTips_RMPos
+        shot stable_1_alignment
         back
         tap 162 540
         see $Horse_WinAmount
+        shot stable_1_record
         tap 270 540
         see "Nine Peaks Mile"
+        shot stable_1_trophies
         tap @MA_memu_table_btn_P1
         run 400
         gone "Nine Peaks Mile"
@@ -32,10 +40,13 @@ TEST(StableWalk, AVeteranKnowsHisHorsesAndWhatIsOn) {
         shot stable_2_stayers_first
         tap @MA_memu_table_btn_P1_blank
         see $Horse_Weight
+        shot stable_2_page_2
         tap @MA_memu_table_btn_P1_blank
         see $Training_LongTime
+        shot stable_2_page_3
         tap @MA_memu_table_btn_1
         see $RaceList_CurRecord
+        shot stable_2_races
         tap @MA_menu_show_close_btn
         see "Silent Lantern"
         tap @MA_memu_table_btn_P1
@@ -43,6 +54,7 @@ TEST(StableWalk, AVeteranKnowsHisHorsesAndWhatIsOn) {
         see "2400"
 
         tap @MA_btn_notice
+        shot stable_3_news
         tap $News_Events
         see $News_Events_DoubleItem
         tap $News_Events2
