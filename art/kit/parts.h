@@ -13,7 +13,7 @@ void plate(Canvas& canvas, double x, double y, double wide, double high, Colour 
 // A sunken field for numbers and texts.
 void well(Canvas& canvas, double x, double y, double wide, double high, double radius = 6, double depth = 0.75);
 // A piece of a table row: coloured glass that joins its neighbours without a gap.
-void glass(Canvas& canvas, double x, double y, double wide, double high, Colour tone, double opacity = 0.9);
+void glass(Canvas& canvas, double x, double y, double wide, double high, Colour tone, double opacity = 0.97);
 // A piece of a heading row or a label in a row.
 void heading(Canvas& canvas, double x, double y, double wide, double high, Colour tone = paint::pine);
 // A dialog box: title band, paper, golden frame and, in its top right corner, the close mark.

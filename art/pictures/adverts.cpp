@@ -35,7 +35,7 @@ void film(Canvas& c) {
 // A shop window under an awning.
 void shopFront(Canvas& c) {
     const double wide = c.width, high = c.height;
-    c.box(0, 0, wide, high, 8).fill(rgb(0x14523f), rgb(0x0b2a26)).inside([&] {
+    c.box(0, -10, wide, high + 10, 9).fill(rgb(0x14523f), rgb(0x0b2a26)).inside([&] {
         c.box(0, 0, wide, high).glow(wide / 2, 190, 330, gold.with(0.4), gold.with(0));
         const auto shelf = [&](double y, double size, std::initializer_list<const char*> goods) {
             c.box(40, y, wide - 80, 13, 3)
@@ -46,24 +46,36 @@ void shopFront(Canvas& c) {
             double x = 60 + pitch / 2;
             for (const char* good : goods) icon(c, good, std::exchange(x, x + pitch), y - size * 0.45, size);
         };
-        c.layer(0.3, [&] {  // dim: none of it is a button
-            shelf(214, 116, {"gift", "coins", "crown", "diamond", "cup"});
-            shelf(348, 84, {"carrot", "honey", "ginseng", "saddle", "bridle", "blinkers", "horseshoe"});
-        });
+        shelf(200, 104, {"gift", "coins", "crown", "diamond", "cup"});
+        shelf(322, 76, {"carrot", "honey", "ginseng", "saddle", "bridle", "blinkers", "horseshoe"});
+        // Behind glass: none of it is a button.
+        c.box(22, 0, wide - 44, high - 30).fill(sky.with(0.2), sky.with(0.08));
+        c.path("M150 0 L290 0 L110 360 L-30 360 Z M320 0 L350 0 L170 360 L140 360 Z M690 0 L770 0 L590 360 L510 360 Z")
+            .fill(white.with(0.2), white.with(0.04));
+        for (double x : {0.0, wide - 22}) c.box(x, 0, 22, high).shadow(0, 0, 5, 0.5).fill(lighter(leather, 0.1)).rim();
+        c.box(0, high - 32, wide, 32).shadow(0, -1, 5, 0.5).fill(lighter(leather, 0.2), darker(leather, 0.4)).rim();
         const double stripe = wide / 14;
         for (int i = 0; i < 14; ++i) {
             const Colour cloth = i % 2 ? cream : red;
             c.box(i * stripe, -40, stripe, 106, stripe / 2).shadow(0, 4, 5, 0.35).fill(darker(cloth, 0.4), cloth);
         }
     });
-    c.line(gold.with(0.7), 2);
+}
+
+// What a gift of the lucky draw lies on.
+void giftCard(Canvas& c) {
+    plate(c, 0, 0, c.width, c.height, pine, 12);
+    c.box(5, 5, c.width - 10, c.height - 12, 9).inside([&] {
+        c.star(c.width / 2, 68, 130, 14, 0.2).glow(c.width / 2, 68, 85, gold.with(0.55), gold.with(0));
+    });
 }
 
 const Family adverts{"adverts", [](Output& out) {
                          draw(out, "advert_banner", 480, 52, banner);
                          draw(out, "advert_film", 960, 640, film);
+                         draw(out, "advert_gift_card", 122, 150, giftCard);
                          draw(out, "advert_close", 56, 56, [](Canvas& c) { closeMark(c, 28, 28, 24); });
-                         draw(out, "NSP_shop_front", 768, 385, shopFront);
+                         draw(out, "NSP_shop_front", 772, 388, shopFront);
                      }};
 
 }  // namespace

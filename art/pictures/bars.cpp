@@ -29,7 +29,8 @@ void drawBars(Output& out) {
         c.box(0, 1, 960, 2.5).fill(lighter(gold, 0.4), darker(bronze, 0.1));
         c.box(0, 3.5, 960, 14).fill(white.with(0.14), white.with(0));
     });
-    draw(out, "PT_Header", 812, 40, [](Canvas& c) {
+    draw(out, "PT_Header", 812, 44, [](Canvas& c) {
+        c.box(0, 0, 812, 44).fill(ink);  // down to a table's headings
         c.box(0, 0, 812, 40).fill(lighter(turf, 0.08), darker(pine, 0.35)).inside([&] {
             for (int i = -1; i < 24; ++i) {
                 c.at(i * 36, 0, 1, 1, 0, [&] { c.path("M18 0 L36 0 L24 40 L6 40 Z").fill(white.with(0.04)); });

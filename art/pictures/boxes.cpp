@@ -12,8 +12,8 @@ void drawBoxes(Output& out) {
     draw(out, "BX_box3", 662, 430, [](Canvas& c) { dialog(c, 50); });
     draw(out, "BX_Box4", 356, 340, [](Canvas& c) { dialog(c, 48); });
     draw(out, "BX_input_bar", 476, 52, [](Canvas& c) {
-        c.box(1, 1, 474, 49, 9).shadow(0, 1, 1, 0.4).fill(lighter(gold, 0.35), darker(bronze, 0.15));
-        c.box(2.5, 2.5, 471, 46, 8).inside([&] {
+        c.box(9, 1, 458, 49, 9).shadow(0, 1, 1, 0.4).fill(lighter(gold, 0.35), darker(bronze, 0.15));
+        c.box(10.5, 2.5, 455, 46, 8).inside([&] {
             heading(c, 0, 0, 174, 52);
             c.box(174, 0, 302, 52).fill(rgb(0x0a171d), rgb(0x1b313b));
             c.box(174, 0, 302, 5).fill(rgb(0, 0.5), rgb(0, 0));

@@ -48,6 +48,7 @@ void drawHorseBuying(Output& out) {
             }
             heading(c, 7, top, 143, 42, label);
             glass(c, 150, top, 233, 42, value);
+            for (int style = 0; row == 2 && style < 4; ++style) well(c, 206 + style * 30, top + 11, 26, 21, 6);
         }
         c.box(402, 12, 455, 303, 4).inside([&] { emptyStage(c, 630, 158); });
         c.box(397, 324, 464, 44, 8).inside([&] { heading(c, 397, 324, 464, 44, label); });
@@ -76,20 +77,17 @@ void drawHorseBuying(Output& out) {
     struct Recruit {
         const char* name;
         Colour face;
-        const char* icon;
+        bool priced;
     };
-    for (Recruit item : {Recruit{"BH_btn_buy_horse_diamond", turf, "diamond"},
-                         {"BH_btn_buy_horse_diamond_vip", rgb(0xe0b040), "diamond"},
-                         {"BH_btn_buy_horse_ad_2", rgb(0x24589c), "tv"},
-                         {"BH_btn_buy_horse_ad_2_dark", rgb(0x3a434a), "tv"}}) {
+    for (Recruit item : {Recruit{"BH_btn_buy_horse_diamond", turf, true},
+                         {"BH_btn_buy_horse_diamond_vip", rgb(0xe0b040), true},
+                         {"BH_btn_buy_horse_ad_2", rgb(0x24589c), false},
+                         {"BH_btn_buy_horse_ad_2_dark", rgb(0x3a434a), false}}) {
         draw(out, item.name, 206, 89, [&](Canvas& c) {
             plate(c, 0, 0, 206, 89, item.face, 15);
-            if (std::string_view(item.icon) == "diamond") {
-                well(c, 78, 44, 96, 33, 8);
-                icon(c, "diamond", 54, 60, 38);
-            } else {
-                c.layer(0.35, [&] { icon(c, item.icon, 32, 44, 44); });
-            }
+            if (!item.priced) return;
+            well(c, 78, 44, 96, 33, 8);
+            icon(c, "diamond", 54, 60, 38);
         });
     }
     draw(out, "ZRC_buy_horse_bar_1", 374, 43, [](Canvas& c) {
@@ -112,7 +110,7 @@ void drawBreeding(Output& out) {
         for (bool sire : {true, false}) {
             draw(out, "BN_mating_bar_w200xh" + std::to_string(high) + (sire ? "_blue" : "_pink"), 200, high,
                  [&](Canvas& c) {
-                     glass(c, 0, 0, 200, high, sire ? rgb(0x1f5aa0) : rgb(0xa83a68), 0.94);
+                     glass(c, 0, 0, 200, high, sire ? rgb(0x1f5aa0) : rgb(0xa83a68));
                      c.box(0, 0, 4, high)
                          .fill(sire ? rgb(0x8ccaff) : rgb(0xffb0cc), sire ? rgb(0x3a86d8) : rgb(0xe0608c));
                  });
@@ -125,9 +123,9 @@ void drawBreeding(Output& out) {
     for (Marker marker :
          {Marker{"BN_mating_bar_light_red", rgb(0xff4a3c)}, {"BN_mating_bar_light_yellow", rgb(0xffd83c)}}) {
         draw(out, marker.name, 200, 30, [&](Canvas& c) {
-            c.box(3, 3, 194, 24, 6)
+            c.box(2, 1.5, 196, 27, 5)
                 .fill(marker.colour.with(0.28), marker.colour.with(0.14))
-                .halo(marker.colour.with(0.6), 2.4)
+                .halo(marker.colour.with(0.6), 1.2)
                 .line(lighter(marker.colour, 0.5), 1.8);
         });
     }

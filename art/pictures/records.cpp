@@ -96,10 +96,10 @@ void drawRecords(Output& out) {
 const Family records{"records", drawRecords};
 
 void drawShopAndSettings(Output& out) {
-    draw(out, "NSP_shop_top_bar", 768, 53, [](Canvas& c) {
-        c.box(0, 0, 768, 53).fill(rgb(0x285a74), rgb(0x0c2230));
-        c.box(0, 0, 768, 18).fill(white.with(0.14), white.with(0.02));
-        c.box(0, 51, 768, 2).fill(gold);
+    draw(out, "NSP_shop_top_bar", 772, 53, [](Canvas& c) {
+        c.box(0, 0, 772, 53).fill(rgb(0x285a74), rgb(0x0c2230));
+        c.box(0, 0, 772, 18).fill(white.with(0.14), white.with(0.02));
+        c.box(0, 51, 772, 2).fill(gold);
     });
     draw(out, "NSP_shop_icon_vip", 55, 29, [](Canvas& c) {
         c.box(1, 1, 53, 26, 8).line(ink, 1.4).fill(lighter(gold, 0.5), darker(gold, 0.25)).gloss(0.2);

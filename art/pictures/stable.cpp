@@ -20,7 +20,7 @@ void row(Output& out, const char* name, double wide, double high, std::initializ
             if (part.isLabel) {
                 heading(c, part.x, 0, part.wide, high, label);
             } else {
-                glass(c, part.x, 0, part.wide, high, value, 0.88);
+                glass(c, part.x, 0, part.wide, high, value);
             }
         }
     });
@@ -54,7 +54,7 @@ void drawStable(Output& out) {
     row(out, "MA_table_bar11", 324, 44, {{0, 81, true}, {81, 51, false}, {132, 81, true}, {213, 111, false}});
     draw(out, "MA_table_bar8", 324, 44, [](Canvas& c) {
         heading(c, 0, 0, 143, 44, label);
-        glass(c, 143, 0, 181, 44, value, 0.88);
+        glass(c, 143, 0, 181, 44, value);
         well(c, 144, 6, 176, 32, 4);
     });
 
@@ -62,7 +62,7 @@ void drawStable(Output& out) {
     for (bool top : {true, false}) {
         draw(out, top ? "MA_table_b_bar2" : "MA_table_b_bar3", 324, 44, [&](Canvas& c) {
             for (int i = 0; i < 2; ++i) {
-                glass(c, i * 162, 0, 162, 44, value, 0.88);
+                glass(c, i * 162, 0, 162, 44, value);
                 gradeBadge(c, 7 + i * 163, 6, 54, 33, top ? 1 : i + 2, top && i == 0);
             }
         });
@@ -85,7 +85,7 @@ void drawStable(Output& out) {
                           {"MA_table_c_bar_e", 88, rgb(0xb9801a)}}) {
         draw(out, trophy.name, 324, trophy.high, [&](Canvas& c) {
             glass(c, 0, 0, 40, trophy.high, trophy.colour, 0.95);
-            glass(c, 40, 0, 284, trophy.high, mix(value, trophy.colour, 0.2), 0.88);
+            glass(c, 40, 0, 284, trophy.high, mix(value, trophy.colour, 0.2));
         });
     }
 
@@ -96,7 +96,7 @@ void drawStable(Output& out) {
         c.box(0, 0, 324, 1.6).fill(lighter(gold, 0.3));
         for (int i = 0; i < 3; ++i) {
             well(c, 5 + i * 108, 5, 98, 50, 8, 0.5);
-            c.layer(0.5, [&] { icon(c, tabs[i], 54 + i * 108, 30, 34); });
+            c.layer(0.75, [&] { icon(c, tabs[i], 54 + i * 108, 30, 34); });
         }
     });
     for (int i = 0; i < 3; ++i) {

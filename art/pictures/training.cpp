@@ -23,7 +23,7 @@ void drawTraining(Output& out) {
         draw(out, std::string("MA_table_btn_") + row.ending, 324, 54, [&](Canvas& c) {
             plate(c, 0, 0, 324, 54, row.face, 9);
             well(c, 6, 5, 44, 42, 7, 0.45);
-            well(c, 258, 9, 55, 34, 7, 0.6);
+            well(c, 250, 9, 63, 34, 7, 0.6);
         });
     }
     for (bool open : {true, false}) {
@@ -71,7 +71,7 @@ void drawTraining(Output& out) {
 void drawEquipment(Output& out) {
     draw(out, "IT_table_bar", 324, 76, [](Canvas& c) {
         glass(c, 0, 0, 50, 75, rgb(0x1d4f8f), 0.93);
-        glass(c, 50, 0, 274, 75, value, 0.92);
+        glass(c, 50, 0, 274, 75, value);
     });
     struct Upgrade {
         const char* name;
@@ -103,7 +103,7 @@ void drawEquipment(Output& out) {
         c.box(0, 0, 324, 1.6).fill(lighter(gold, 0.3));
         for (int i = 0; i < 2; ++i) {
             well(c, 5 + i * 163, 5, 151, 50, 8, 0.5);
-            c.layer(0.5, [&] { tab(c, i, 80.5 + i * 163, 30); });
+            c.layer(0.75, [&] { tab(c, i, 80.5 + i * 163, 30); });
         }
     });
     for (int i = 0; i < 2; ++i) {
@@ -113,8 +113,11 @@ void drawEquipment(Output& out) {
         });
     }
     draw(out, "IT_table_color_bg", 324, 424, [](Canvas& c) {
-        c.box(0, 0, 324, 424).fill(value.with(0.88));
-        for (int i = 0; i < 3; ++i) well(c, 6 + i * 108, 14, 95, 343, 8, 0.5);
+        c.box(0, 0, 324, 424).fill(value.with(0.95));
+        for (int i = 0; i < 3; ++i) {
+            well(c, 6 + i * 108, 14, 95, 343, 8, 0.5);
+            icon(c, i == 0 ? "bridle" : "blinkers", 17 + i * 108, 18, 30);  // what the column dyes
+        }
     });
     draw(out, "IT_table_color_selected", 44, 40, [](Canvas& c) {
         c.box(3, 3, 38, 34, 6).halo(rgb(0xffe45e, 0.8), 2.4).line(white, 2);

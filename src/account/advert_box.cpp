@@ -25,6 +25,7 @@ constexpr int hidden = 1;
 int gAdvViewType = forGift;
 Slots<int, gifts + 1> gAdvGift_ItemNo, gAdvGift_Qty, gAdvGift_Get;
 bool gAdvFullOn = false;  // no gift was received since the box opened
+Texture giftCard;
 
 Button ButAdvViewStart{{377, 230, 122, 53}, &TexMA_btn_register3, AdmobF::Admob_ShowRewardVideo, &SoundF::AudCoin};
 Slots<Button, gifts + 1> ButAdvViewGiftStart;
@@ -69,13 +70,13 @@ void drawGifts() {
     drawDetail(TxtF::AdvView_Detail);
     for (int slot = 1; slot <= gifts; ++slot) {
         const Button& button = ButAdvViewGiftStart[slot];
-        const int left = button.area.left() + 28;
+        const int left = button.area.left();
+        DrawSimpleTexture(giftCard, left, 216);
         if (gAdvGift_Get[slot] == hidden) {
-            DrawSimpleTexture(TexPT_btn_help, left, 260);
+            DrawSimpleTexture(TexPT_btn_help, left + 22, 260);
         } else {
-            DrawSimpleTexture(getItemTex(gAdvGift_ItemNo[slot]), {slot == 1 ? left - 10 : left, 260, 43, 40});
-            DrawText("x " + CStr(gAdvGift_Qty[slot]), {left + (slot == 1 ? 43 : 53), 260, 122, 53}, Align::topLeft,
-                     black);
+            DrawSimpleTexture(getItemTex(gAdvGift_ItemNo[slot]), {left + 29, 246, 64, 60});
+            DrawText("x " + CStr(gAdvGift_Qty[slot]), {left, 316, 122, 36}, Align::centre, yellow);
         }
         const bool open = canPick(slot);
         DrawButtonDown(open ? TexMA_btn_register3 : TexMA_btn_register4, button.area, open && button.pressed);
@@ -123,13 +124,14 @@ void FinishAdvView() {
 void Start_AdvView(int lAdvType) {
     openBox("AdvView", gShowAdvView, gCloseAdvView);
     gAdvViewType = lAdvType;
+    giftCard = LoadTextureFromRes(giftCard, "advert_gift_card", platform::Shelf::game);
     ButAdvViewClose.area = lAdvType == forGift ? Area{714, 57, 80, 80} : Area{633, 48, 80, 80};
     for (int slot = 1; slot <= gifts; ++slot) {
         const auto pick = [slot] {
             AdmobF::Admob_ShowRewardVideo();
             gAdvItemPos = slot;
         };
-        ButAdvViewGiftStart[slot] = {{slot * 129 - 10, 370, 122, 53}, nullptr, pick, &SoundF::AudCoin};
+        ButAdvViewGiftStart[slot] = {{slot * 126 - 2, 370, 122, 53}, nullptr, pick, &SoundF::AudCoin};
     }
     gCloseAdvView = !readGifts();
     gAdvItemPos = 0;

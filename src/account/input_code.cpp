@@ -65,7 +65,7 @@ void Draw_InputCode(float) {
     if (!gShowInputCode) return;
     // A text that was too long to begin with is for the player to shorten.
     const int longest = std::max(gInputType == comment ? longestComment : 10, Len(gShowInputResult));
-    box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 290, longest);
+    box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 280, longest);
     if (!NetProcessF::gNetProcessStart && !MsgBoxF::gShowMsgBox && !BuyItemF::gShowBuyItem)
         touchButtons(ControlF::readPress(), {&box.ButYes, &box.ButClose});
 }

@@ -180,7 +180,7 @@ struct Scene : SceneScript {
 
     // New players
     EntryBox name{[this] { confirmName(); }, [] { gLoginScreen = title; }};
-    Button ButRandomName{{670, 170, 40, 40}, nullptr, [this] { RandomName(); }};
+    Button ButRandomName{{664, 170, 40, 40}, nullptr, [this] { RandomName(); }};
     EntryBox invitation{LoginProc, [this] {
                             invitation.again();
                             gInviteCode.clear();
@@ -227,7 +227,7 @@ void Scene::Draw() {
             Draw_InputName();
             break;
         default:
-            invitation.draw(TxtF::Login_InputInviteCode, TxtF::User_InviteCode, gInviteCode, 290, 10);
+            invitation.draw(TxtF::Login_InputInviteCode, TxtF::User_InviteCode, gInviteCode, 280, 10);
     }
 }
 
@@ -294,8 +294,8 @@ void Scene::Draw_Recover() {
     const auto row = [](const std::string& label, std::string& text, int top, int mostUnits,
                         platform::gui::Field kind) {
         DrawF::DrawSimpleTexture(TexBX_input_bar, 199, top);
-        DrawF::DrawText(label, {203, top, 169, 52});
-        text = DrawF::InputText(text, {385, top, 290, 52}, {.maxLength = mostUnits, .font = 1.1f, .kind = kind});
+        DrawF::DrawText(label, {209, top, 164, 52});
+        text = DrawF::InputText(text, {381, top, 280, 52}, {.maxLength = mostUnits, .font = 1.1f, .kind = kind});
     };
     row(TxtF::User_ID, gRecoverUserID, 174, 9, platform::gui::Field::text);
     row(TxtF::User_Password, gRecoverUserPWD, 241, 10, platform::gui::Field::password);
@@ -306,7 +306,7 @@ void Scene::Draw_Recover() {
 void Scene::Draw_InputName() {
     name.draw(TxtF::Login_InputName, TxtF::User_Name, gUserName, 230, 30);
     if (chineseText())
-        DrawF::DrawButtonDown(TexLG_btn_random_dice, int(name.corner().x) + 436, int(name.corner().y) + 88,
+        DrawF::DrawButtonDown(TexLG_btn_random_dice, int(name.corner().x) + 430, int(name.corner().y) + 88,
                               ButRandomName.pressed);
 }
 

@@ -13,7 +13,7 @@ using namespace PubF;
 using namespace DrawF;
 
 constexpr int topLevel = 6;
-constexpr Color levelColor{1, 0.7f, 0.5f, 1};
+constexpr Color levelColor{1, 0.7f, 0.5f, 1}, notReached{0.72f, 0.75f, 0.78f, 1}, otherDays = notReached;
 
 int gNewShopScreen = frontPage;
 int gNewShop_SelectVIP = 0;
@@ -40,14 +40,14 @@ void LoadPublicTexture() {
 
 // ---- Daily gifts
 
-ColumnTable dailyGifts{{54, 194, 787, 340}};
+ColumnTable dailyGifts{{51, 194, 790, 340}};
 
 // Gifts in the order of an entry: coins, diamonds, then foods and items.
 TableColumn giftColumn(int gift, const Texture& icon) {
     const bool money = gift < 2;
     return {icon, money ? 97 : 61, [=](const Cell& cell) {
                 const std::int64_t amount = ArrayInt64(getData2(gVIPGift[gNewShop_SelectVIP][cell.row], "~"), gift);
-                const Color color = cell.row != gUserLoginGift ? gray : money ? yellow : white;
+                const Color color = cell.row != gUserLoginGift ? otherDays : money ? yellow : white;
                 if (amount >= 1) DrawZuvaNumber(CStr(amount), cell.area, Align::centre, color);
             }};
 }
@@ -55,7 +55,7 @@ TableColumn giftColumn(int gift, const Texture& icon) {
 void layOutDailyGifts() {
     dailyGifts.keptScroll = &gDailyGiftScrollPos;
     dailyGifts.columns = {
-        {"", 146, {[](int day) { return TxtF::DailyBonus_Day[day]; }, cell::text, Align::centre}},
+        {"", 151, {[](int day) { return TxtF::DailyBonus_Day[day]; }, cell::text, Align::centre}},
         giftColumn(0, TexPT_Credits_icon),
         giftColumn(1, TexPT_Coin_icon),
     };
@@ -142,7 +142,7 @@ void Draw_VIPLimit() {
     for (int column = 0; column < 2 && gNewShop_SelectVIP + column <= topLevel; ++column) {
         const Area heading{363 + 197 * column, 150, 197, 46};
         DrawTextureCentred(TexNSP_shop_icon_vip, heading);
-        DrawZuvaNumber(CStr(gNewShop_SelectVIP + column), {heading.right() - 70, 157, 46, 36}, Align::left, levelColor);
+        DrawZuvaNumber(CStr(gNewShop_SelectVIP + column), {heading.right() - 66, 157, 46, 36}, Align::left, levelColor);
     }
 }
 
@@ -165,7 +165,7 @@ void drawLevels() {
     for (int level = 0; level <= topLevel; ++level) {
         const Button& button = ButVIP[level];
         button.draw();
-        DrawZuvaNumber(CStr(level), button.area, Align::centre, level > gUserVIP ? gray : levelColor);
+        DrawZuvaNumber(CStr(level), button.area, Align::centre, level > gUserVIP ? notReached : levelColor);
         if (level == gNewShop_SelectVIP)
             DrawSimpleTexture(TexGF_login_bonus_lv_btn_selecting_light, button.area.left(), 106);
     }
@@ -173,13 +173,13 @@ void drawLevels() {
 
 void draw() {
     Draw_Box(BoxSize::large, gNewShopScreen == dailyGiftPage ? TxtF::Shop_DailyJetso : TxtF::Shop_Title);
-    DrawSimpleTexture(TexNSP_shop_top_bar, 55, 97);
+    DrawSimpleTexture(TexNSP_shop_top_bar, 51, 97);
     DrawSimpleTexture(TexNSP_shop_icon_vip, 67, 109);
     DrawZuvaNumber(CStr(gUserVIP), {122, 100, 40, 53}, Align::centre, levelColor);
     if (gNewShopScreen == frontPage) {
         drawCaption(ButDailyBonus, TxtF::Shop_DailyJetso);
         drawCaption(ButUpgradeVIP, TxtF::Shop_UpgradeVIP);
-        DrawSimpleTexture(TexNSP_shop_front, 55, 154);
+        DrawSimpleTexture(TexNSP_shop_front, 51, 150);
         return;
     }
     drawCaption(ButDailyBonus, TxtF::Shop_BackTitle);

@@ -87,7 +87,7 @@ void Overlay::draw() {
     DrawSimpleTexture(pictures["BN_mating_heading_w400x48_2"], 0, 44);
     if (!pair) {
         drawFacts(tree[Name], {0, 44, 400, 48}, 8, 1);
-    } else if (gBreedInfo_Screen != namesTab) {  // nobody breeds two horses without seeing their names
+    } else {  // nobody breeds two horses without seeing their names
         DrawText(gBreedInfo_FromName, {4, 44, 180, 48}, Align::right, white, 0.9f, Fit::cut);
         DrawText("×", {188, 44, 24, 48});
         DrawText(gBreedInfo_FromName2, {216, 44, 180, 48}, Align::left, white, 0.9f, Fit::cut);
@@ -131,11 +131,11 @@ void Overlay::DrawBreedHorse(const Pedigree& tree, std::size_t place) {
     if (gBreedInfo_Screen == linesTab && (gBreedInfo_Blood ? marksNewBlood : marksGoodMatch)(tree, place))
         DrawSimpleTexture(pictures[gBreedInfo_Blood ? "BN_mating_bar_light_red" : "BN_mating_bar_light_yellow"], left,
                           top + (height - markHeight) / 2);
-    drawFacts(tree[place], {left, top, 200, height}, left, {0.8f, 0.9f});
+    drawFacts(tree[place], {left, top, 200, height}, left + 6, {0.8f, 0.9f});
 }
 
 void Overlay::drawFacts(const Ancestor& horse, Area box, int iconsLeft, DrawF::Font font) {
-    const Area line{box.x + 8, box.y, box.width - 12, box.height};
+    const Area line{box.x + 10, box.y, box.width - 16, box.height};
     if (gBreedInfo_Screen == namesTab) DrawText(horse.name, line, Align::left, white, font, Fit::cut);
     if (gBreedInfo_Screen == linesTab) DrawText(lineOf(horse), line, Align::left, DrawF::yellow, font, Fit::cut);
     if (gBreedInfo_Screen == abilitiesTab)
@@ -160,13 +160,13 @@ void Overlay::Draw_Help() {
     for (int factor = 0; factor < std::ssize(factorCodes); ++factor) {
         const int left = 150 + 200 * (factor % 3), top = 170 + 70 * (factor / 3);
         drawFactor(std::size_t(factor), left, top);
-        DrawText(TxtF::Breed_AbilityText[factor + 1], {left + 60, top, 132, markHeight}, Align::left, DrawF::black);
+        DrawText(TxtF::Breed_AbilityText[factor + 1], {left + 48, top, 140, markHeight}, Align::left, DrawF::black);
     }
 }
 
 void Overlay::Draw_InputName() {
     std::string typed = gBreedInputHorseName;
-    nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, typed, 290, 30);
+    nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, typed, 280, 30);
     if (nothingAbovePopUps()) gBreedInputHorseName = typed;  // a request that is sent again asks for the same foal
 }
 

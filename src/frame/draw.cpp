@@ -95,17 +95,20 @@ std::string_view readable(std::string_view text) {
     return plain;
 }
 
-// Sets a text smaller until it fits, as far as it stays readable: names and languages differ.
+// Sets a text smaller until it fits, as far as it stays readable: names and languages differ. A centred line keeps off
+// the edges of its cell or button where it can.
 void shrinkToFit(gui::Style& style, std::string_view text, Rect area, Fit fit) {
     const bool own = fit == Fit::shrink || fit == Fit::wrap;
     const int smallest = int(float(style.fontSize) * (own ? 0.6f : 0.75f));
-    if (float(text.size()) * float(style.fontSize) <= area.width && text.find_first_of("\r\n") == text.npos) return;
+    const bool centred = style.alignment % 3 == 1 && !style.wrap;
+    const float room = centred && area.width >= 48 ? area.width - 8 : area.width;
+    if (float(text.size()) * float(style.fontSize) <= room && text.find_first_of("\r\n") == text.npos) return;
     for (;;) {
         const gui::LabelFit shown = gui::labelFit(area, text);
-        const bool tooWide = shown.width > area.width + 1;
+        const bool tooWide = shown.width > (style.fontSize > smallest ? room : area.width) + 1;
         if (!tooWide && (shown.allLines || !own)) return;
         if (style.fontSize <= smallest) break;
-        const int next = tooWide ? int(float(style.fontSize) * area.width / shown.width) : style.fontSize;
+        const int next = tooWide ? int(float(style.fontSize) * room / shown.width) : style.fontSize;
         style.fontSize = std::clamp(next, smallest, style.fontSize - 1);
     }
     if (own) platform::flaw("the label \"" + std::string(text) + "\" does not fit its place");

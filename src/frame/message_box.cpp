@@ -48,10 +48,10 @@ void followLink() {
 }
 
 Button ButClose{{775, 18, 80, 80}, nullptr, closeUnanswered, &SoundF::AudClose, true};
-Button ButYes{{500, 485, 78, 53}, &TexPT_btn_yes, [] { answer(1); }};
-Button ButNo{{630, 485, 78, 53}, &TexPT_btn_no, [] { answer(2); }, &SoundF::AudClose};
-Button ButGo{{630, 485, 78, 53}, &TexPT_GoToLinkButton, followLink};
-Button ButCoin{{560, 485, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(9); }, &SoundF::AudCoin};
+Button ButYes{{500, 474, 78, 53}, &TexPT_btn_yes, [] { answer(1); }};
+Button ButNo{{630, 474, 78, 53}, &TexPT_btn_no, [] { answer(2); }, &SoundF::AudClose};
+Button ButGo{{630, 474, 78, 53}, &TexPT_GoToLinkButton, followLink};
+Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(9); }, &SoundF::AudCoin};
 
 void layOutMessage() {
     layOut = false;
@@ -138,7 +138,7 @@ void Draw_MessageBox(float) {
     DrawF::EndScroll();
     chooseButtons();
     drawButtons({&ButYes, &ButNo, &ButGo, &ButCoin});
-    if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), {618, 485, 72, 53});
+    if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), {618, 474, 72, 53});
 
     const ControlF::Press press = ControlF::readPress();
     if (press.scrolls) scrolled.y += ControlF::isMouseMove(ARect(textArea), press.moved);

@@ -163,14 +163,13 @@ void DrawQty(int lQty, int left, int top, bool blinks) {
     const std::string number = CStr(std::min(lQty, 999));
     const Texture& badge = number.size() == 1 ? TexPT_qty1 : number.size() == 2 ? TexPT_qty2 : TexPT_qty3;
     if (!badge) return;
-    const Area area{int(float(left) - AWidth(5)), int(float(top) - AHeight(5)), badge->width(), badge->height()};
+    const Area area{left - 5, top - 5, badge->width(), badge->height()};
     if (blinks) {
         DrawF::DrawTextureShrink(badge, area, {1, 1});
     } else {
         DrawF::DrawSimpleTexture(badge, area);
     }
-    const DrawF::Font font = DrawF::inScroll() ? DrawF::Font{0.8f, 0.8f, 1} : DrawF::Font{0.8f, 0.9f, 1};
-    DrawF::DrawText(number, area.moved(0, -1), Align::centre, DrawF::white, font);
+    DrawF::DrawText(number, area.moved(0, -1), Align::centre, DrawF::white, {0.72f, 0.72f, 1});
 }
 
 }  // namespace PubF

@@ -169,7 +169,7 @@ void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, Star
     const int end = left + lGrade * row.pitch;
     if (lGrade < highest) DrawF::DrawSimpleTexturePartial(part, end, y, float(lGradePer) / 100);
     if (DrawF::inScroll() && lGrade <= 5 && lGradePer != 0 && lGradePer != 100)
-        DrawF::DrawTextScroll(CStr(lGradePer) + '%', {end + 21, top, 50, 60}, {22, 1}, Align::centre, {1, 0.7f, 0, 1});
+        DrawF::DrawTextScroll(CStr(lGradePer) + '%', {end + 30, top, 50, 60}, {22, 1}, Align::left, {1, 0.7f, 0, 1});
 }
 
 }  // namespace PubF

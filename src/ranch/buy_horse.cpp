@@ -48,7 +48,7 @@ int drawEventTime() {
     } else {
         drawEventLine(BuyHorse_EndEvent, 0, 5);
     }
-    return 45;
+    return 36;
 }
 
 void drawFeatured(int row, int top) {
@@ -56,13 +56,13 @@ void drawFeatured(int row, int top) {
     const std::string& role = !male ? Horse_Born_1 : gBHEBorn[row] == stallion ? Horse_Born_2 : Horse_Run;
     DrawF::DrawTextScroll(CStr(row) + ". " + gBHEName[row], {0, top - 2, 319, 34}, 27, Align::left, DrawF::yellow,
                           Fit::cut);
-    for (const int line : {32, 62}) drawEventLine("- ", 10, top + line);
-    DrawHorseStar(gBHEBorn[row], gBHEGrade[row], gBHEGradePer[row], 25, top + 16);
-    DrawF::DrawSimpleTexture(getSpecialHorseTex(gBHESex[row], gBHEHR[row]), 25, top + 62);
-    if (gBHEHR[row] >= gMinSpecialHR) drawEventLine('(' + Horse_Color[gBHEHR[row]] + ')', 64, top + 62);
-    drawEventLine("- " + Horse_Sex + ':' + (male ? Horse_SexM : Horse_SexF) + " (" + role + ')', 10, top + 95);
-    drawEventLine("- " + CStr(gBHEMinDistance[row]) + '-' + CStr(gBHEMaxDistance[row]) + Horse_Meter, 10, top + 121);
-    drawEventLine("- " + (gBHEGrade[row] == 6 ? BuyHorse_EventTitle4 : BuyHorse_EventTitle1), 10, top + 147);
+    for (const int line : {30, 59}) drawEventLine("- ", 10, top + line);
+    DrawHorseStar(gBHEBorn[row], gBHEGrade[row], gBHEGradePer[row], 25, top + 14);
+    DrawF::DrawSimpleTexture(getSpecialHorseTex(gBHESex[row], gBHEHR[row]), 25, top + 59);
+    if (gBHEHR[row] >= gMinSpecialHR) drawEventLine('(' + Horse_Color[gBHEHR[row]] + ')', 64, top + 59);
+    drawEventLine("- " + Horse_Sex + ':' + (male ? Horse_SexM : Horse_SexF) + " (" + role + ')', 10, top + 88);
+    drawEventLine("- " + CStr(gBHEMinDistance[row]) + '-' + CStr(gBHEMaxDistance[row]) + Horse_Meter, 10, top + 114);
+    drawEventLine("- " + (gBHEGrade[row] == 6 ? BuyHorse_EventTitle4 : BuyHorse_EventTitle1), 10, top + 140);
 }
 
 // ---- The scene
@@ -233,14 +233,14 @@ void Scene::Draw_HorseInfo() const {
     const int slot = gSelectNo;
     if (!gDisplayTenHorse) {
         DrawF::DrawText(gBuyHorseName[slot], {398, 369, 463, 40}, Align::centre, DrawF::yellow, 1.1f, Fit::cut);
-        drawStars(slot, 497, 415, 46);
+        drawStars(slot, 635 - 23 * std::clamp(gBuyHorseGrade[slot], 0, 6), 415, 46);
     }
     write(gBuyHorseSex[slot] == "F" ? Horse_SexF : Horse_SexM, 152, sex, 118);
     DrawF::DrawSimpleTexture(getSpecialHorseTex(gBuyHorseSex[slot], gBuyHorseHR[slot]), 270, 312);
     write(CStr(gBuyHorseMinDistance[slot]) + '-' + CStr(gBuyHorseMaxDistance[slot]) + Horse_Meter, 152, distance, 229);
     for (int style = 1; style <= 4; ++style)
         if (inStr(gBuyHorseRunningMethod[slot], CStr(style)) > 0)
-            DrawF::DrawSimpleTexture(TexBH_style_sign, 152 + 30 * style, 400);
+            DrawF::DrawSimpleTexture(TexBH_style_sign, 175 + 30 * style, 400);
     write(getGreenGrade(gBuyHorseGreen[slot]), 73, going, 59, {0.9f, 0.9f, 1});
     write(getDirtGrade(gBuyHorseDirt[slot]), 197, going, 59, {0.9f, 0.9f, 1});
     write(getRainGrade(gBuyHorseRain[slot]), 324, going, 59, {0.9f, 0.9f, 1});

@@ -196,7 +196,7 @@ void Scene::Draw_RanchList() {
 
 void Scene::Draw_TransferHorse() {
     std::string typed = gTransferToUserID;
-    transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 290, numberLength);
+    transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 280, numberLength);
     if (!gSystemProcessing) gTransferToUserID = typed;  // a request that is sent again goes to the same player
     const auto [x, y] = transferBox.corner();
     DrawF::DrawButtonDown(TexMD_btn_diamond_icon, int(x) + 318, int(y) + 155, transferBox.ButYes.pressed);
@@ -204,7 +204,7 @@ void Scene::Draw_TransferHorse() {
 }
 
 void Scene::Draw_InputName() {
-    nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, gInputHorseName, 290, 30);
+    nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, gInputHorseName, 280, 30);
 }
 
 void Scene::CheckMsgBoxResult() {

@@ -29,7 +29,7 @@ void drawPriced(const Button& button, const std::string& label, platform::Color 
 }
 
 void drawGuide(const std::string& line, int top) {
-    DrawF::DrawText(line, {350, top, 452, 45}, Align::left, DrawF::black, 0.9f);
+    DrawF::DrawText(line, {340, top, 440, 45}, Align::left, DrawF::black, 0.9f);
 }
 
 }  // namespace
@@ -68,11 +68,11 @@ void RecruitBox::Draw_BuyHorse() {
     drawPriced(ButBuyOneHorse, BuyHorse_BuyHorse, DrawF::white, 0.9f, gBuyHorseCoin);
     ButBuyTenHorse.picture = event ? &TexBH_btn_buy_horse_diamond_vip : &TexBH_btn_buy_horse_diamond;
     drawPriced(ButBuyTenHorse, BuyHorse_BuyTenHorse, event ? DrawF::black : DrawF::white, 1, gBuyTenHorseCoin);
-    drawGuide(BuyHorse_Guide3, 282);
-    drawGuide(BuyHorse_Guide1, 332);
-    drawGuide(BuyHorse_Guide11, 357);
-    drawGuide(event ? BuyHorse_Guide22 : BuyHorse_Guide21, 382);
-    drawGuide(event ? BuyHorse_Guide221 : BuyHorse_Guide211, 407);
+    drawGuide(BuyHorse_Guide3, 246);
+    drawGuide(BuyHorse_Guide1, 286);
+    drawGuide(BuyHorse_Guide11, 313);
+    drawGuide(event ? BuyHorse_Guide22 : BuyHorse_Guide21, 353);
+    drawGuide(event ? BuyHorse_Guide221 : BuyHorse_Guide211, 380);
     drawOdds();
 }
 
@@ -84,18 +84,18 @@ void RecruitBox::drawFreeDraw() {
     ButBuyAdvHorse.draw();
     if (!open) {
         DrawF::DrawSimpleTexture(TexBH_btn_buy_horse_ad_2_dark, 100, 150);
-        drawGuide(BuyHorse_AdvBuyHorseNextTime, 152);
-        DrawZuvaNumber(wait, {350, 198, 185, 32}, Align::left, DrawF::yellow);
+        drawGuide(BuyHorse_AdvBuyHorseNextTime, 148);
+        DrawZuvaNumber(wait, {340, 192, 185, 32}, Align::left, DrawF::yellow);
     }
-    const platform::Color color = open ? DrawF::white : DrawF::gray;
-    DrawF::DrawText(BuyHorse_AdvBuyHorse1, {100, 152, 206, 45}, Align::centre, color, 0.9f);
-    DrawF::DrawText(BuyHorse_AdvBuyHorse2, {100, 185, 206, 45}, Align::centre, color, 0.9f);
+    const platform::Color color = open ? DrawF::white : platform::Color{0.7f, 0.7f, 0.7f, 1};
+    DrawF::DrawText(BuyHorse_AdvBuyHorse1, {104, 155, 198, 45}, Align::centre, color, 0.9f);
+    DrawF::DrawText(BuyHorse_AdvBuyHorse2, {104, 186, 198, 45}, Align::centre, color, 0.9f);
 }
 
 // What VIP levels 3 to 6 add to the chance of six stars.
 void RecruitBox::drawOdds() const {
     for (int level = 3; level <= 6; ++level) {
-        const int left = level % 2 == 1 ? 360 : 570, top = level < 5 ? 443 : 483;
+        const int left = level % 2 == 1 ? 350 : 550, top = level < 5 ? 430 : 472;
         DrawF::DrawSimpleTexture(TexNSP_shop_icon_vip, left, top + 6);
         DrawZuvaNumber(CStr(level), {left + 58, top, 40, 42}, Align::centre, {1, 0.7f, 0.5f, 1});
         DrawZuvaNumber('+' + CStr(gVIPBuy6Horse[level]) + '%', {left + 100, top, 100, 42}, Align::left, DrawF::yellow);

@@ -79,7 +79,7 @@ void Scene::Draw() {
     }
     list.draw(gGifts.rows(), [this](const List::Row& line) { drawGift(line); });
     if (gGiftScreen == codeScreen)
-        codeBox.draw(TxtF::Login_InputInviteCode, TxtF::User_InviteCode, gInviteCode, 290, codeLength);
+        codeBox.draw(TxtF::Login_InputInviteCode, TxtF::User_InviteCode, gInviteCode, 280, codeLength);
 }
 
 void Scene::drawGift(const List::Row& line) {

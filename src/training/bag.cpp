@@ -22,7 +22,7 @@ struct Box {
             cell.button(TexMA_btn_register3, 4, 4, BuyItemF::Start_BuyItem);
             DrawF::DrawTextScroll(TxtF::Shop_Buy, cell.area.inset(8, 4), 23, Align::centre);
             if (CheckItemX2(goods(cell.row).kind, goods(cell.row).number))
-                DrawF::DrawSimpleTexture(TexNSP_x2, cell.area.left() + 88, cell.area.top() + 4);
+                DrawF::DrawSimpleTexture(TexNSP_x2, {cell.area.left() + 95, cell.area.top(), 35, 36});
         };
         table.columns = {
             {"", 52, [](int row) { return goods(row).icon(); }},

@@ -81,7 +81,7 @@ void TrainingMenu::Draw_HorseTraining() {
         if (offersSpecialState(training)) return drawSpecialButton(area, active, row.pressed());
         Draw_TrainingButton(training, area, active, active && row.pressed());
         if (active && training != honey && (training == advice.training || training == advice.food))
-            DrawF::DrawSimpleTexture(TexLC_table_2_recommend_tag, left + 187, row.top + 10);
+            DrawF::DrawSimpleTexture(TexLC_table_2_recommend_tag, left + 186, row.top + 10);
     });
     gHorseTrainingScrollPos = list.position;
     ButTrainingHelp.draw();
@@ -104,9 +104,10 @@ void TrainingMenu::Draw_TrainingButton(int lItem, Area row, bool active, bool pr
     DrawF::DrawSimpleTexture(TexMA_TrainingIcon[lItem], row.left() + 8, row.top() + 6);
     DrawF::DrawTextScroll(TxtF::Training_Food[lItem], {row.x + 56, row.y, 134, rowHeight - 2}, 23, Align::left,
                           nameColor);
-    DrawNumber(CStr(stock ? *stock : lTrainingCredits[lItem]), {row.x + 260, row.y - 1, 52, rowHeight}, Align::centre,
+    DrawNumber(CStr(stock ? *stock : lTrainingCredits[lItem]),
+               {row.x + (stock || !active ? 260 : 270), row.y - 1, 43, rowHeight}, Align::centre,
                stock || !active ? nameColor : DrawF::yellow);
-    if (!stock && active) DrawF::DrawSimpleTexture(TexPT_Credits_icon, {row.x + 250, row.y + 16, 20, 20});
+    if (!stock && active) DrawF::DrawSimpleTexture(TexPT_Credits_icon, {row.x + 254, row.y + 16, 20, 20});
 }
 
 // Special points can be spent on a horse that is busy, too.

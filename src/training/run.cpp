@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "frame/column_table.h"
 #include "frame/compositing.h"
 #include "frame/effects.h"
 #include "frame/random.h"
@@ -213,8 +214,10 @@ void TrainingRunPanel::TrainingRun(int lTrnNo) {
 
 void TrainingRunPanel::Draw_TrainingTime() const {
     const std::string times = trainingTimes(gSelectHorseNo, gSelectTrainingNo, lTrainRNDNo);
-    DrawF::DrawText(times, {29, 519, 418, 44}, Align::left, DrawF::black, 1.2f);
-    DrawF::DrawText(times, {30, 520, 418, 44}, Align::left, DrawF::white, 1.2f);
+    if (times.empty()) return;
+    constexpr Area plate{0, 520, 324, 44};
+    drawGround(Tone::black, plate);
+    DrawF::DrawText(times, plate.inset(6, 0), Align::centre, DrawF::white, 1.2f);
 }
 
 }  // namespace

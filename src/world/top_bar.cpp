@@ -41,7 +41,7 @@ void drawWeather() {
     DrawSimpleTexture(TexPT_info_tag_weather, 397, 2);
     if (weather < 1 || weather > 4) return;
     DrawSimpleTexture(*icons[static_cast<std::size_t>(weather)], 401, 3);
-    DrawF::DrawText(TxtF::Weather_Str[weather], {440, 3, 80, 34}, Align::centre, white, {0.75f, 0.8f});
+    DrawF::DrawText(TxtF::Weather_Str[weather], {439, 3, 79, 34}, Align::centre, white, {0.75f, 0.8f});
 }
 
 const Texture* gradeIcon(int group, int race) {

@@ -47,7 +47,8 @@ TEST(DailyGift, TheSeventhDayInARowBringsAHorse) {
     EXPECT_TRUE(world.play("Robin", "--practice new", R"(
         skip 86400
         tap @ZLS_main_start
-        see "day 1 of your login streak"
+        see $DailyBonus_getGift
+        see "1"
     )"));
 }
 
@@ -96,6 +97,7 @@ TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
         tap $Setting_ResetAccount
         tap @PT_btn_yes
         see $Setting_ConfirmReset
+        run 600
         shot settings_3_reset
         tap @PT_btn_yes
         wait LoginScr

@@ -44,6 +44,7 @@ TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {
         lose replies
         see $Sys_DataTransferError
         see @PT_btn_yes
+        run 600
         shot bad_line
     )"));
 }

@@ -18,9 +18,11 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
 
         see "Choose your jockey name"
         tap field
+        key all
         type A
         tap @PT_btn_yes
         see $Login_UserNameTooLong
+        run 600
         shot first_evening_3_name_refused
         back
         tap field
@@ -33,7 +35,8 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
 
         see $User_FacebookLoginRegister
         tap @PT_btn_no
-        see "Aurelia, hello"
+        see $NewUser_Intro
+        see "Aurelia"
         run 600
         shot first_evening_5_welcome
     )"));
@@ -42,7 +45,9 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         see "ID :"
         tap @ZLS_main_start
         wait MainScr
-        see "day 2 of your login streak"
+        see $DailyBonus_getGift
+        see "2"
+        run 600
         shot first_evening_6_welcome_back
         back
         shot first_evening_7_daily_gift

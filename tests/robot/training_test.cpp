@@ -91,7 +91,8 @@ TEST(TrainingWalk, TackIsUpgradedAndRecolouredAndPartsAreBought) {
         tap $Shop_Buy near "Oatwheat"
         shot tack_5_buy
         tap @MA_btn_diamond_icon_w122 #2
-        see "stock increased to 11"
+        see $User_CoinToItemSuccess
+        see "11"
         back
         see $ItemList_Bag
         back

@@ -19,17 +19,18 @@ TEST(StableWalk, AVeteranKnowsHisHorsesAndWhatIsOn) {
         shot stable_1_abilities
         tap @MA_btn_help
         see $TrainTips_RMPos
+        run 600
         shot stable_1_alignment
         back
         tap 162 540
         see $Horse_WinAmount
         shot stable_1_record
         tap 270 540
-        see "Nine Peaks Mile"
+        see "8" near @PT_tag_A
         shot stable_1_trophies
         tap @MA_memu_table_btn_P1
         run 400
-        gone "Nine Peaks Mile"
+        gone @PT_tag_A
 
         tap @MA_menu_show_btn
         tap $Horse_ShortDistance
