@@ -44,7 +44,7 @@ void drawStable(Output& out) {
         heading(c, 0, 0, 324, 44, turf);
         c.path("M300 0 L324 0 L324 44 L288 44 Z").fill(gold.with(0.2));
     });
-    row(out, "MA_table_bar2", 324, 44, {{0, 75, true}, {75, 46, false}, {121, 64, true}, {185, 139, false}});
+    row(out, "MA_table_bar2", 324, 44, {{0, 81, true}, {81, 51, false}, {132, 81, true}, {213, 111, false}});
     row(out, "MA_table_bar3", 324, 44, {{0, 113, true}, {113, 211, false}});
     row(out, "MA_table_bar4", 324, 44, {{0, 81, true}, {81, 110, false}, {191, 133, false}});
     row(out, "MA_table_bar5", 324, 44, {{0, 143, true}, {143, 181, false}});

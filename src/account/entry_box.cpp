@@ -6,12 +6,12 @@
 using namespace PubF;
 
 EntryBox::EntryBox(std::function<void()> confirm, std::function<void()> close)
-    : ButYes{{634, 252, 78, 53}, nullptr, std::move(confirm)},
+    : ButYes{{630, 237, 78, 53}, nullptr, std::move(confirm)},
       ButClose{{676, 48, 80, 80}, nullptr, std::move(close), &SoundF::AudClose} {}
 
 void EntryBox::draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits) {
     drawLine(title, label, text, width, mostUnits);
-    DrawF::DrawButtonDown(TexPT_btn_yes, int(place.x) + 400, int(place.y) + 170, ButYes.pressed);
+    DrawF::DrawButtonDown(TexPT_btn_yes, int(place.x) + 396, int(place.y) + 155, ButYes.pressed);
 }
 
 void EntryBox::drawLine(const std::string& title, const std::string& label, std::string& text, int width,

@@ -88,7 +88,7 @@ void Overlay::draw() {
     if (!pair) {
         drawFacts(tree[Name], {0, 44, 400, 48}, 8, 1);
     } else {  // nobody breeds two horses without seeing their names
-        DrawText(gBreedInfo_FromName, {4, 44, 180, 48}, Align::right, white, 0.9f, Fit::cut);
+        DrawText(gBreedInfo_FromName, {10, 44, 174, 48}, Align::right, white, 0.9f, Fit::cut);
         DrawText("×", {188, 44, 24, 48});
         DrawText(gBreedInfo_FromName2, {216, 44, 180, 48}, Align::left, white, 0.9f, Fit::cut);
     }

@@ -132,7 +132,7 @@ void Draw_MessageBox(float) {
     Draw_People(Person::hostess, int(place.x + 650), int(place.y + float(heightOf(TexBX_box1)) - 285));
     if (place.x != left || place.y != top) return;
 
-    DrawF::DrawText(TxtF::MSG_Title, {left, top, 784, 44});
+    DrawF::DrawText(TxtF::MSG_Title, {left, top, 784, 50});
     scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
     drawText(text, firstTop(text.lines));
     DrawF::EndScroll();

@@ -237,7 +237,7 @@ constinit const MessageTable Msg_JPN{
     .TrainTips18_Short = "おすすめ【人参】か【ビタミン剤】",
     .TrainTips19_Short = "おすすめ【シュートジャンプ】か【黒ビール】",
     .TrainTips20_Short = "おすすめ【トライアルブレーク】か【コーンフレーク】",
-    .TrainTips21_Short = "絶好調です。エントリしましょう",
+    .TrainTips21_Short = "絶好調です。エントリを！",
     .TrainTips_RMPos =
         "脚質適性は馬の能力の中で最も重要です。\r"
         "完熟期に入ると表示されます。\r\r"

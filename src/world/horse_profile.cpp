@@ -44,10 +44,10 @@ void HorseProfile::drawParticulars(int horse) {
     line.number(CStr(std::trunc(gHORAgeCount[horse] / 10)) + 'm', 262, 58);
 
     line = next(TexMA_table_bar[2]);
-    line.label(Horse_Sex, 1, 74);
-    line.picture(getSpecialHorseTex(gHORSex[horse], gHORHR[horse]), 85, 6);
-    line.label(Horse_Weight, 122, 62);
-    weight.draw(horse, line.at(189, 130), line.left + 293, line.top + 9);
+    line.label(Horse_Sex, 1, 80);
+    line.picture(getSpecialHorseTex(gHORSex[horse], gHORHR[horse]), 91, 6);
+    line.label(Horse_Weight, 132, 80);
+    weight.draw(horse, line.at(216, 100), line.left + 297, line.top + 9);
 
     drawLife(horse);
 
