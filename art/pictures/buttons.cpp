@@ -201,7 +201,6 @@ struct Light {
 };
 
 const Light lights[] = {
-    {"PT_btn_light", 78, 53, rgb(0xfff3a8)},
     {"PT_btn_light_selecting", 78, 53, rgb(0xffe45e)},
     {"MA_memu_table_btn_light", 57, 71, rgb(0xfff3a8)},
     {"NE_notice_btn_light", 138, 128, rgb(0xffe98a)},
@@ -235,6 +234,12 @@ void drawPlainButtons(Output& out) {
             c.halo(item.colour.with(0.7), 3).line(white.with(0.95), 1.6);
         });
     }
+    // The tutorial has no other way to point than this light, and it never fades below half: so it is a strong one.
+    // Its corners lie within the ends that keep their shape on a wider button.
+    draw(out, "PT_btn_light", 78, 53, [](Canvas& c) {
+        c.box(2.5, 2.5, 73, 47, 6).fill(rgb(0xfff3a8, 0.5), rgb(0xffe45e, 0.26));
+        c.halo(rgb(0xffd21e), 2.5).line(rgb(0xffe02e), 4.4).line(white, 1.4);
+    });
     // Two buttons with a page counter in their lower part: white on the one, dark on the other.
     draw(out, "PT_btn_Detail", 78, 53, [](Canvas& c) {
         plate(c, 0, 0, 78, 53, go);

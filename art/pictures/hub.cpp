@@ -279,8 +279,9 @@ void drawSpots(Output& out) {
                 c.at(pick(8, 100), pick(6, 96), 1, 1, 0, [&] { c.path("M3 0 L0 9").line(rgb(0xd8efff, 0.85), 1.5); });
         });
     });
-    draw(out, "ZVM_race_spot_light", 111, 111,
-         [](Canvas& c) { c.circle(55.5, 54.5, 47).halo(rgb(0xffe45e, 0.85), 7).line(white, 3); });
+    draw(out, "ZVM_race_spot_light", 111, 111, [](Canvas& c) {
+        c.circle(55.5, 54.5, 47).fill(rgb(0xfff3a8, 0.36)).halo(rgb(0xffd21e), 8).line(rgb(0xffe02e), 8).line(white, 3);
+    });
     draw(out, "ZVM_race_spot_dark_lock", 41, 48, [](Canvas& c) { icon(c, "lock", 20.5, 23, 42); });
     for (int stars = 1; stars <= 12; ++stars) {
         draw(out, "ZVM_race_frame_light_" + std::to_string(stars), 117, 117, [&](Canvas& c) {

@@ -175,7 +175,7 @@ void DrawButtonDown(const Texture& texture, Area area, bool pressed, Pulse highl
     gui::draw(texture, place(area));
     if (highlight.speed == 0) return;
     const Tint tint(swing(highlight, area, 500));
-    gui::draw(TexPT_btn_light, place(area));
+    DrawTextureWidened(TexPT_btn_light, area);
 }
 
 void DrawTextureShrink(const Texture& texture, int left, int top, Pulse blink) {

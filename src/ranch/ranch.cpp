@@ -215,12 +215,15 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
-    if (std::exchange(comesToOldList, false)) {
+    if (NetProcessF::gNetProcessStart) return;  // begun in this very pass
+    // A new player cannot leave and come again for a fresh list.
+    if (std::exchange(comesToOldList, false) || (std::exchange(moveInDoubt, false) && gNewUser == lesson::moveHorses)) {
         gRanchListLastNo = 0;
         return startRequest("C01");
     }
-    if (gNewUser == lesson::moveHorses && gRanch.rows() == 0 && gRanchHorse > 0 && !NetProcessF::gNetProcessStart) {
-        gNewUser = lesson::getHorses;  // the list never came: its button blinks again
+    if (gNewUser == lesson::moveHorses && gRanch.rows() == 0) {
+        if (gRanchHorse == 0) return endMovingLesson();  // no horse is left to move
+        gNewUser = lesson::getHorses;                    // the list never came: its button blinks again
         gNewHorse = gRanchHorse;
     }
     if (gNewUser != lesson::arrive) return;
@@ -309,7 +312,7 @@ void openRanch() {
 
 void forgetRanch() {
     ClearRanchList();
-    gNewUser_GotoStable = false;
+    gNewUser_GotoStable = moveInDoubt = false;
 }
 
 std::unique_ptr<SceneScript> makeScene() {

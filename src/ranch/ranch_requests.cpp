@@ -34,6 +34,12 @@ void tellClosedAtThisLevel(std::string_view message) {
     tell(message, CStr(gUserVIP));
 }
 
+void endMovingLesson() {
+    gNewUser = lesson::inStable;
+    gNewUser_GotoStable = true;
+    tell("NewUser_GotoStable");
+}
+
 void tellNameRules() {
     tell(chineseText() ? "Ranch_ChineseHorseNameInvalid" : "Ranch_EnglishHorseNameInvalid");
 }
@@ -174,12 +180,16 @@ void Result_RanchToRace(const Reply& reply) {
     gHorse = ArrayInt(reply.fields, 0);
     gRanchHorse = ArrayInt(reply.fields, 1);
     ChangeHorseInfo(reply.fields, 2, true);
+    moveInDoubt = false;
     leaveRanch();
     if (gNewUser != lesson::moveHorses) return tell("Ranch_HorseToRaceFinish");
     if (gHorse < firstStable) return tell("NewUser_MoveHorseAgain", CStr(firstStable - std::max(gHorse, 0)));
-    gNewUser = lesson::inStable;
-    gNewUser_GotoStable = true;
-    tell("NewUser_GotoStable");
+    endMovingLesson();
+}
+
+void moveFailed(const Reply& reply) {
+    moveInDoubt = true;
+    mayHaveChanged<ranchList | stableList>(reply);
 }
 
 std::string RanchCombine() {
@@ -288,7 +298,7 @@ void addRanchRequests() {
          .write = RanchToRace,
          .done = Result_RanchToRace,
          .refused = stableRefused,
-         .failed = mayHaveChanged<ranchList | stableList>,
+         .failed = moveFailed,
          .fewestFields = 115},
         {.code = "B09",
          .write = RanchCombine,

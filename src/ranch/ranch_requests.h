@@ -14,6 +14,8 @@ namespace lesson {
 enum { arrive = 1, getHorses, moveHorses, inStable };
 }
 inline bool gNewUser_GotoStable = false;
+inline bool moveInDoubt = false;  // nobody knows whether the last horse has reached the stable
+void endMovingLesson();
 
 // What the requests take from the screen, and what their replies close.
 enum Screen { listScreen = 0, transferScreen = 2, nameScreen = 4 };

@@ -170,6 +170,7 @@ void Scene::Idle() {
 void Scene::doWhatIsDue() {
     if (gNewUser == meetTheTrainer) {
         view.choosePanel(trainingPanel);
+        gHorseTrainingScrollPos = {};  // the last player on this device may have left the gallop out of sight
         gNewUser = firstGallop;
         MsgBoxF::tell("NewUser_StableIntro");
     } else if (platform::now() > gRestartTime) {

@@ -642,7 +642,7 @@ constinit const MessageTable Msg_ENG{
     .NewUser_StableIntro =
         "Welcome to your stable!\r\r"
         "The buttons on the right show your horse,\r"
-        "its food, training and items\r\r"
+        "its training and food, and its items\r\r"
         "Now follow the {b}trainer's advice{d}: tap Gallop\r",
     .NewUser_JockeyIntro =
         "Well done, your horse is getting better!\r\r"
@@ -653,7 +653,7 @@ constinit const MessageTable Msg_ENG{
         "Only a good jockey wins, so let's learn to ride\r\r"
         "Please choose{b} Level 1{d}\r",
     .NewUser_ZuvaRaceCardInfo =
-        "{b}Level 1 {d}: win with any horse\r\r"
+        "Win with any horse to pass {b}Level 1{d}\r\r"
         "The horse that you ride is marked in red\r"
         "Monitor button: data of all 12 horses\r"
         "Blinking button: start the race\r",
@@ -671,7 +671,7 @@ constinit const MessageTable Msg_ENG{
     .NewUser_Finish3 =
         "There is much more to discover:\r"
         "online races, clubs and competitions\r\r"
-        "Have fun!\r",
+        "The red barn leads to your stable. Have fun!\r",
     .NewUser_BuyHorse =
         "{b}{1}{d}, let's recruit your first horses!\r\r"
         "Choose{b} Recruit 10{d}\r",

@@ -45,6 +45,7 @@ void frame(bool show) {
     platform::stepApp(length, show);
     if (platform::quitting() && mayQuit) throw Trouble("the game has ended");
     platform::stay();
+    if (afterFrame) afterFrame();
 }
 
 void run(float milliseconds) {

@@ -14,6 +14,7 @@ using platform::Point;
 inline float frameLength = 16;
 inline bool realServer = false;  // it answers in real time, so the robot cannot hurry while it waits
 inline bool mayQuit = true;
+inline std::function<void()> afterFrame;
 
 void frame(bool show = false);  // nothing is drawn unless somebody looks
 void run(float milliseconds);

@@ -203,6 +203,7 @@ int main(int count, char** words) {
     platform::onFlaw = tellFlaw;
     platform::gui::reading = true;
     album = options.album;
+    if (kept) clockFile = options.home + "/clock";
     setClock(options);
 
     bool done = false;
@@ -216,11 +217,8 @@ int main(int count, char** words) {
     }
     platform::closeApp();
     world::close();
-    if (kept) {
-        platform::replaceFile(options.home + "/clock", PubF::DateToStr(platform::now()));
-    } else {
-        std::filesystem::remove_all(options.home);
-    }
+    keepClock();
+    if (!kept) std::filesystem::remove_all(options.home);
     for (const std::string& flaw : flaws) std::cout << "FAILED for a flaw: " << flaw << '\n';
     return done && flaws.empty() ? 0 : 1;
 }

@@ -195,8 +195,11 @@ class Line : public net::Connection {
     }
     void send(std::string text) override {
         spoken = true;
-        if (mishap() != Mishap::requestLost) ask({{Word::text, number, port}, std::move(text)});
+        code = text.substr(0, 3);
+        if (mishap() == Mishap::requestLost) return;
+        ask({{Word::text, number, port}, std::move(text)});
         if (mishap() == Mishap::none) changeUnheard = false;
+        if (onCarriedOut) onCarriedOut(code);
     }
     std::string take() override {
         if (mishap() == Mishap::late && platform::now() < due) return "";
@@ -218,7 +221,7 @@ class Line : public net::Connection {
   private:
     Mishap mishap() const {
         if (network == Network::losesSome) return drawn;
-        if (network == Network::sound) return Mishap::none;
+        if (network == Network::sound || !code.starts_with(onlyCode)) return Mishap::none;
         return network == Network::losesReplies ? Mishap::replyLost : Mishap::requestLost;
     }
 
@@ -228,6 +231,7 @@ class Line : public net::Connection {
     const Mishap drawn = nextMishap();
     // When a late reply comes, some after the game has given up, and when a live race is cut off.
     const PubF::DateTime due = platform::now() + std::chrono::seconds(chance() % 40);
+    std::string code;
     bool spoken = false;
     bool cutOff = false;
 };

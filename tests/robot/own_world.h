@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -22,6 +23,9 @@ Account account(const std::string& name, bool veteran);  // of the player of tha
 // holds back or cuts off one line in five, the same ones in every run.
 enum class Network { sound, losesReplies, losesRequests, losesSome };
 inline Network network = Network::sound;
+inline std::string onlyCode;  // of the requests that are lost, or whose replies are; empty: all
+
+inline std::function<void(const std::string& code)> onCarriedOut;  // the game has not heard the reply yet
 
 struct Answered {
     std::string code;

@@ -1,5 +1,6 @@
 #include "robot/script.h"
 
+#include <csignal>
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
@@ -10,6 +11,7 @@
 #include "frame/dates.h"
 #include "frame/scenes.h"
 #include "platform/app.h"
+#include "platform/files.h"
 #include "platform/gui.h"
 #include "platform/input.h"
 #include "robot/eyes.h"
@@ -20,6 +22,7 @@
 #include "robot/rounds.h"
 #include "robot/stopwatch.h"
 #include "robot/trouble.h"
+#include "world/account.h"
 
 namespace robot {
 
@@ -49,7 +52,11 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   run MILLISECONDS
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
+  lose replies|requests CODE      only those of that request
   lose some            one in five is refused, dropped, late or cut off
+  die                  the game is killed, and nothing of it runs any more
+  die at step NUMBER   later, in the frame in which the tutorial reaches that step
+  die at CODE [#2]     later, when the server has carried that request out and its reply is on the way
 
   shot NAME            build/screenshots/NAME.png, or the file itself where NAME ends in .png
   texts                every label, field and button on show, with its middle
@@ -181,6 +188,27 @@ void lose(std::istream& words) {
     const auto network = networks.find(word(words));
     if (network == networks.end()) throw Trouble("cannot lose that");
     world::network = network->second;
+    world::onlyCode = word(words);
+}
+
+void killGame() {
+    keepClock();
+    std::cout << "KILLED (" << where << "; " << state() << ')' << std::endl;
+    std::raise(SIGKILL);
+}
+
+void die(std::istream& words) {
+    if (!takeWord(words, "at")) return killGame();
+    if (takeWord(words, "step")) {
+        afterFrame = [step = number(words)] {
+            if (PubF::gNewUser == step) killGame();
+        };
+        return;
+    }
+    const std::string fatal = word(words);
+    world::onCarriedOut = [fatal, left = next(words) == '#' ? number(words.ignore()) : 1](const auto& code) mutable {
+        if (code == fatal && --left == 0) killGame();
+    };
 }
 
 void tellPictures(std::istream&) {
@@ -236,6 +264,7 @@ const std::map<std::string, void (*)(Words)> commands{
     {"run", [](Words words) { run(static_cast<float>(number(words))); }},
     {"skip", [](Words words) { skip(secondsToSkip(words)); }},
     {"lose", lose},
+    {"die", die},
     {"shot", [](Words words) { shot(restOf(words)); }},
     {"texts", [](Words) { std::cout << texts(); }},
     {"pictures", tellPictures},
@@ -271,6 +300,10 @@ void play(std::istream& script) {
 
 const std::string& whereInScript() {
     return where;
+}
+
+void keepClock() {
+    if (!clockFile.empty()) platform::replaceFile(clockFile, PubF::DateToStr(platform::now()));
 }
 
 void shot(const std::string& name) {

@@ -18,14 +18,18 @@ inline const std::string toTheMap = R"(
 
 inline const std::string whipHome = often(45, "key left\n run 500\n") + "wait ZuvaRaceResult\n";
 
-// From the race card of the first level to its home straight.
-inline const std::string throughTheLessons = R"(
-    tap @RA_btn_race_start
+// From the gate of the first level to its home straight.
+inline const std::string fromTheGate = R"(
+    #look 19_starting_lesson
     tap $Learning_Starting_Title
     run 1850
     tap @ZV_btn_stop
     wait $Learning_SpeedControl_Title
+    #look 20_pace_lesson
     tap $Learning_SpeedControl_Title
     wait $WhipControl_Title
+    #look 21_whip_lesson
     back
 )";
+
+inline const std::string throughTheLessons = "tap @RA_btn_race_start" + fromTheGate;
