@@ -237,8 +237,8 @@ void drawPlainButtons(Output& out) {
     // The tutorial has no other way to point than this light, and it never fades below half: so it is a strong one.
     // Its corners lie within the ends that keep their shape on a wider button.
     draw(out, "PT_btn_light", 78, 53, [](Canvas& c) {
-        c.box(2.5, 2.5, 73, 47, 6).fill(rgb(0xfff3a8, 0.5), rgb(0xffe45e, 0.26));
-        c.halo(rgb(0xffd21e), 2.5).line(rgb(0xffe02e), 4.4).line(white, 1.4);
+        c.box(2.5, 2.5, 73, 47, 6).fill(rgb(0xfff3a8, 0.36), rgb(0xffe45e, 0.12));
+        c.halo(rgb(0xff9a1e), 2.5).line(rgb(0xffd21e), 4.4).line(white, 1.4);
     });
     // Two buttons with a page counter in their lower part: white on the one, dark on the other.
     draw(out, "PT_btn_Detail", 78, 53, [](Canvas& c) {

@@ -280,7 +280,7 @@ void drawSpots(Output& out) {
         });
     });
     draw(out, "ZVM_race_spot_light", 111, 111, [](Canvas& c) {
-        c.circle(55.5, 54.5, 47).fill(rgb(0xfff3a8, 0.36)).halo(rgb(0xffd21e), 8).line(rgb(0xffe02e), 8).line(white, 3);
+        c.circle(55.5, 54.5, 47).fill(rgb(0xfff3a8, 0.2)).halo(rgb(0xffd21e), 8).line(rgb(0xffe02e), 8).line(white, 3);
     });
     draw(out, "ZVM_race_spot_dark_lock", 41, 48, [](Canvas& c) { icon(c, "lock", 20.5, 23, 42); });
     for (int stars = 1; stars <= 12; ++stars) {

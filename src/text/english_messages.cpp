@@ -660,6 +660,8 @@ constinit const MessageTable Msg_ENG{
     .NewUser_RaceLost =
         "Good try! You already ride better\r"
         "than many apprentices\r\r"
+        "Stop the arrows together for a quick start,\r"
+        "and use the whip in the last 400m\r\r"
         "Please try{b} Level 1{d} again\r",
     .NewUser_Finish1 =
         "Congratulations, you passed {b}Level 1{d}!\r\r"

@@ -285,6 +285,7 @@ void Scene::Touch(const ControlF::Press& press) {
 
 void forgetLevels() {
     gFirstLoad = true;
+    progressLost = false;
     gSelectZuvaLevel = 0;
     gZuvaMainScreen = mapScreen;
     gRaceReplayMode = gRecordReplayMode = gConfirmPrepareZuvaOnlineRaceCard = false;

@@ -8,6 +8,7 @@ namespace ZuvaMainF {
 
 inline bool gFirstMainScr = true;      // nobody has come here since the game was started
 inline bool gFirstLoad = true;         // the player's progress is still to be fetched after this login
+inline bool progressLost = false;      // that reply never came, and without it no level is open
 inline bool gFBRegisterRemind = true;  // nobody has been asked to link the account since the game was started
 
 // What gZuvaMainScreen shows over the map.

@@ -2,6 +2,7 @@
 
 #include "account/profile_pictures.h"
 #include "frame/number_fonts.h"
+#include "frame/pending_request.h"
 #include "frame/tell.h"
 #include "race/engine/race_times.h"
 #include "world/account.h"
@@ -37,24 +38,26 @@ void replayRecord() {
 
 struct LevelDetail : Panel {
     void Draw() override;
-    void CheckMsgBoxResult() override { friends.CheckMsgBoxResult(); }
+    void CheckMsgBoxResult() override;
     void Touch(const ControlF::Press& press) override;
     void Drag(const ControlF::Press& press) override { friends.Drag(press); }
 
     void Draw_RaceDetail();
     void drawRecord(int left);
+    void start();
 
     Texture TexZVM_race_info_box = Picture::load("ZVM_race_info_box");
     Texture TexZVM_race_info_box_bar_3 = Picture::load("ZVM_race_info_box_bar_3");
     Texture TexZVM_race_info_start_btn = Picture::load("ZVM_race_info_start_btn");
 
     Button ButRaceDetailClose = closeButton({790, 51, 86, 80}, &SoundF::AudClose);
-    Button ButStartRace{kStartRace, nullptr, startLevel};
+    Button ButStartRace{kStartRace, nullptr, [this] { start(); }};
     Button ButRecordTimeReplay{{765, 372, 78, 53}, nullptr, replayRecord};
 
     Album album;
     FriendsPanel friends;
     Moving lRaceInfoVec{0, 61, 0};
+    bool startsAfterProgress = false;
 };
 
 void LevelDetail::Draw() {
@@ -85,6 +88,16 @@ void LevelDetail::drawRecord(int left) {
     DrawSimpleTexture(FacebookF::photoOf(gZRT_USR_ID[level], gZRT_FBID[level]), {left + 128, 399, 42, 42});
     DrawText(gZRT_USR_Name[level], {left + 174, 400, 218, 42}, Align::centre, yellow, 1.1f, Fit::cut);
     DrawButtonDown(TexPT_btn_replay, left + 445, 372, ButRecordTimeReplay.pressed);
+}
+
+void LevelDetail::start() {
+    startsAfterProgress = progressLost;
+    progressLost ? NetProcessF::startRequest("U12") : startLevel();
+}
+
+void LevelDetail::CheckMsgBoxResult() {
+    friends.CheckMsgBoxResult();
+    if (!NetProcessF::gNetProcessStart && std::exchange(startsAfterProgress, false) && !progressLost) startLevel();
 }
 
 void LevelDetail::Touch(const ControlF::Press& press) {

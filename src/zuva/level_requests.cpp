@@ -32,6 +32,12 @@ void Result_UserZuvaLevelResult(const Reply& reply) {
     if (const int levels = ArrayInt(reply.fields, 1); levels > 0) ZuvaRaceF::gZuva_TotalLevel = levels;
     gUserNoofStar = ArrayInt64(reply.fields, 2);
     gUserZuvaResult = ArrayStr(reply.fields, 3);
+    progressLost = false;
+}
+
+void progressFailed(const Reply& reply) {
+    progressLost = true;
+    CheckStandardError(reply.error, reply.text);
 }
 
 std::string ZuvaRace_RaceDetail() {
@@ -135,7 +141,7 @@ void Result_ZuvaRace_RaceFinish(const Reply& reply) {
 
 void addZuvaLevelRequests() {
     addRequests({
-        {.code = "U12", .write = UserZuvaLevelResult, .done = Result_UserZuvaLevelResult},
+        {.code = "U12", .write = UserZuvaLevelResult, .done = Result_UserZuvaLevelResult, .failed = progressFailed},
         {.code = "Y01", .write = ZuvaRace_RaceDetail, .done = Result_ZuvaRace_RaceDetail},
         {.code = "Y02", .write = ZuvaRace_RaceStart, .done = Result_ZuvaRace_RaceStart, .refused = startRefused},
         {.code = "Y03", .write = ZuvaRace_RaceFinish, .done = Result_ZuvaRace_RaceFinish},

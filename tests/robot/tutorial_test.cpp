@@ -285,14 +285,14 @@ TEST_F(Tutorial, GoesOnWhenEveryReplyIsLostAndAskedForAgain) {
 }
 
 TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {
-    EXPECT_TRUE(plays(givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
-                      givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch +
-                      givenUp("C02", collects) + givenUp("C01", collects) + collects + meetsTheHorses +
-                      often(2, movesAHorse) + namesAHorse + leavesTheRanch + givenUp("U09", "back") +
-                      givenUp("H02", gallops) + gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) +
-                      "lose replies F07\n" + picksTheLevel + givenUp("Y01", startsTheLevel) + toTheCard +
-                      givenUp("Y02", "tap @RA_btn_race_start") + throughTheLessons + givenUp("Y03", whipHome) +
-                      "tap @PT_backButton2\n" + toTheCard + wins + toTheEnd));
+    EXPECT_TRUE(plays(
+        givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
+        givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch + givenUp("C02", collects) +
+        givenUp("C01", collects) + collects + meetsTheHorses + often(2, movesAHorse) + namesAHorse + leavesTheRanch +
+        givenUp("U09", "back") + givenUp("H02", gallops) + gallops + goesToTheRidingSchool +
+        givenUp("Y09", picksTheLevel) + "lose replies F07\n" + picksTheLevel + givenUp("U12", startsTheLevel) +
+        givenUp("Y01", startsTheLevel) + toTheCard + givenUp("Y02", "tap @RA_btn_race_start") + throughTheLessons +
+        givenUp("Y03", whipHome) + "tap @PT_backButton2\n" + toTheCard + wins + toTheEnd));
 }
 
 TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {
@@ -305,6 +305,8 @@ TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {
 
 const std::string asksToMoveAHorse = "tap @RH_btn_to_horse_room\n tap @PT_btn_yes\n run 700\n tap @PT_btn_yes\n back\n";
 
+const std::string closesTheMission = "tap 820 150\n";  // which is not shown once the level is won
+
 constexpr int notCollected = 4;
 
 std::string playsOn(int leftInTheRanch) {
@@ -314,7 +316,7 @@ std::string playsOn(int leftInTheRanch) {
         back
         see "/3"
     )" + toTheMap +
-           picksTheLevel + startsTheLevel + "wait ZuvaRaceCard\n back\n" + givesUp;
+           picksTheLevel + startsTheLevel + "wait ZuvaRaceCard\n" + closesTheMission + givesUp;
 }
 
 TEST_F(Tutorial, IsMissedButNothingLostWhenTheFirstListOfHorsesIsGivenUp) {
