@@ -62,7 +62,7 @@ constinit const LabelTable Labels_JPN{
 
     .CoinToHeart_Title = "ハートがありません",
     .CoinToHeart_Time = "次のハートまで",
-    .CoinToHeart_AdvToHeart = "CMを見てハート1個ゲット",
+    .CoinToHeart_AdvToHeart = "CMでハート",
 
     .CoinToNext10_Title = "さらに10レベルを開放します",
     .CoinToNext10_RemindTime = "開放まで",

@@ -62,7 +62,7 @@ constinit const LabelTable Labels_SIMCHI{
 
     .CoinToHeart_Title = "心心已经用完",
     .CoinToHeart_Time = "下一个心心倒数",
-    .CoinToHeart_AdvToHeart = "看广告送一个心心",
+    .CoinToHeart_AdvToHeart = "看广告送心心",
 
     .CoinToNext10_Title = "开放多10个Level",
     .CoinToNext10_RemindTime = "开放倒数",

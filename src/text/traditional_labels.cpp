@@ -62,7 +62,7 @@ constinit const LabelTable Labels_CHI{
 
     .CoinToHeart_Title = "心心已經用完",
     .CoinToHeart_Time = "下一個心心倒數",
-    .CoinToHeart_AdvToHeart = "看廣告送一個心心",
+    .CoinToHeart_AdvToHeart = "看廣告送心心",
 
     .CoinToNext10_Title = "開放多10個Level",
     .CoinToNext10_RemindTime = "開放倒數",
