@@ -171,7 +171,7 @@ const std::string toTheRanch = signsUp + goesToTheRanch;
 const std::string toTheThirdHorse = toTheRanch + collects + meetsTheHorses + often(2, movesAHorse);
 const std::string toTheStable = toTheThirdHorse + namesAHorse + leavesTheRanch;
 const std::string toTheRidingSchool = toTheStable + meetsTheTrainer + gallops + goesToTheRidingSchool;
-const std::string toTheEnd = levelsUp + takesLeave + goesHome + "see \"3/3\"\n";
+const std::string toTheEnd = levelsUp + takesLeave + goesHome;
 const std::string lostThenWon = toTheRidingSchool + toTheCard + givesUp + triesAgain + toTheCard + wins + toTheEnd;
 
 // Puts commands in place of the first mark of each name that fits; $1 is the name.
@@ -212,6 +212,7 @@ TEST_F(Tutorial, IsLostAndThenWon) {
     const std::string ridesWithoutTheWhip = throughTheLessons + "wait ZuvaRaceResult\n";
     EXPECT_TRUE(plays(
         withShots(toTheRidingSchool + toTheCard + ridesWithoutTheWhip + triesAgain + toTheCard + wins + toTheEnd + R"(
+        see "3/3"
         #look 31_home
         tap @MA_btn_room
         wait Ranch
