@@ -52,6 +52,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @PT_btn_Detail
         shot club_09_funds
         tap 200 220
+        shot club_09_member_chosen
         tap @UG_btn_change_leader
         tap @PT_btn_yes
         see "The new club leader is"
@@ -73,6 +74,8 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @UG_btn_edit
         tap field
         type Tea and oats at seven
+        run 600
+        shot club_10_notice
         tap @MA_btn_register2
         see $Group_ChangeInfoSuccess
     )"));
@@ -104,6 +107,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap field
         key all
         type 400
+        run 600
         shot club_12_pay
         tap @PT_btn_yes
         see $Group_PaidSuccess

@@ -44,6 +44,8 @@ TEST(Contests, AnOwnerEnrolsInTheCoinChampionship) {
         shot contests_3_coin_championship
         tap @PT_btn_help
         see "Win diamonds"
+        run 600
+        shot contests_3_rules
         back
         tap @MD_btn_diamond_icon
         tap @PT_btn_yes

@@ -22,6 +22,8 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap @FD_btn_friend_add
         tap field
         type )" + boris + R"(
+        run 600
+        shot company_1_invitation
         tap @PT_btn_yes
         see "Invitation sent to Boris"
         back
@@ -56,6 +58,8 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap $News_Friend
         see "Make ten friends"
         back
+        run 600
+        shot company_4_few_friends
         tap @FD_btn_friend_add_request
         shot company_4_request
         tap @PT_btn_yes near "Annika"
@@ -64,6 +68,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap @PT_icon_email near "Annika"
         tap field
         type Thank you for asking me!
+        run 600
         shot company_5_writing
         tap @MA_btn_register2
         see $Mail_SendSuccess
@@ -107,11 +112,15 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         shot company_8_letters
         tap "Thank you for asking me!"
         see $MSG_Title
+        run 600
+        shot company_8_letter
         back
         tap 630 75
         shot company_9_notices
         tap "Welcome to Kestrova"
         see "Do you have any questions?"
+        run 600
+        shot company_9_notice
         back
         tap @PT_btn_delete
         tap @PT_btn_yes
@@ -135,6 +144,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap field
         key all
         type KESTROVA01
+        run 600
         shot company_11_code
         tap @PT_btn_yes
         see $InviteCode_Finish
@@ -144,6 +154,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap $News_Friend
         tap @PT_btn_Detail
         gone "Boris"
+        shot company_12_wins
         tap @PT_icon_GIint
         tap @PT_btn_Detail
         see "Boris"

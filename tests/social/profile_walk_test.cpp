@@ -41,9 +41,19 @@ TEST_P(ProfileIn, AVeteranLooksAround) {
         tap 815 58
         tap @UR_btn_clothes
         see $User_ChangeShirtTitle
+        shot profile_2_editor
         back
         tap @PT_btn_replay
         see $SaveData_ClassAndDistance
+        shot profile_2_no_saved_races
+        back
+        tap @UR_btn_detail near $Race_FullWin
+        wait Record
+        shot profile_2_races_won
+        back
+        tap @UR_btn_detail near $User_UserSeries
+        wait Record
+        shot profile_2_series_won
         back
         tap @UR_btn_detail near $User_RanchHorse
         wait Ranch
