@@ -39,7 +39,7 @@ constexpr const char* friendShoulders = "M2 44 C2 32 9 27 18 27 C27 27 33 32 33 
 constexpr const char* friendHead = "O 18 16 8.5";
 constexpr const char* friendHair = "M9 15 C8 5 28 5 27 15 C23 11 14 12 9 15 Z";
 constexpr const char* shirt =
-    "M16 6 L8 10 L2 23 L10 28 L13 24 L13 43 L35 43 L35 24 L38 28 L46 23 L40 10 L32 6 C29 11 19 11 16 6 Z";
+    "M17 5 L9 9 L1 35 L8 37 L14 22 L13 43 L35 43 L34 22 L40 37 L47 35 L39 9 L31 5 C29 10 19 10 17 5 Z";
 constexpr const char* shield = "M24 3 C29 7 35 9 42 9 C43 26 37 38 24 45 C11 38 5 26 6 9 C13 9 19 7 24 3 Z";
 constexpr const char* cup =
     "M13 5 L35 5 C35 19 32 28 26 30 L26 35 L34 39 L34 44 L14 44 L14 39 L22 35 L22 30 C16 28 13 19 13 5 Z";
@@ -288,12 +288,12 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
          {{blue, shield},
           {white, "M24 12 L27.4 20 L36 20.8 L29.6 26.4 L31.6 35 L24 30.4 L16.4 35 L18.4 26.4 L12 20.8 L20.6 20 Z"}}},
         {"found club", {{blue, shield}, {white, "M24 14 L24 34 M14 24 L34 24", 6}}},
-        {"shirt", {{red, shirt}, {white, "M13 17 L35 17 L35 24 L13 24 Z"}, {gold, "O 24 34 4"}}},
+        {"shirt", {{red, shirt}, {white, "M17 5 L35 35 L35 43 L32 43 L13 12 Z"}}},
         {"cap",
          {{red, "M6 31 C5 6 40 4 41 29 Z"},
           {gold, "M23 8 L18 30 L29 30 Z"},
           {ink, "M4 32 L45 30 C48 36 38 37 24 35 C14 34 5 38 4 32 Z"}}},
-        {"sleeves", {{silver, shirt}, {red, "M8 10 L2 23 L10 28 L14 21 L16 6 Z M40 10 L46 23 L38 28 L34 21 L32 6 Z"}}},
+        {"sleeves", {{silver, shirt}, {red, "M9 9 L1 35 L8 37 L14 22 L15 6 Z M39 9 L47 35 L40 37 L34 22 L33 6 Z"}}},
         {"id",
          {{cream, "R 3 8 42 32 4"},
           {rgb(0x3b7fd4), "M8 35 C8 28 12 26 16 26 C20 26 24 28 24 35 Z"},

@@ -124,7 +124,7 @@ void gradeBadge(Canvas& canvas, double x, double y, double wide, double high, in
 }
 
 void placeBadge(Canvas& canvas, double x, double y, double size, int place) {
-    Colour metal = place == 1 ? gold : place == 2 ? silver : place == 3 ? bronze : place == 4 ? turf : slate;
+    Colour metal = place == 1 ? gold : place == 2 ? silver : place == 3 ? bronze : place == 4 ? turf : rgb(0x8794a0);
     Colour ribbon = place == 1 ? red : place == 2 ? blue : place == 3 ? turf : slate;
     double unit = size / 44;
     canvas.at(x, y, unit, unit, 0, [&] {

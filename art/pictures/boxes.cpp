@@ -19,7 +19,7 @@ void drawBoxes(Output& out) {
             c.box(174, 0, 302, 5).fill(rgb(0, 0.5), rgb(0, 0));
         });
     });
-    draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(0, 0, 642, 4, 2).fill(white); });
+    draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(12, 1, 618, 1.5).fill(white.with(0.4)); });
     // Flat, but not tiny: it is stretched over the screen, and its outermost pixels may blend into
     // their neighbours.
     drawPixels(out, "PT_Dark_BG", 96, 64, [](Canvas& c) { c.box(0, 0, 96, 64).fill(rgb(0x02080b, 0.68)); });

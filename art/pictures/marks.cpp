@@ -30,8 +30,6 @@ const Mark marks[] = {
     {"PT_horse_room_bar_heading_1_icon_1", 40, 34, "training"},
     {"PT_horse_room_bar_heading_1_icon_2", 40, 34, "carrot"},
     {"PT_friend_bar_icon_horse_king", 40, 40, "horse king"},
-    {"PT_friend_bar_icon_organization", 50, 42, "club"},
-    {"PT_friend_bar_icon_trainer", 50, 40, "trainer"},
     {"PT_info_tag_weather_1", 36, 36, "sun"},
     {"PT_info_tag_weather_2", 36, 36, "cloud"},
     {"PT_info_tag_weather_3", 36, 36, "rain"},
@@ -53,6 +51,28 @@ const Mark marks[] = {
     {"RA_race_card_icon_good", 26, 23, "star"},
     {"BE_bet_bar_4_cross", 40, 40, "no"},
 };
+
+// What a season's best are honoured with.
+const Mark titles[] = {
+    {"PT_FullWin", 50, 42, "crown"},
+    {"PT_friend_bar_icon_organization", 50, 42, "club"},
+    {"PT_friend_bar_icon_trainer", 50, 40, "trainer"},
+};
+
+void wreath(Canvas& c, const Mark& title) {
+    const double x = title.wide / 2, y = title.high / 2 - 1;
+    for (const int side : {-1, 1}) {
+        for (int turn = 125; turn > 0; turn -= 22) {
+            c.at(x, y, side * 1.15, 0.95, 0, [&] {
+                c.at(0, 0, 1, 1, -turn, [&] {
+                    c.path("M-4 15 C-2 20 4 21 8 19 C6 14 0 13 -4 15 Z").line(ink, 2).fill(lighter(gold, 0.4), gold);
+                });
+            });
+        }
+    }
+    c.circle(x, y, 14.5).line(ink, 1.6).fill(std::string_view(title.icon) == "crown" ? red : cream);
+    icon(c, title.icon, x, y - 1, 24);
+}
 
 const char* const trainings[] = {"ginseng", "beer",  "mint",     "carrot",  "big carrot",  "grass",
                                  "gallop",  "400",   "1200",     "forward", "ease",        "gate",
@@ -183,10 +203,8 @@ void drawMarks(Output& out) {
     draw(out, "PT_timetable_serial_tag_selected", 46, 46,
          [](Canvas& c) { c.box(3, 3, 40, 40, 11).line(ink, 6).line(rgb(0xffe45e), 3.2); });
 
-    draw(out, "PT_FullWin", 50, 42, [](Canvas& c) {
-        c.path("M14 6 C2 14 4 34 22 39 M36 6 C48 14 46 34 28 39").line(ink, 5.5).line(lighter(turf, 0.35), 3);
-        icon(c, "crown", 25, 19, 28);
-    });
+    for (const Mark& title : titles)
+        draw(out, title.name, title.wide, title.high, [&](Canvas& c) { wreath(c, title); });
 
     // Cups of fifteen kinds: five shapes in three metals.
     for (int i = 0; i < 15; ++i) {

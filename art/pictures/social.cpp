@@ -10,7 +10,7 @@ using namespace paint;
 
 void drawChat(Output& out) {
     draw(out, "CH_title_bar", 810, 40, [](Canvas& c) {
-        heading(c, 0, 0, 810, 40, turf);
+        heading(c, 0, 0, 810, 40, label);
         closeMark(c, 786, 19, 17);
     });
     draw(out, "CH_chat_room_bg", 810, 450, [](Canvas& c) {
@@ -156,6 +156,13 @@ void drawClubAndProfile(Output& out) {
             if (i >= 4) placeBadge(c, middle - 18, 7, 36, i < 8 ? i - 3 : 0);
         }
     });
+    draw(out, "UR_cup_shelf", 738, 22, [](Canvas& c) {
+        c.box(6, 10, 726, 10).fill(ink.with(0.22), ink.with(0));
+        c.box(1, 1, 736, 10, 3).line(darker(leather, 0.5), 1).fill(lighter(dirt, 0.2), leather).gloss(0.15);
+        c.box(3, 1, 732, 1.4).fill(lighter(gold, 0.4));
+    });
+    draw(out, "UR_free_row", 752, 60,
+         [](Canvas& c) { c.box(2, 4, 748, 53, 8).fill(leather.with(0.07)).line(leather.with(0.22), 1); });
     draw(out, "UR_clothes_bar", 217, 48, [](Canvas& c) {
         c.box(0.5, 0.5, 216, 46, 10).fill(lighter(gold, 0.3), darker(bronze, 0.1));
         c.box(2, 2, 213, 43, 8).fill(rgb(0x285a74), rgb(0x0c2230)).gloss(0.1);

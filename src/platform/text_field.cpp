@@ -17,7 +17,7 @@ using input::EditKey;
 
 constexpr float blinkMs = 530;
 constexpr float doubleTapMs = 400;
-constexpr std::string_view dot = "\u25cf";
+constexpr std::string_view dot = "\u2022";
 
 struct Focus {
     int field = -1;      // counted in each pass

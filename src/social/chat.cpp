@@ -44,7 +44,7 @@ struct Overlay {
     Button ButGotoBottom{
         {740, 460, 70, 40}, &pictures["CH_btm_lastest_msg"], [] { gMsgMoveBottom = true; }, &SoundF::AudCoin};
 
-    ColumnTable rooms{{2, 82, 831, 448}};
+    ColumnTable rooms{{0, 82, 833, 448}};
     MsgBoxF::Question question;
     std::string gOldText = gInputText;
     float gOldPos = gMsgScrollPos.y;
@@ -116,7 +116,7 @@ Overlay::Overlay() {
         cell.button(pictures["RA_guide_btn_1"], 12, 8, enterRoom, &SoundF::AudClick);
         DrawF::DrawTextScroll(TxtF::Chat_Enter, {cell.area.x + 12, cell.area.y + 8, 98, 46}, 20, Align::centre);
     };
-    rooms.columns = {{"", 66, number}, {"", 496, title}, {"", 121, flag}, {"", 121, enter}};
+    rooms.columns = {{"", 66, number}, {"", 502, title}, {"", 121, flag}, {"", 121, enter}};
     rooms.keptScroll = &gRoomPosY;
 }
 

@@ -19,6 +19,10 @@ constexpr int rowEnd = 580;  // the character that crosses it is the last of its
 constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
 constexpr int rimsAndFirstRow = 36, gap = 9;
 
+bool ofLatinWord(char32_t character) {
+    return character > ' ' && character <= '~';
+}
+
 // What one player says within a minute stands under one head.
 bool continues(int line) {
     return line > 1 && gMsgUSR_ID[line] == gMsgUSR_ID[line - 1] &&
@@ -74,7 +78,7 @@ void drawBadges(int line, int left, int top) {
                                       std::pair{&TexPT_friend_bar_icon_horse_king, gMsgNoofTopHorse[line]},
                                       std::pair{&TexPT_icon_GI, gMsgNoofG1[line]}}) {
         if (count == 0) continue;
-        DrawF::DrawSimpleTexture(*icon, {left, top, 32, 25});
+        DrawF::DrawSimpleTexture(*icon, {left, top, std::min(25 * widthOf(*icon) / heightOf(*icon), 32), 25});
         DrawF::DrawTextScroll("x" + CStr(count), {left + 35, top, 70, 28}, 19, Align::topLeft, {0.7f, 0.5f, 0, 1},
                               Fit::cut);
         left += 90;
@@ -116,16 +120,20 @@ int CharWidth(char32_t character) {
 
 std::vector<std::string_view> rowsOfText(std::string_view text) {
     std::vector<std::string_view> rows;
-    std::size_t start = 0;
+    std::size_t start = 0, wordStart = 0;
     int x = 0;
     for (std::size_t at = 0; at < text.size();) {
-        x += CharWidth(nextCharacter(text, at));
-        if (x <= rowEnd) continue;
+        const char32_t character = nextCharacter(text, at);
+        if (!ofLatinWord(character)) wordStart = at;
+        x += CharWidth(character);
+        if (x <= rowEnd || at == text.size()) continue;
+        if (wordStart > start && ofLatinWord(static_cast<unsigned char>(text[at]))) at = wordStart;
         rows.push_back(text.substr(start, at - start));
+        if (text[at] == ' ') ++at;
         start = at;
         x = 0;
     }
-    rows.push_back(text.substr(start));
+    if (start < text.size() || rows.empty()) rows.push_back(text.substr(start));
     return rows;
 }
 

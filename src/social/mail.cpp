@@ -99,11 +99,11 @@ void Scene::Draw_Main() {
 }
 
 void Scene::Draw_MailSystem() {
-    if (gMail.rows() == 0) drawEmpty(TxtF::Mail_NoMail, 120);
     onTab.clear();
     for (int place = 1; place <= gMail.rows(); ++place)
         if (const int row = int(gMASSortNo[place]); gMASType[row] == gMailScreen) onTab.push_back(row);
     const int mails = int(onTab.size());
+    if (mails == 0) drawEmpty(TxtF::Mail_NoMail, 120);
     list.draw(
         mails, [&](const List::Row& line) { drawMail(line, onTab[std::size_t(line.number - 1)]); }, mails);
 }
@@ -116,7 +116,7 @@ void Scene::drawMail(const List::Row& line, int row) {
     DrawF::DrawButtonDown(TexPT_btn_delete2, 738, top + 13, line.pressed(bin));
     DrawF::DrawSimpleTexture(TexML_box_pic, 48, top + 11);
     DrawTextScroll(replaceAll(replaceAll(Left(gMASTitle[row], 120), "\r\r", " "), "\r", " "),
-                   {150, top + 12, gMailScreen == systemTab ? 532 : 460, 36}, 25, Align::topLeft, DrawF::white,
+                   {150, top + 12, gMailScreen == systemTab ? 532 : 500, 36}, 22, Align::topLeft, DrawF::white,
                    Fit::cut);
     if (gMailScreen != clubTab)
         DrawTextScroll(TxtF::Mail_MailFrom + (fromPlayer ? gMASFromUserName[row] : TxtF::Mail_SystemSend),

@@ -150,6 +150,11 @@ TEST_F(Records, TheMenuTellsWhatRunsAndWhatCountsDouble) {
     gRaceEvents_X2Date[2] = "2026/05/01 19:00:00";
     screenshot("screenshots/records_menu_double");
     EXPECT_EQ(fieldList(shown(TxtF::Record_X2), shown("X2")), fieldList(1, 0));
+    for (const int language : {1, 3, 5}) {  // words that do not fit are a flaw
+        gLang = language;
+        TxtF::Init_Language();
+        screenshot("screenshots/records_menu_double_" + CStr(language));
+    }
     gAllowBet = false;
     tap(919, 390);
     EXPECT_EQ(gRecordType, players);

@@ -46,19 +46,22 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @PT_btn_Detail
         shot club_07_season
         tap @PT_btn_Detail
+        shot club_07_wins
         tap @PT_btn_Detail
+        shot club_07_places
         tap @PT_btn_Detail
         shot club_08_titles
         tap @PT_btn_Detail
         shot club_09_funds
         tap 200 220
-        shot club_09_member_chosen
         tap @UG_btn_change_leader
+        run 600
+        shot club_09_new_leader
         tap @PT_btn_yes
         see "The new club leader is"
         back
         back
-        tap @PT_btn_delete
+        tap @ST_btn_exit
         see $Group_MemberQuit
         tap @PT_btn_yes
         wait MainScr
@@ -82,6 +85,9 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
     ASSERT_TRUE(turn("Boris", R"(
         drag 400 500 400 200
         shot club_11_list
+        tap @PT_btn_Detail
+        shot club_11_list_wins
+        tap @PT_btn_Detail
         tap @PT_btn_yes near "Paddock Pals"
         see $Group_InviteSend
         back
@@ -129,7 +135,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @PT_btn_yes
         back
         back
-        tap @PT_btn_delete
+        tap @ST_btn_exit
         tap @PT_btn_yes
         wait MainScr
     )"));
@@ -145,7 +151,7 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @UG_chat_room_send_btn
         shot club_14_talk
         back
-        tap @PT_btn_delete
+        tap @ST_btn_exit
         see $Group_LeaderQuit
         tap @PT_btn_yes
         wait MainScr

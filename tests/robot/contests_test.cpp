@@ -43,7 +43,8 @@ TEST(Contests, AnOwnerEnrolsInTheCoinChampionship) {
         see "2026/05/03"
         shot contests_3_coin_championship
         tap @PT_btn_help
-        see "Win diamonds"
+        see $MSG_Title
+        see $CoinChamp_Title
         run 600
         shot contests_3_rules
         back

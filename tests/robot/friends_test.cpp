@@ -40,7 +40,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         type Is Boris here tonight?
         tap @CH_btn_chat_room_send
         see "Is Boris here tonight?"
-        see "Chat again in 7"
+        see "7" near @CH_btn_chat_room_send
     )"));
 
     ASSERT_TRUE(turn("Boris", R"(
@@ -108,7 +108,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
 
         tap @MA_btn_notice
         tap $News_Mail
-        see "From: Boris"
+        see "Boris" near $Mail_MailFrom
         shot company_8_letters
         tap "Thank you for asking me!"
         see $MSG_Title
@@ -203,6 +203,9 @@ TEST(Company, ClubMailIsOnlyLookedAtAndTheTabsLeadOut) {
         shot company_club_mail
         tap 630 75
         see "Welcome to Kestrova"
+        tap 230 75
+        see $Mail_NoMail
+        shot company_no_letters
         back
         wait MainScr
     )"));

@@ -51,7 +51,7 @@ TEST_P(ProfileIn, AVeteranLooksAround) {
         wait Record
         shot profile_2_races_won
         back
-        tap @UR_btn_detail near $User_UserSeries
+        tap 829 332
         wait Record
         shot profile_2_series_won
         back
@@ -160,7 +160,7 @@ TEST(ProfileWalk, ASavedRaceIsRunAgainToTheSameFinishOnAnotherEvening) {
     ASSERT_TRUE(ridden);
     const Played replayed = world.play("Robin", "--practice settled", toTheProfile + R"(
         tap @PT_btn_replay
-        see "Apprentice Cup"
+        see "1200m"
         shot profile_6_saved_race
         tap @PT_btn_replay
         tap @PT_btn_replay
@@ -172,7 +172,7 @@ TEST(ProfileWalk, ASavedRaceIsRunAgainToTheSameFinishOnAnotherEvening) {
         see $SaveData_Title
         tap @PT_btn_no
         tap @PT_btn_yes
-        gone "Apprentice Cup"
+        gone "1200m"
         back
         back
         wait MainScr

@@ -64,7 +64,7 @@ struct Scene : SceneScript {
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexUR_use_data_bar = Picture::load("UR_use_data_bar");
 
-    ColumnTable hall{{442, 157, 413, champions* rowHeight}, rowHeight};
+    ColumnTable hall{{442, 151, 413, champions* rowHeight}, rowHeight};
     MsgBoxF::Question lConfirmRegister;
     Button ButBack{gLButton1, &TexPT_backButton2, [] { LoadingBoxF::BackScene(1); }, &SoundF::AudClose, true};
     Button ButHelp{gLButton8, &TexPT_btn_help, [] { MsgBoxF::tell("CoinChamp_Help"); }};
@@ -74,7 +74,7 @@ struct Scene : SceneScript {
 
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
-    hall.columns = {{TexPT_Horse_icon, 248, drawChampion}, {"", 165, drawStars}};
+    hall.columns = {{TexPT_Horse_icon, 248, drawChampion}, {TexPT_star, 165, drawStars}};
 }
 
 void Scene::Draw() {
@@ -104,7 +104,7 @@ void Scene::Draw_CoinChamp() {
 
 Area Scene::drawLine(const std::string& label, int top, platform::Color color) const {
     DrawSimpleTexture(TexUR_use_data_bar, 24, top);
-    DrawText(label, {36, top, 128, rowHeight}, Align::left, color, smaller);
+    DrawText(label, {36, top, 124, rowHeight}, Align::left, color, smaller);
     return {194, top, 224, rowHeight};
 }
 

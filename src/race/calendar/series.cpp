@@ -53,15 +53,15 @@ void drawAmount(const Texture& icon, int amount, int left) {
 }
 
 void drawPrizes() {
-    const Area label{138, prizeTop, 197, 60};
+    const Area label{143, prizeTop, 192, 60};
     drawGround(Tone::blue, label);
     DrawText(TxtF::Race_SeriesObtain, label);
     drawAmount(TexPT_Credits_icon, gSeriesCredits[gSelectSeries], 335);
     drawAmount(TexPT_Coin_icon, gSeriesCoin[gSelectSeries], 437);
-    drawGround(Tone::black, {539, prizeTop, 197, 60});
+    drawGround(Tone::black, {539, prizeTop, 192, 60});
     if (!isFeatured(gSelectSeries)) return;
     const bool first = gSelectSeries == gEVE_Series_No1;
-    DrawText(first ? gEVE_Series_HHC_Name1 : gEVE_Series_HHC_Name2, {549, prizeTop, 183, 35}, Align::left, DrawF::white,
+    DrawText(first ? gEVE_Series_HHC_Name1 : gEVE_Series_HHC_Name2, {549, prizeTop, 176, 35}, Align::left, DrawF::white,
              0.9f, Fit::cut);
     DrawHorseStar(first ? gEVE_Series_HHC_Born1 : gEVE_Series_HHC_Born2,
                   first ? gEVE_Series_HHC_Grade1 : gEVE_Series_HHC_Grade2, 0, 549, prizeTop + 14);
@@ -120,7 +120,7 @@ void Box::draw() {
 void Box::drawTab(int series) const {
     const Button& tab = ButSeriesNo[std::size_t(series - 1)];
     const int left = tab.area.left(), top = tab.area.top();
-    if (isFeatured(series)) DrawSimpleTexture(TexPT_Horse_icon, left - 17, top - 15);
+    if (isFeatured(series)) DrawSimpleTexture(TexPT_Horse_icon, {left - 19, top - 4, 30, 30});
     DrawF::DrawButtonDown(TexRC_timetable_serial_tag[getSeriesColour(CStr(series))], left, top, tab.pressed);
     DrawF::DrawButtonDown(TexRC_timetable_serial[series], left, top, tab.pressed);
     if (series == gSelectSeries) DrawSimpleTexture(TexPT_timetable_serial_tag_selected, left - 2, top - 2);

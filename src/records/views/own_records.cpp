@@ -34,7 +34,7 @@ void FullWinGrid::draw(Album& album) {
     DrawText(CStr(lFullWinCount) + '/' + CStr(RaceF::gNoofRaceList), {603, 88, 114, 60}, Align::centre, yellow);
     if (lNoofFullWin > 0) {
         DrawSimpleTexture(TexPT_FullWin, 735, 96);
-        DrawText('x' + CStr(lNoofFullWin), {788, 92, 113, 60}, Align::left, yellow, {}, Fit::cut);
+        DrawText('x' + CStr(lNoofFullWin), {788, 88, 113, 60}, Align::left, yellow, {}, Fit::cut);
     }
     constexpr int rows = RaceF::gNoofRaceList / 2;
     list.draw(rows, [&](const List::Row& row) {
@@ -44,7 +44,6 @@ void FullWinGrid::draw(Album& album) {
 }
 
 void FullWinGrid::drawRace(Album& album, int race, int left, int top) {
-    constexpr int lastWithEndPiece = 35;
     const bool won = lFullWinArr[race];
     const platform::Texture grade = RaceF::gradeIcon(lCurRacGroup, race);
     {
@@ -52,11 +51,11 @@ void FullWinGrid::drawRace(Album& album, int race, int left, int top) {
         DrawSimpleDetail(won ? TexBR_bar_w61_green : TexBR_bar_w61_black, left, top, CStr(race),
                          won ? cell::number : cell::grayNumberShowing0);
         DrawSimpleTexture(won ? TexBR_bar_w253_green : TexBR_bar_w253_dark, left + 61, top);
-        DrawTextScroll(RaceF::gRaceDesc[lCurRacGroup][race], {left + (won ? 66 : 69), top + 8, 242, 44}, 23,
-                       Align::left, white, Fit::cut);
+        DrawTextScroll(RaceF::gRaceDesc[lCurRacGroup][race], {left + 69, top + 8, 242, 44}, 23, Align::left, white,
+                       Fit::cut);
         if (grade) DrawSimpleHeader(album[won ? "BR_bar_w88_blue" : "BR_bar_w88_dark"], left + 314, top, "", grade);
     }
-    if (race <= lastWithEndPiece) DrawSimpleTexture(album["RD_all_win_bar_middle"], left + (grade ? 402 : 314), top);
+    if (left == 0) DrawSimpleTexture(album["RD_all_win_bar_middle"], left + (grade ? 402 : 314), top);
 }
 
 void WonSeries::draw(Album& album) {

@@ -166,7 +166,7 @@ void RecordTable::drawOver(const Cell& line) {
     if (view->newestTagged && line.row == 1) DrawF::DrawSimpleTexture(album["RD_bar_new_tag"], 0, 0);
     if (offersFriend(line.row))
         line.button(
-            TexPT_icon_friend, 274, 16, {274, 2, friendWidth, gColHeight},
+            TexPT_icon_friend, 272, 10, {274, 2, friendWidth, gColHeight},
             [this](int row) { askToBefriend((*list)[row]); }, nullptr);
 }
 

@@ -102,10 +102,10 @@ void drawLevelRace(const RecordCell& at) {
     const int number = at.cell.row, land = gZRA_Land[number];
     const Area area = at.cell.area;
     if (const std::string grade = ZuvaMainF::gradeOf(gZRA_Class[number], gZRA_INT[number] == 1); !grade.empty())
-        DrawF::DrawSimpleTexture(at.table.album["CLA_race_spot_" + grade], area.left() + 1, area.top() + 11);
-    const platform::Color going =
-        land == 3 ? platform::Color{0.6f, 0.3f, 0, 1} : platform::Color{0, land == 2 ? 0.6f : 0.9f, 0, 1};
-    DrawZuvaNumber(CStr(gZRA_Distance[number]) + 'm', {area.x + 41, area.y, area.width - 43, 60}, Align::left, going);
+        DrawF::DrawSimpleTexture(at.table.album["CLA_race_spot_" + grade], area.left() + 6, area.top() + 11);
+    constexpr platform::Color turf{0.55f, 1, 0.4f, 1}, valleyTurf{0.15f, 0.8f, 0.45f, 1}, dirt{0.95f, 0.62f, 0.3f, 1};
+    const platform::Color going = land == 3 ? dirt : land == 2 ? valleyTurf : turf;
+    DrawZuvaNumber(CStr(gZRA_Distance[number]) + 'm', {area.x + 50, area.y, area.width - 52, 60}, Align::left, going);
 }
 void drawLevelTime(const RecordCell& at) {
     if (at.row.RaceTime != 0) at.cell.text(RunF::DispRacTime(at.row.RaceTime, 2), cell::yellowNumber);

@@ -63,7 +63,7 @@ struct Home : Page {
     void leave();
 
     const Texture* detail = picture("UR_btn_detail");
-    Button ButQuitMember{gLButton2, picture("PT_btn_delete"), [this] { leave(); }};
+    Button ButQuitMember{gLButton2, picture("ST_btn_exit"), [this] { leave(); }};
     Button ButChat{gLButton3, picture("UG_btn_chat_room"), openBoard};
     Button ButRequestList{gLButton4, picture("UG_btn_organization_join_request"), PrepareGroupRequestList};
     Button ButGroupMember{{387, 207, 40, 50}, detail, PrepareMemberList};
@@ -91,7 +91,7 @@ void Home::Draw_GroupInfo() {
     const auto bar = [this](int left, int top, const std::string& label, int room = 120, Color color = white) {
         DrawSimpleTexture(*picture("UR_use_data_bar"), left, top);
         DrawText(label, {left + 12, top, room, 50}, Align::left, color, 0.9f);
-        return Area{left + 151, top, 229, 50};
+        return Area{left + 156, top, 229, 50};
     };
     const auto words = [](const std::string& text, Area area, int width = 229) {
         DrawText(text, {area.x, area.y, width, area.height}, Align::left, white, {0.9f, 0.9f, 1}, Fit::cut);
@@ -102,7 +102,7 @@ void Home::Draw_GroupInfo() {
     words(gGroupInfo_UserName, bar(24, 107, Group_Leader));
     words(Group_Grade[gGRPPosition], bar(24, 157, Group_MemberGrade));
     DrawNumber(CStr(gGroupInfo_Member) + '/' + CStr(gMaxMember), bar(24, 207, Group_Member), Align::left);
-    words(playersLine(gGroupInfo_PrivateNotice), bar(24, 257, Group_PrivateNotice), 206);
+    words(playersLine(gGroupInfo_PrivateNotice), bar(24, 257, Group_PrivateNotice), 202);
 
     bar(446, 57, User_TopCup, 120, yellow);
     Draw_TopCup(593, 61, true);
@@ -132,7 +132,7 @@ void Home::drawBestClub() {
 
 void Home::Draw_Record() {
     const auto line = [](const std::string& label, int top, const std::array<std::int64_t, 9>& counts) {
-        DrawText(label, {37, top + 1, 136, 43}, Align::left);
+        DrawText(label, {36, top + 1, 130, 43}, Align::left);
         for (int i = 0; i < 9; ++i)
             DrawNumber(CStr(counts[std::size_t(i)]), {180 + 75 * i, top, 72, 43}, Align::centre,
                        i < 4 ? yellow : white);
@@ -156,6 +156,7 @@ struct Cups : Page {
 
     void Draw() override {
         Draw_Box(BoxSize::large, User_TopCup);
+        for (int row = 0; row < 5; ++row) DrawSimpleTexture(*picture("UR_cup_shelf"), 68, 170 + 80 * row);
         Draw_TopCup(73, 130, false);
     }
     void Touch(const ControlF::Press& press) override { touchButtons(press, {&ButTopCupClose}); }

@@ -89,6 +89,7 @@ struct Scene : SceneScript {
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexUR_use_data_bar = Picture::load("UR_use_data_bar");
     Texture TexUR_use_data_box_bottom = Picture::load("UR_use_data_box_bottom");
+    Texture TexUR_cup_shelf = Picture::load("UR_cup_shelf");
     Texture TexUR_btn_detail = Picture::load("UR_btn_detail");
     Texture TexUG_btn_edit = Picture::load("UG_btn_edit");
     Texture TexUR_btn_clothes = Picture::load("UR_btn_clothes");
@@ -181,8 +182,8 @@ void Scene::Draw_UserInfo() {
     int top = 57;
     const auto row = [&](const std::string& label, const std::string& value, Button* detail = nullptr, int news = 0) {
         drawRow(leftPanel, top, label, detail);
-        DrawText(value, {175, top, 208, 50}, Align::left, white, {}, Fit::cut);  // up to the button or the portrait
-        DrawQty(news, 387, top + 6);
+        DrawText(value, {180, top, 203, 50}, Align::left, white, {}, Fit::cut);  // up to the button or the portrait
+        DrawQty(news, 375, top + 4);
         top += 50;
     };
     const auto outOf = [](int count, int most) { return CStr(count) + "/" + CStr(most); };
@@ -208,7 +209,7 @@ void Draw_TopCup(int lLeft, int lTop) {
 
 void Scene::drawHonours() {
     const auto number = [](int top, std::int64_t value) {
-        DrawText(CStr(value), {597, top, 229, 50}, Align::left, yellow);
+        DrawText(CStr(value), {602, top, 229, 50}, Align::left, yellow);
     };
     const auto titles = [&](int top, const std::string& label, Button& detail, const Texture& icon, std::int64_t won) {
         drawRow(rightPanel, top, label, &detail);
@@ -233,7 +234,7 @@ void Scene::drawHonours() {
 // The counts of grade one include the international races, which have a column of their own.
 void Scene::Draw_Record() {
     const auto row = [](int top, const std::string& label, const std::array<std::int64_t, 9>& counts) {
-        DrawText(label, {37, top + 1, 136, 43}, Align::left);
+        DrawText(label, {36, top + 1, 130, 43}, Align::left);
         for (std::size_t i = 0; i < counts.size(); ++i)
             DrawText(CStr(counts[i]), {180 + 75 * i, top, 72, 43}, Align::centre, i < 4 ? yellow : white);
     };
@@ -247,17 +248,18 @@ void Scene::Draw_Record() {
 
 void Scene::Draw_TopCupBox() {
     Draw_Box(BoxSize::large, TxtF::User_TopCup);
+    for (int row = 0; row < 4; ++row) DrawSimpleTexture(TexUR_cup_shelf, 68, 190 + 100 * row);
     for (int cup = 1; cup <= cupKinds; ++cup) {
         const int left = 120 + 170 * ((cup - 1) % 4), top = 150 + 100 * ((cup - 1) / 4);
         DrawSimpleTexture(TexPT_Cup[cup], left, top);
-        DrawText("x " + CStr(gUserTopCup[cup]), {left + 62, top, 120, 48}, Align::left, black, 1.1f);
+        DrawText("x " + CStr(gUserTopCup[cup]), {left + 62, top - 4, 120, 48}, Align::left, black, 1.1f);
     }
 }
 
 void Scene::Draw_NewPassword() {
     const auto line = [](int top, const std::string& label, std::string& typed) {
         DrawSimpleTexture(TexBX_input_bar, 242, top);
-        DrawText(label, {246, top, 169, 52});
+        DrawText(label, {252, top, 157, 52});
         typed = InputText(typed, {428, top, 290, 52},
                           {.maxLength = 10, .font = 1.1f, .kind = platform::gui::Field::password});
     };

@@ -48,6 +48,7 @@ SavedRaces::SavedRaces(int scrolledTo)
 
 void SavedRaces::Draw_SaveData() {
     Draw_Box(BoxSize::large, TxtF::SaveData_Title);
+    constexpr int rowsInSight = 6;
     int left = 60;
     const auto heading = [&](int width, std::string_view title) {
         left = DrawSimpleHeader(album["BR_heading_w" + CStr(width)], left, 110, title);
@@ -57,6 +58,8 @@ void SavedRaces::Draw_SaveData() {
     heading(197, TxtF::SaveData_ClassAndDistance);
     heading(86, "");
     heading(86, "");
+    for (auto free = std::ssize(races); free < rowsInSight; ++free)
+        DrawSimpleTexture(album["UR_free_row"], list.area.left(), list.area.top() + 60 * static_cast<int>(free));
     list.draw(static_cast<int>(races.size()), [this](const List::Row& row) { drawRow(row); });
 }
 
