@@ -25,7 +25,7 @@ void drawRecords(Output& out) {
                 for (int i = 0; i < 6; ++i)
                     c.at(560 + i * 46, 0, 1, 1, 0,
                          [&] { c.path("M24 0 L44 0 L14 90 L-6 90 Z").fill(white.with(0.05)); });
-                for (int i = 0; i < entry.stages; ++i) c.box(392, 4 + i * 27.5, 298, 25, 4).fill(rgb(0x04121a, 0.45));
+                for (int i = 0; i < entry.stages; ++i) c.box(392, 4.5 + i * 27, 298, 25, 4).fill(rgb(0x04121a, 0.45));
             });
         });
     }

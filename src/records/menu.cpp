@@ -94,11 +94,11 @@ void drawDateLine(const std::string& label, const std::string& value, int top, C
 void Draw_RecordEventPeriod(int lTop, int lEventNo) {
     const std::string &end = gRaceEvents_EndDate[lEventNo], &next = gRaceEvents_NextStartDate[lEventNo];
     if (end >= DateToStr(platform::now())) {
-        drawDateLine(Race_Start, Mid(gRaceEvents_StartDate[lEventNo], 6, 11), lTop + 8);
-        drawDateLine(Race_End, TimeStrFromSec(end), lTop + 50);
+        drawDateLine(Race_Start, Mid(gRaceEvents_StartDate[lEventNo], 6, 11), lTop + 14);
+        drawDateLine(Race_End, TimeStrFromSec(end), lTop + 46);
     } else {
-        DrawTextScroll(Race_NextStart, {528, lTop + 8, 159, 30}, 22, Align::centre);
-        drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(next, 6, 11), lTop + 50);
+        DrawTextScroll(Race_NextStart, {528, lTop + 14, 159, 30}, 22, Align::centre);
+        drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(next, 6, 11), lTop + 46);
     }
 }
 
@@ -108,8 +108,8 @@ void drawCoinChampionship(Album& album, int top) {
     DrawTextScroll(CoinChamp_Title, {0, top, 390, 88}, 28, Align::centre, yellow);
     const std::string* dates[] = {&gCCS_Pre_Date, &gCCS_Sem_Date, &gCCS_Date};
     for (int stage = 1; stage <= kCoinStages; ++stage) {
-        const int lineTop = top + 2 + 28 * (stage - 1);
-        DrawTextScroll(coinStageName(stage), {396, lineTop, 132, 30}, 22, Align::centre, yellow);
+        const int lineTop = top + 1 + 27 * (stage - 1);
+        DrawTextScroll(coinStageName(stage), {400, lineTop, 128, 30}, 22, Align::centre, yellow);
         drawDateLine("", Mid(*dates[stage - 1], 6, 11), lineTop);
     }
 }
