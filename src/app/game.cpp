@@ -15,6 +15,7 @@
 #include "account/social_login.h"
 #include "breeding/farm.h"
 #include "breeding/farm_requests.h"
+#include "breeding/pedigree.h"
 #include "breeding/pedigree_book.h"
 #include "frame/device_setup.h"
 #include "frame/grid.h"
@@ -203,6 +204,16 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
+// What lay under the reminder would lie over the card, and over the race. An advert's box stays: it may owe a reward.
+void followReminder(std::int64_t meeting, int race) {
+    for (bool* close :
+         {&ChatF::gCloseChat, &BreedInfoF::gCloseBreedInfo, &RaceSeriesF::gCloseSeries, &ItemListF::gCloseItemList,
+          &BuyItemF::gCloseBuyItem, &KingRegisterF::gCloseKingRegister, &KingScoreF::gCloseKingScore,
+          &HorseListF::gCloseHorseList, &NewShopF::gCloseNewShop, &AllRankingF::gCloseAllRanking})
+        *close = true;
+    RaceCardF::openRaceCard(meeting, race);
+}
+
 }  // namespace
 
 platform::AppSteps steps(std::string_view firstScene) {
@@ -214,10 +225,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     std::call_once(once, [] {
         for (void (*const add)() : requestTable) add();
     });
-    RunReadyF::openRaceCard = [](auto meeting, auto race) {
-        ChatF::gCloseChat = true;  // it would lie over the card, and over the race
-        RaceCardF::openRaceCard(meeting, race);
-    };
+    RunReadyF::openRaceCard = followReminder;
     platform::adverts::listener = New_AdMobAndroidEventListener;
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {

@@ -7,7 +7,6 @@
 #include "frame/album.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
-#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "ranch/ranch_requests.h"
@@ -188,8 +187,7 @@ void Draw_BreedInfo(float) {
     static Overlay overlay;  // with its pictures, from the first pedigree on
     overlay.draw();
     if (nothingAbovePopUps()) overlay.touch(ControlF::readPress());
-    const bool calledAway = scenes::current() != openedIn;  // by the reminder of a race
-    if (gCloseBreedInfo || calledAway) closeBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
+    if (gCloseBreedInfo) closeBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
 }
 
 }  // namespace BreedInfoF

@@ -30,7 +30,6 @@ inline std::int64_t gBreedInfo_FromHHCNo = 0, gBreedInfo_FromHHCNo2 = 0;
 inline std::string gBreedInfo_FromName, gBreedInfo_FromName2;
 inline int gBreedInfo_SelectArrNo = 0, gBreedInfo_SelectArrNo2 = 0;
 
-inline std::string openedIn;  // the scene
 inline bool gBreedInfo_Help = false;
 inline bool gBreedInfo_InputName = false;
 inline std::string gBreedInputHorseName;  // of the foal

@@ -4,7 +4,6 @@
 #include "breeding/pedigree_book.h"
 #include "frame/constants.h"
 #include "frame/popups.h"
-#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "net/requests.h"
@@ -23,7 +22,6 @@ bool lookUp() {
 }
 
 void show() {
-    openedIn = scenes::current();
     openBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);
 }
 

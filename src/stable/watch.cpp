@@ -49,15 +49,6 @@ void deleteOld(std::string_view index, std::string_view letter, const std::strin
     });
 }
 
-// From the start until the server has the result.
-int secondsFor(int distance) {
-    constexpr std::pair<int, int> lengths[] = {{1000, 110}, {1200, 120}, {1400, 130}, {1600, 150},
-                                               {1650, 150}, {1800, 160}, {2000, 180}, {2200, 190}};
-    for (const auto& [metres, seconds] : lengths)
-        if (metres == distance) return seconds;
-    return 210;
-}
-
 void tellAndAsk(MsgBoxF::Question& question, const std::string& message, std::string_view request) {
     question.ask(
         message, [request](bool) { NetProcessF::startRequest(request); }, MsgBoxF::information);
@@ -92,14 +83,10 @@ void DeleteOldServerNo() {
 
 bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo) {
     if (lRacCount == 0 || lRacNo == 0) return false;
-    if (std::pair(lRacCount, lRacNo) >= std::pair(gRAICount, gRAIRacNo)) return false;
-    if (lRacCount != gRAILastCount || lRacNo != gRAILastRacNo) return true;
+    if (lRacCount != gRAILastCount || lRacNo != gRAILastRacNo) return raceIsOver(lRacCount, lRacNo);
     if (std::exchange(gDirectConnectResult, false)) return true;
-
-    using std::chrono::seconds;
-    const DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][lRacNo]);
     const int spread = static_cast<int>(Int(Rnd() * 10));  // so that not all players ask in the same second
-    return serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][lRacNo]) + spread);
+    return raceIsOver(lRacCount, lRacNo, spread);
 }
 
 void CheckRacingWaitResult(MsgBoxF::Question& question) {

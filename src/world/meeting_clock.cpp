@@ -18,6 +18,15 @@ seconds interval(int group, int number) {
     return seconds(builtInRace(group, number).seconds);
 }
 
+// From the start until the server has the result.
+int secondsFor(int distance) {
+    constexpr std::pair<int, int> lengths[] = {{1000, 110}, {1200, 120}, {1400, 130}, {1600, 150},
+                                               {1650, 150}, {1800, 160}, {2000, 180}, {2200, 190}};
+    for (const auto& [metres, seconds] : lengths)
+        if (metres == distance) return seconds;
+    return 210;
+}
+
 }  // namespace
 
 std::vector<ScheduledRace> racesUntil(PubF::DateTime serverTime, const std::function<int(std::int64_t)>& groupOf) {
@@ -88,6 +97,13 @@ int CheckUserRegister(std::int64_t lRacCount, int lRacNo) {
     for (int row = 1; row <= PubF::gStable.rows(); ++row)
         if (PubF::gHORRegisterRaceCount[row] == lRacCount && PubF::gHORRegisterRaceNo[row] == lRacNo) return row;
     return 0;
+}
+
+bool raceIsOver(std::int64_t meeting, int race, int forSeconds) {
+    if (std::pair(meeting, race) >= std::pair(gRAICount, gRAIRacNo)) return false;
+    if (meeting != gRAILastCount || race != gRAILastRacNo) return true;
+    const PubF::DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][race]);
+    return PubF::serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][race]) + forSeconds);
 }
 
 PubF::DateTime getDateTimeFromRacCount(std::int64_t lRacCount) {

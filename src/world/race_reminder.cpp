@@ -35,6 +35,12 @@ void Check_RunReady() {
     PubF::openBox(name, gShowRunReady, gCloseRunReady);
 }
 
+void withdraw() {
+    if (!gShowRunReady) return;
+    PubF::closeBox(name, gShowRunReady, gCloseRunReady);
+    gRunReadyRacNo = 0;
+}
+
 void Draw_RunReady(float) {
     if (RaceF::gRaceCurRegisterHORNo == 0) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
     if (!gShowRunReady) return;

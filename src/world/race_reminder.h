@@ -12,5 +12,7 @@ inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // a
 
 void Check_RunReady();
 void Draw_RunReady(float lTimeElapsed);
+// A reminder that opened on the way to a race card must not lead from there to a second one. It comes again later.
+void withdraw();
 
 }  // namespace RunReadyF

@@ -3,6 +3,7 @@
 #include "frame/loading_box.h"
 #include "frame/tell.h"
 #include "net/requests.h"
+#include "race/card/open_card.h"
 #include "zuva/friends.h"
 #include "zuva/hub.h"
 #include "zuva/level_records.h"
@@ -36,6 +37,7 @@ void PrepareRecordTimeInfo() {
 void chooseRace(RaceKind kind) {
     using enum RaceKind;
     forgetRide();
+    RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0;  // its runners make way, even if no race comes of it
     ZuvaRaceF::getZuva_RaceDetail(ZuvaRaceF::gZRA_ZRD_No[gSelectZuvaLevel]);
     gZuvaSinglePlayMode = kind == level;
     gZuvaChampMode = kind == championship;

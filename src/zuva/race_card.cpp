@@ -23,6 +23,7 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/parade.h"
+#include "world/race_reminder.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
 #include "zuva/ability_bars.h"
@@ -145,7 +146,7 @@ struct Scene : SceneScript {
 
 Scene::Scene() {
     MainF::gRacingMode = 1;
-    RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0;
+    RunReadyF::withdraw();
     ONetProcessF::RaceStart = RaceStart;
     SoundF::Prepare_AudioChannel();
     paintRunners();

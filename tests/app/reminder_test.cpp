@@ -27,6 +27,16 @@ TEST_F(Reminder, ComesOnEveryScreenButTheTitleAndThoseOfARace) {
         EXPECT_TRUE(remindsOn(scene)) << scene;
     for (const char* scene : {"LoginScr", "RaceCard", "RaceResult", "ZuvaRaceCard", "ZuvaRaceResult"})
         EXPECT_FALSE(remindsOn(scene)) << scene;
+
+    for (const char* card : {"RaceCard", "ZuvaRaceCard"}) {
+        ASSERT_TRUE(remindsOn("Setting"));
+        scenes::load(card);
+        scenes::update();
+        EXPECT_FALSE(RunReadyF::gShowRunReady) << "it opened on the way to " << card;
+        scenes::load("Setting");
+        scenes::update();
+        EXPECT_TRUE(RunReadyF::gShowRunReady) << "back from " << card;
+    }
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "breeding/farm_fixture.h"
 #include "world/breeding_lines.h"
+#include "world/race_reminder.h"
 
 namespace {
 
@@ -177,7 +178,7 @@ TEST_F(Mating, TheNameIsCheckedInThePlayersLanguage) {
 
 TEST_F(Mating, ThePairStaysBehindWhenARaceCalls) {
     choosePair();
-    scenes::load("Setting");
+    RunReadyF::openRaceCard(1500, 7);
     step(3);
     EXPECT_FALSE(gShowBreedInfo);
 }

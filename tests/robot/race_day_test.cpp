@@ -42,19 +42,23 @@ struct RaceDay : testing::Test {
         run 32000
         gone $Bet_PayReady
     )";
-    const std::string entersAndRides = R"(
+    const std::string enters = R"(
         tap "Enrol"
         tap @MD_btn_credit_icon_w122
         back
         see "Enrolled"
         back
         wait MainScr
+    )";
+    const std::string followsTheReminder = R"(
         skip to 19:03:30
         wait $RunReady_Detail2
         tap @MA_btn_register3
         wait RaceCard
         tap $ControlMode_Easy
         back
+    )";
+    const std::string entersAndRides = enters + followsTheReminder + R"(
         wait @ZV_btn_stop
         run 1000
         tap @ZV_btn_stop
@@ -175,6 +179,25 @@ TEST_F(RaceDay, APastRaceIsReadAndReplayedInChineseAndJapanese) {
             see $Bet_TotalPay
         )");
     }
+}
+
+TEST_F(RaceDay, APunterWhoDidNotWatchFindsTheResultBehindThePayout) {
+    onTheCard(backsEveryRunner + confirms + "back" + comesHomeAfterTheRace + R"(
+        back
+        tap @BE_payout_btn
+        tap @RA_btn_result
+        see $Race_FinishTime
+    )");
+}
+
+TEST_F(RaceDay, TheReminderLeadsToABareCard) {
+    turn(SharedWorld(), "--scene RaceList", enters + R"(
+        tap @MA_btn_in_app
+        see $Shop_Title
+    )" + followsTheReminder + R"(
+        gone $Shop_Title
+        see @RA_btn_bet
+    )");
 }
 
 TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {

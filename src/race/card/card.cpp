@@ -25,6 +25,7 @@
 #include "world/account.h"
 #include "world/meeting_clock.h"
 #include "world/parade.h"
+#include "world/race_reminder.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
 #include "world/top_bar.h"
@@ -164,6 +165,7 @@ void prepareSilks() {
 
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
+    RunReadyF::withdraw();
     leaveZuvaModes();
     RunV.gRacReplayMode = false;
     MainF::gRacingMode = 2;

@@ -1,5 +1,7 @@
 #include "race/card/open_card.h"
 
+#include <algorithm>
+
 #include "frame/loading_box.h"
 #include "frame/saved_data.h"
 #include "race/card/bets.h"
@@ -8,12 +10,16 @@
 #include "world/account.h"
 #include "world/meeting_clock.h"
 #include "world/runner_pictures.h"
+#include "world/runners.h"
 #include "zuva/hub.h"
 
 namespace RaceCardF {
 
 bool holdsRace(std::int64_t meeting, int race) {
-    return gRaceCardRaceType == 1 && gRaceCardCount == meeting && gRaceCardRacNo == race;
+    if (gRaceCardRaceType != 1 || gRaceCardCount != meeting || gRaceCardRacNo != race) return false;
+    // A card that was read before the finish knows no places, and would lead to no result.
+    const bool knowsPlaces = std::ranges::any_of(RaceF::gRAC_Result, [](int place) { return place > 0; });
+    return knowsPlaces || !RaceF::raceIsOver(meeting, race);
 }
 
 void leaveZuvaModes() {

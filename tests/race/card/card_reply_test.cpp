@@ -5,6 +5,7 @@
 #include "race/card/card_fixture.h"
 #include "race/card/running_method.h"
 #include "world/top_bar.h"
+#include "zuva/level_start.h"
 
 namespace {
 
@@ -28,6 +29,13 @@ std::string page(int first, int last, int cursor, int weather, int ownResult = 0
         for (const std::string& field : record) text += fieldList(field);
     }
     return text;
+}
+
+TEST_F(Card, IsFetchedAgainAfterALevelsFieldHasTakenItsPlace) {
+    receive("R02", page(1, 12, 0, 1));
+    ASSERT_TRUE(holdsRace(1500, 7));
+    ZuvaMainF::chooseRace(ZuvaMainF::RaceKind::record);  // which may turn out to have no replay
+    EXPECT_FALSE(holdsRace(1500, 7));
 }
 
 TEST_F(Card, ComesInPages) {
