@@ -13,8 +13,10 @@ const std::string readsAndBets = R"(
     tap @RA_btn_tv
     shot card_parade
     tap @PT_btn_Detail
+    shot card_riders
     tap @PT_btn_Detail
     see $Group_MemberGrade
+    shot card_clubs
     tap @PT_btn_Detail
     see $Race_Comment
     shot card_tips
@@ -23,10 +25,13 @@ const std::string readsAndBets = R"(
     shot card_form
     tap @RC_race_card_btn_4
     see $Horse_Father
+    shot card_breeding
     tap @RC_race_card_btn_5
     see $Race_ResultList
+    shot card_last_places
     tap @RC_race_card_btn_6
     see "7/7"
+    shot card_honours
 
     tap @RA_btn_bet
     tap @BE_bet_1_btn_1_f
@@ -39,6 +44,9 @@ const std::string readsAndBets = R"(
     tap @BE_bet_btn_2
     tap @BE_bet_2a_btn_1 #4
     tap @BE_bet_2a_btn_f
+    tap @RA_btn_zoom_in
+    shot card_quinella_in_tall_rows
+    tap @RA_btn_zoom_out
     tap @BE_bet_btn_3
     tap @BE_bet_1_box_set_btn
     tap @BE_btn_multiple_2 #1
@@ -94,8 +102,11 @@ TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
         called = PubF::DateToStr(startOf(race) - 34s);
     }
     EXPECT_TRUE(evening.play("Robin", "--practice veteran --at '" + called + "'", R"(
+        see $RunReady_Detail2
+        shot card_reminder
         tap @MA_btn_register3
         wait RaceCard
+        shot card_control_mode
         back
         tap @RC_btn_style
         tap @RR_result_continue_style_btn_dark #3

@@ -144,6 +144,7 @@ TEST_F(RaceDay, APunterBetsWatchesAndIsPaid) {
         see $Horse_GoodRM
         tap @PT_btn_Detail
         see $Group_MemberGrade
+        shot punter_3_clubs
         tap @PT_btn_Detail
         see "1/3"
         back

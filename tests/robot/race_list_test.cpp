@@ -14,11 +14,11 @@ TEST(RaceList, LeadsToAnEntry) {
         back
 
         tap @PT_btn_Detail
-        gone "Enrol"
+        gone @MA_btn_register3
         shot race_list_2_money
         tap @PT_btn_Detail
         shot race_list_3_conditions
-        tap "Win once"
+        tap @RC_timetable_bg2_btn #2
         see $Register_Condition1
         back
         tap @PT_btn_Detail
@@ -26,6 +26,7 @@ TEST(RaceList, LeadsToAnEntry) {
         tap @PT_btn_horse_data
         shot race_list_4_horses
         tap @MA_memu_table_btn_P1_blank
+        shot race_list_4_horses_page_2
         tap @MA_memu_table_btn_P1_blank
         shot race_list_5_not_ready
         tap "Not ready"
@@ -55,6 +56,9 @@ TEST(RaceList, LeadsToAnEntry) {
         shot race_list_7_its_turn
         tap "This season"
         shot race_list_8_this_season
+        tap $RaceList_LastRecord
+        shot race_list_9_last_season
+        tap "This season"
         tap @PT_btn_race_img
         wait RaceCard
     )"));
@@ -64,11 +68,15 @@ TEST(RaceList, ClosesTheDialogWhenEntryCloses) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", R"(
         tap "Enrol"
         see @MD_btn_credit_icon_w122
+        shot race_list_veterans_dialog
         skip 35
         see $Register_Message1
         back
         gone @MD_btn_credit_icon_w122
         see "Closed"
+        drag 200 560 200 170
+        run 1500
+        shot race_list_later_races
         back
         wait MainScr
     )"));

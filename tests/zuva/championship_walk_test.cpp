@@ -26,9 +26,10 @@ std::string ride(const std::string& shot) {
     return commands + whipHome;
 }
 
-// The next result that the robot has read out, from its headings to the state that follows.
+// The next result that the robot has read out, from the button above its table to the state that follows.
 std::string readAfter(const Played& played, std::size_t& from) {
-    const std::size_t begin = played.said.find("\"Time\"", from), end = played.said.find("ZuvaRaceResult", begin);
+    const std::size_t begin = played.said.find("@PT_backButton2", from);
+    const std::size_t end = played.said.find("ZuvaRaceResult", begin);
     from = end;
     return begin == std::string::npos ? "" : played.said.substr(begin, end - begin);
 }
@@ -53,6 +54,7 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         shot championship_1_box
         tap @ZVM_race_info_start_btn
     )" + easyControl + R"(
+        shot championship_1_race
         back
         tap @ZVM_btn_stable
         shot championship_2_stable
@@ -60,6 +62,8 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
         tap @ZTP_top_bar_add #2
         shot championship_3_training
         tap @MA_btn_diamond_icon_w122
+        tap @MA_memu_table_btn_P1_blank
+        shot championship_3_places
         tap @MA_memu_table_btn_1
         gone $Horse_Stable
         tap @ZVM_btn_stable
@@ -114,7 +118,7 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
     ASSERT_TRUE(played);
     std::size_t at = 0;
     const std::string raced = readAfter(played, at);
-    EXPECT_NE(raced, "");
+    EXPECT_NE(raced.find("\"Robin\""), std::string::npos) << raced;
     EXPECT_EQ(readAfter(played, at), raced) << "the replay is another race";
 
     practice::World world(evening.home + "/world", "2026/05/01 20:00:00");
@@ -172,6 +176,7 @@ TEST_F(Championships, AdvertsBuyTwoMoreDrawsAndNoThird) {
     )" + easyControl + R"(
         back
         tap @ZRC_btn_horse_change
+        shot championship_another_draw
     )" + watch + watch + R"(
         gone $AdvView_Title3
         gone @ZRC_btn_horse_change

@@ -1,5 +1,6 @@
 // The main road of the jockey mode, ridden with the buttons that a player has.
 #include "robot/play.h"
+#include "world.h"
 #include "zuva/rides.h"
 
 namespace {
@@ -27,7 +28,9 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         run 900
         shot zuva_3_level
         tap @ZVM_race_info_start_btn
+        shot zuva_3_missions
         back
+        shot zuva_3_runners
         tap @RA_btn_race_start
         run 1400
         tap @ZV_btn_stop
@@ -92,17 +95,37 @@ TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
     )"));
 }
 
+TEST(FirstLevels, TheNextTenOpenAtOnceForDiamonds) {
+    const SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice settled", ""));
+    {
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        world.playerNamed("Robin")->nextTenLevels = "2026/05/01 19:45:00";
+        world.save();
+    }
+    EXPECT_TRUE(evening.play("Robin", "--practice settled", toTheMap + R"(
+        tap "2"
+        tap @ZVM_race_info_start_btn
+        shot zuva_next_ten
+        tap @MA_btn_diamond_icon_w122
+        see $CoinToNext10_PaySuccess
+    )"));
+}
+
 class LevelBox : public testing::TestWithParam<const char*> {};
 
 TEST_P(LevelBox, ReplaysAndRemovesFriends) {
     EXPECT_TRUE(play(std::string("--practice veteran --language ") + GetParam(), toTheMap + R"(
         gone @ZVM_race_spot_dark #5
+        shot zuva_veterans_map
         tap @ZVM_arrow_L
         tap "32"
         run 900
         drag 150 100 150 480
         run 900
+        shot zuva_friends_times
         tap @ZVM_fb_box_btn_replay
+        shot zuva_friends_ride
         tap @PT_btn_replay
         wait ZuvaRaceResult
         see $Race_UserRecordTime
