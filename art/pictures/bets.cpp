@@ -46,6 +46,10 @@ void drawBets(Output& out) {
                       {"BE_bet_bar_4_dark", 89, closed, 89}}) {
         draw(out, item.name, item.wide, 53, [&](Canvas& c) {
             slip(c, item.tone, item.dark);
+            if (item.wide == 221) {  // the two runners of a pair are white numerals
+                c.box(2.5, 2.5, 81, 47, 6).fill(darker(item.tone, 0.15), darker(item.tone, 0.55));
+                c.box(40, 25, 7, 3.4, 1).fill(white.with(0.85));
+            }
             if (std::string_view(item.name).starts_with("BE_btn_multiple_bet")) icon(c, "coins", 40, 26, 38);
         });
     }
@@ -109,7 +113,6 @@ void drawBets(Output& out) {
         well(c, 55, 5, 164, 31);
     });
     draw(out, "RA_race_card_bar_select_light", 396, 60, rowLight);
-    draw(out, "RA_race_card_bar_select_light_2", 456, 60, rowLight);
 
     // Dividends after a race: pool, winners, payout
     for (int rows : {1, 3}) {

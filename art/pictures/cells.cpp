@@ -77,15 +77,19 @@ void drawCells(Output& out) {
     for (int lines : {2, 3}) {
         draw(out, "BR_bar_w218_S" + std::to_string(lines - 1), 218, 60, [&](Canvas& c) {
             glass(c, 0, 0, 218, 60, tones.at("black"));
-            for (int i = 1; i < lines; ++i) c.box(4, i * 60.0 / lines, 210, 1).fill(white.with(0.18));
+            for (int line = 0; line < lines; ++line) {
+                const double top = lines == 2 ? 10 + line * 22 : 3 + line * 18;
+                for (int i = 0; i < 10; ++i) well(c, 5 + i * 17, top + 1, 15, 15, 3);
+            }
         });
     }
     draw(out, "BR_bar_w146_boom", 146, 60, [](Canvas& c) {
-        glass(c, 0, 0, 146, 60, rgb(0x7a1c22));
-        c.box(1, 1, 144, 57).inside([&] {
-            c.star(73, 30, 90, 18, 0.35).fill(gold.with(0.35));
-            c.star(73, 30, 76, 14, 0.66).line(lighter(gold, 0.3), 3).fill(darker(orange, 0.1), darker(red, 0.2));
+        glass(c, 0, 0, 146, 60, tones.at("black"));
+        c.box(3, 7, 140, 45, 9).halo(gold.with(0.6), 3).fill(darker(orange, 0.1), darker(red, 0.3)).inside([&] {
+            c.star(73, 30, 110, 18, 0.2).fill(gold.with(0.25));
         });
+        c.line(lighter(gold, 0.3), 2);
+        for (double x : {57, 73, 89}) starMark(c, x, 8, x == 73 ? 7.5 : 5.5, rgb(0xffd23c));
     });
 
     draw(out, "BR_arrow_bg", 35, 12, [](Canvas& c) {  // both arrows unlit: the column can be sorted

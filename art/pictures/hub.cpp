@@ -357,9 +357,11 @@ void drawHubPanels(Output& out) {
     draw(out, "ZVM_race_info_box", 580, 470, [&](Canvas& c) {
         dialog(c, 52, false);
         metalWords(c, "LEVEL", 176, 2, 128, 48, 32, gold);
-        c.box(30, 54, 520, 42, 10).fill(darker(pine, 0.3), pine).rim(0.3, 1);
+        c.box(28, 54, 528, 42, 10).fill(darker(pine, 0.3), pine).rim(0.3, 1);
         closeMark(c, 546, 27, 20);
     });
+    draw(out, "ZVM_score_well", 58, 34,
+         [](Canvas& c) { c.box(0, 0, 58, 34, 7).fill(darker(value, 0.3), value).rim(0.3, 1); });
     draw(out, "ZVM_race_info_box_bar_1", 528, 43,
          [&](Canvas& c) { c.box(0, 0, 528, 42, 7).inside([&] { glass(c, 0, 0, 528, 42, value, 0.96); }); });
     draw(out, "ZVM_race_info_box_bar_2", 258, 43, [&](Canvas& c) {

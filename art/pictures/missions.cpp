@@ -12,14 +12,18 @@ using namespace paint;
 
 void drawMissions(Output& out) {
     draw(out, "MIS_mission_box", 730, 480, [](Canvas& c) {
-        dialog(c, 62, false);
-        icon(c, "flag", 300, 32, 40);
-        icon(c, "jockey", 365, 32, 50);
-        icon(c, "cup", 430, 32, 40);
-        c.box(24, 76, 682, 62, 9).fill(darker(pine, 0.2), lighter(pine, 0.1)).rim(0.3, 1);
-        for (int i = 0; i < 7; ++i) starMark(c, 365 + (i - 3) * 54, 107, i == 3 ? 22 : 16, rgb(0xffd23c));
+        // The title band lies where the screen closes the box; a crest stands on it.
+        c.box(258, 6, 214, 80, 26).shadow(0, 2, 2, 0.5).line(ink, 2).fill(lighter(gold, 0.4), bronze);
+        c.box(261, 9, 208, 80, 23).fill(lighter(pine, 0.15), darker(pine, 0.3));
+        icon(c, "flag", 302, 38, 38);
+        icon(c, "jockey", 365, 36, 50);
+        icon(c, "cup", 428, 38, 38);
+        Canvas box(730, 420);
+        dialog(box, 62, false);
+        c.at(0, 60, 1, 1, 0, [&] { c.stamp(box); });
+        metalWords(c, "MISSION", 265, 66, 200, 52, 34, gold);
         c.box(40, 146, 650, 296, 10).fill(rgb(0x8a6a32, 0.2));
-        closeMark(c, 694, 92, 22);
+        closeMark(c, 694, 92, 20);
     });
     draw(out, "MIS_mission_bar", 628, 69, [](Canvas& c) {
         c.box(0, 0, 627, 67, 10).inside([&] {

@@ -304,7 +304,7 @@ void drawMiniMap(Output& out) {
                 .glow(11, 10, 24, lighter(colours[i], 0.45), darker(colours[i], 0.25));
         });
         draw(out, "MM_No" + number, 32, 32,
-             [&](Canvas& c) { c.textIn(number, 3, 2, 26, 27, 21).line(ink, 3.6).fill(white); });
+             [&](Canvas& c) { c.textIn(number, 5.5, 2, 21, 27, i < 9 ? 21 : 19).line(ink, 3.6).fill(white); });
         draw(out, "RB_no" + number, 36, 32, [&](Canvas& c) {
             c.box(1, 1, 34, 28, 7).shadow(0, 1, 1, 0.4).fill(ink).box(2, 2, 32, 26, 6).fill(white, rgb(0xcfd8de));
             c.textIn(number, 4, 1, 28, 28, 23).fill(ink);
@@ -317,7 +317,8 @@ void drawMiniMap(Output& out) {
     for (bool mine : {true, false}) {
         Colour colour = mine ? rgb(0xff3a3a) : rgb(0x3f9bff);
         draw(out, mine ? "MM_Mine" : "MM_OtherP", 32, 32,
-             [&](Canvas& c) {  // in two colours, so that it shows on a ball of any
+             [&](Canvas& c) {  // a whole field may be other players': only the own ring is loud
+                 if (!mine) return void(c.circle(16, 16, 14.2).line(ink, 3.4).line(lighter(colour, 0.5), 1.7));
                  c.circle(16, 16, 14).line(ink, 4).line(white, 3);
                  for (int quarter = 0; quarter < 4; ++quarter)
                      c.at(16, 16, 1, 1, 45 + quarter * 90,

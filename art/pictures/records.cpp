@@ -84,10 +84,23 @@ void drawRecords(Output& out) {
     });
     for (bool chosen : {true, false}) {
         draw(out, chosen ? "RR_result_continue_style_btn" : "RR_result_continue_style_btn_dark", 59, 60,
-             [&](Canvas& c) {
-                 plate(c, 0, 0, 59, 60, chosen ? turf : rgb(0x3d4a53), 14);
-                 c.layer(chosen ? 1 : 0.6, [&] { icon(c, "style", 29.5, 28.5, 38); });
-             });
+             [&](Canvas& c) { plate(c, 0, 0, 59, 60, chosen ? turf : rgb(0x3d4a53), 14); });
+    }
+    // What stands on them: a field of four that runs to the left, and the horse's place in it.
+    for (int style = 1; style <= 4; ++style) {
+        draw(out, "RR_style_place_" + std::to_string(style), 59, 60, [&](Canvas& c) {
+            double left = 6.5;
+            for (int place = 1; place <= 4; ++place) {
+                const double wide = place == style ? 22 : 8, x = left + wide / 2;
+                left += wide;
+                if (place != style) {
+                    c.circle(x, 28.5, 2.6).line(ink, 2).fill(white);
+                    continue;
+                }
+                c.circle(x, 28.5, 9.6).line(ink, 2.4).fill(lighter(gold, 0.45), orange).rim(0.6, 1);
+                c.at(x, 28.5, 1, 1, 0, [&] { c.path("M3.6 -5 L-5 0 L3.6 5 Z").fill(rgb(0x5a2c08)); });
+            }
+        });
     }
     draw(out, "RR_result_continue_style_btn_light", 87, 87,
          [](Canvas& c) { c.box(13, 13, 61, 60, 16).halo(rgb(0xffe45e, 0.85), 9).line(white, 2.4); });

@@ -68,9 +68,9 @@ void RaceResult::Draw_HorseResult() {
     lResultInterval = std::fmod(lResultInterval + gTimeElapsed, 1000.0f);
     const int horse = gSelectHorseNo;
     DrawSimpleTexture(album["HR_result_part_1"], 0, 42);
-    DrawText(TxtF::Horse_Name, {0, 45, 80, 40});
+    DrawText(TxtF::Horse_Name, {4, 45, 72, 40});
     DrawText(gHORName[horse], {93, 45, 353, 40}, Align::left, white, {}, Fit::cut);
-    DrawText(TxtF::Race_JockeyName, {452, 45, 80, 40});
+    DrawText(TxtF::Race_JockeyName, {456, 45, 72, 40});
     DrawText(gUserName, {546, 45, 252, 40}, Align::left, white, {}, Fit::cut);
     drawRace();
     drawChanges(horse);
@@ -95,7 +95,7 @@ void RaceResult::drawRace() {
         DrawButtonDown(TexRC_timetable_serial_tag[getSeriesColour(CStr(series()))], 407, 88, ButRaceSeries.pressed);
         DrawButtonDown(number, 407, 88, ButRaceSeries.pressed);
     }
-    DrawText(TxtF::Race_ResultNo, {734, 89, 80, 40});
+    DrawText(TxtF::Race_ResultNo, {738, 89, 72, 40});
     const Texture medal = placeIcon(gResult_RunNo);
     medal ? DrawTextureCentred(medal, {814, 87, 66, 44}) : DrawNumber(CStr(gResult_RunNo), {816, 90, 60, 40});
 }

@@ -45,11 +45,12 @@ void Draw_RunReady(float) {
     if (RaceF::gRaceCurRegisterHORNo == 0) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
     if (!gShowRunReady) return;
     DrawF::Draw_Box(BoxSize::small, TxtF::RunReady_Title, 192, 82, Person::hostess);
-    const std::string message =
-        TxtF::RunReady_Detail1 + ' ' + PubF::gHORName[RaceF::gRaceCurRegisterHORNo] + ' ' + TxtF::RunReady_Detail2;
-    DrawF::DrawText(message, {192, 155, 492, 38}, Align::centre, {0, 0, 0, 0.7f});
+    constexpr platform::Color ink{0, 0, 0, 0.7f};
+    const std::string horse = TxtF::RunReady_Detail1 + ' ' + PubF::gHORName[RaceF::gRaceCurRegisterHORNo];
+    DrawF::DrawText(horse, {212, 145, 452, 36}, Align::centre, ink, {}, Fit::cut);
+    DrawF::DrawText(TxtF::RunReady_Detail2, {212, 181, 452, 36}, Align::centre, ink);
     ButRunReadyStart.draw();
-    DrawF::DrawText(TxtF::RunReady_Title, {377, 230, 122, 53});
+    DrawF::DrawText(TxtF::RunReady_Title, ButRunReadyStart.area.inset(9, 0));
     if (PubF::nothingAbovePopUps()) touchButtons(ControlF::readPress(), {&ButRunReadyStart, &ButRunReadyClose});
     if (gCloseRunReady) PubF::closeBox(name, gShowRunReady, gCloseRunReady);
 }

@@ -33,7 +33,7 @@ void drawSegments(Ability ability, int left, int top, int segments) {
                                        : ability == kPower ? TexZRC_tv_box_bar_power_red
                                                            : TexZRC_tv_box_bar_power_green;
     DrawF::DrawSimpleTexture(TexZRC_tv_box_bar, left, top);
-    DrawF::DrawText(*labels[ability - 1], {left, top, 128, 34});
+    DrawF::DrawText(*labels[ability - 1], {left + 4, top, 120, 33}, Align::centre, DrawF::white, 0.9f);
     for (int i = 0; i < std::min(segments, kSegments); ++i) DrawF::DrawSimpleTexture(segment, left + 130 + 23 * i, top);
 }
 

@@ -46,6 +46,7 @@ struct ChampionshipBox : Panel {
     void Touch(const ControlF::Press& press) override { touchButtons(press, {&ButStart, &ButClose}); }
 
     Texture TexZVM_race_info_start_btn = Picture::load("ZVM_race_info_start_btn");
+    Texture TexZVM_score_well = Picture::load("ZVM_score_well");
     Button ButStart{{360, 440, 153, 53}, &TexZVM_race_info_start_btn};
     Button ButClose = closeButton();
 };
@@ -54,30 +55,33 @@ void ChampionshipBox::draw(const Championship& championship) const {
     const auto text = [](std::string_view words, int left, int top, int width, Color color = black) {
         DrawText(words, {left, top, width, 42}, Align::left, color);
     };
+    const auto score = [this](std::int64_t number, Area area, Color color) {
+        DrawTextureWidened(TexZVM_score_well, area);
+        DrawZuvaNumber(CStr(number), area.inset(5, 0), Align::centre, color);
+    };
     const int event = championship.event;
     const bool open = !isPast(gRaceEvents_EndDate[event]) && gRaceEvents_StartDate[event] <= DateToStr(platform::now());
 
     Draw_Box(BoxSize::medium, championship.title, Person::hostess);
-    text(open ? ZuvaChamp_Detail1 : championship.whileClosed, 160, 150, 130);
+    text(open ? ZuvaChamp_Detail1 : championship.whileClosed, 146, 150, 140);
     if (open)
         text(TimeStrFromSec(gRaceEvents_EndDate[event]), 290, 150, 450, red);
     else
         text(Mid(gRaceEvents_NextStartDate[event], 6, 11), 290, 150, 450);
-    text(ZuvaChamp_Detail3, 160, 190, 130);
+    text(ZuvaChamp_Detail3, 146, 190, 140);
     text(championship.rules, 290, 190, 450);
-    text(ZuvaChamp_Detail4, 160, 230, 130);
+    text(ZuvaChamp_Detail4, 146, 230, 140);
     if (open) {
-        text(ZuvaChamp_TempPoint, 480, 230, 150);
-        DrawZuvaNumber(CStr(championship.points), {630, 233, 110, 36}, Align::left, yellow);
+        text(ZuvaChamp_TempPoint, 474, 230, 140);
+        score(championship.points, {616, 234, 110, 34}, yellow);
     }
     const std::array icons{&TexPT_icon_First, &TexPT_icon_Second, &TexPT_icon_Third, &TexPT_icon_Fourth};
     for (int i = 0; i < 4; ++i) {
-        DrawSimpleTexture(*icons[i], 290, 233 + 40 * i);
+        DrawTextureCentred(*icons[i], {290, 233 + 40 * i, 50, 36});
         text(CStr(championship.pointsFor[i]) + " " + ZuvaChamp_Detail5, 360, 230 + 40 * i, 120);
         if (!open) continue;
-        DrawSimpleTexture(*icons[i], 550, 273 + 40 * i);
-        DrawZuvaNumber(CStr(championship.places[i]), {630, 273 + 40 * i, 110, 36}, Align::left,
-                       i == 0 ? yellow : white);
+        DrawTextureCentred(*icons[i], {556, 273 + 40 * i, 50, 36});
+        score(championship.places[i], {616, 274 + 40 * i, 58, 34}, i == 0 ? yellow : white);
     }
     ButStart.draw();
 }

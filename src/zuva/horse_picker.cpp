@@ -31,11 +31,12 @@ constexpr char name[] = "HorseList";
 struct Course {
     std::vector<Ability> abilities;
     int diamonds;
-    int topInBox;     // of its first line
-    int pitchInList;  // of its lines
+    int topInBox, topInList;  // of its first line
+    int pitchInList;
 };
 const Course& courseOf(int training) {
-    static const Course first{{kSpeed, kPower}, 2, 380, 30}, second{{kStarting, kTurnRound, kControl}, 3, 370, 20};
+    static const Course first{{kSpeed, kPower}, 2, 380, 10, 22},
+        second{{kStarting, kTurnRound, kControl}, 3, 370, 3, 18};
     return training == speedAndPower ? first : second;
 }
 
@@ -147,7 +148,7 @@ void Picker::drawName(const Cell& cell) {
 TableColumn Picker::abilityColumn(std::string heading, Training training) {
     const auto draw = [this, training](const Cell& cell) {
         const Course& course = courseOf(training);
-        for (int top = cell.area.top() + 2; const Ability ability : course.abilities)
+        for (int top = cell.area.top() + course.topInList; const Ability ability : course.abilities)
             DrawBar(cell.row, ability, cell.area.left() + 4, std::exchange(top, top + course.pitchInList));
         if (gHorseListMode == justRaced || !isOffered(training, cell.row)) return;
         cell.button(album["ZTP_top_bar_add"], 178, 12, [training](int horse) {

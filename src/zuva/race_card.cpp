@@ -208,7 +208,7 @@ void Scene::Update() {
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) {
         if (!std::exchange(gReloadTextureHORNo[horse], false)) continue;
         PrepareShirtTexture(horse);
-        parade.ChangeDispHorse(horse, cloth());
+        parade.ChangeDispHorse(lSelectDispHorseNo, cloth());
     }
     parade.update(gZuvaRaceCardInfo == previewView);
     if (std::exchange(gBackScreen, false)) Back_Process();

@@ -46,7 +46,7 @@ int runnerAt(int place) {
 }
 
 void place(const Cell& cell) {
-    if (cell.row > 3) return cell.number(cell.row);
+    if (cell.row > 3) return cell.text(CStr(cell.row), cell::text, Align::centre);
     cell.icon(placeIcon(cell.row));
 }
 

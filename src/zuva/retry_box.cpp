@@ -70,6 +70,7 @@ void RetryBox::Draw_RaceRetry() {
     for (int style = 1; style <= styles; ++style) {
         const int left = x + 13 + stylePitch * style;
         DrawButtonDown(album["RR_result_continue_style_btn"], left, 363, ButNextRetryRM[style].pressed);
+        DrawButtonDown(album["RR_style_place_" + CStr(style)], left, 363, ButNextRetryRM[style].pressed);
         if (style == styleDigit(gRAC_HOR_RunningMethod[runner]))
             DrawTextureShrink(album["RR_result_continue_style_btn_light"], left - 14, 347, {1, 1});
     }

@@ -90,12 +90,7 @@ ColumnTable runnerTable(Album& album, const int& shown) {
                      {Race_WT, 52, weight}};
     if (gZuvaRaceCardInfo != previewView) table.pages = {furtherColumns(album)};
     table.overRow = [&](const Cell& row) {
-        constexpr int narrow = 396;
-        if (row.row != shown) return;
-        DrawSimpleTexture(album["RA_race_card_bar_select_light"], {0, row.area.y, narrow, row.area.height});
-        if (row.area.width > narrow)
-            DrawSimpleTexture(album["RA_race_card_bar_select_light_2"],
-                              {narrow, row.area.y, row.area.width - narrow, row.area.height});
+        if (row.row == shown) DrawTextureWidened(album["RA_race_card_bar_select_light"], row.area);
     };
     return table;
 }

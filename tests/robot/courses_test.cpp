@@ -1,5 +1,6 @@
 // What lies over a race, on every course, for a viewer and in every control mode.
 #include "robot/play.h"
+#include "zuva/rides.h"
 
 namespace {
 
@@ -11,8 +12,8 @@ TEST(Courses, AreWatchedFromTheGateToThePost) {
     const std::pair<const char*, const char*> races[]{{"night", "2 1200 watch"}, {"dirt", "3 1200 watch --weather 4"}};
     for (const auto& [name, race] : races)
         EXPECT_TRUE(play(std::string("--race ") + race, "wait @RB_cell\n run 20000\n" + shot(name, "1_field") +
-                                                            "run 42000\n" + shot(name, "2_straight") +
-                                                            "wait @SP_btn_skip\n run 3000\n" + shot(name, "3_replay")));
+                                                            "run 26000\n" + shot(name, "2_straight") +
+                                                            "wait @SP_btn_skip\n run 6000\n" + shot(name, "3_replay")));
 }
 
 TEST(Courses, AreRiddenInEveryControlMode) {
@@ -21,8 +22,8 @@ TEST(Courses, AreRiddenInEveryControlMode) {
     for (const auto& [name, ride] : rides)
         EXPECT_TRUE(play(std::string("--race ") + ride,
                          "run 1400\n tap @ZV_btn_stop\n see $Control_GateResult\n" + shot(name, "1_gate") +
-                             "wait @RA_btn_slow\n run 22000\n" + shot(name, "2_pace") +
-                             "wait @RA_btn_whip_R\n run 6000\n key left\n" + shot(name, "3_straight")));
+                             "wait @RA_btn_slow\n" + often(22, "key up\n run 1000\n") + shot(name, "2_pace") +
+                             "wait @RA_btn_whip_R\n run 3000\n key left\n" + shot(name, "3_straight")));
 }
 
 }  // namespace

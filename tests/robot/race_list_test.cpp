@@ -49,7 +49,7 @@ TEST(RaceList, LeadsToAnEntry) {
         see "Enrolled"
         see "2988"
         see "97/100"
-        gone "Enrol"
+        gone @MA_btn_register3 #2
 
         skip to 19:05:55
         see $Race_GoToRaceCard

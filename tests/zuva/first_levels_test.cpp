@@ -11,7 +11,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     EXPECT_TRUE(play("--practice settled", toTheMap + R"(
         shot zuva_1_map
         tap "1"
-        see "Apprentice Cup"
+        see "1200m"
         tap @ZVM_race_info_start_btn
     )" + throughTheLessons + whipHome + R"(
         run 600
@@ -20,7 +20,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         see "Robin"
         shot zuva_2_level_1_won
         tap @PT_backButton2
-        see "Apprentice Cup"
+        see "1200m"
         run 600
         back
 
@@ -72,7 +72,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         see $Race_WorldRecordTime
         shot zuva_9_record
         tap @PT_backButton2
-        see "Junk Bay Plate"
+        see "1400m"
     )"));
 }
 

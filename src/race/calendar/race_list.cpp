@@ -4,6 +4,7 @@
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/number_fonts.h"
 #include "frame/scenes.h"
 #include "frame/textures.h"
 #include "race/calendar/entry_dialog.h"
@@ -111,7 +112,7 @@ void Scene::Draw_Main() {
     ButHelp.shown = gOpenAllFunc;
     ButHorseDetail.shown = gHorseListMode;
     drawButtons({&ButBack, &ButDetail, &ButHorseKing, &ButHorseListMode, &ButHelp, &ButHorseDetail});
-    DrawF::DrawText(CStr(timetable.table.page) + "/3", ButDetail.area.moved(0, 9));
+    DrawNumber(CStr(timetable.table.page) + "/3", ButDetail.area.moved(0, 9));
     if (gHorseListMode)
         DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", {818, 177, 44, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1},
                         0.8f);

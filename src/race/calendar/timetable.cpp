@@ -213,8 +213,11 @@ void Timetable::Draw_RaceList() {
 
 void Timetable::drawName(const Cell& cell) const {
     const ListedRace race = raceInRow(cell.row);
-    Draw_RaceName(race.group, race.number, cell.area.left() + 8, cell.area.top() + 17);
-    if (paysDouble(race)) DrawSimpleTexture(TexNSP_x2, cell.area.right() - 58, cell.area.top() + 5);
+    const int left = cell.area.left() + 8, top = cell.area.top();
+    if (!paysDouble(race)) return Draw_RaceName(race.group, race.number, left, top + 17);
+    DrawTextScroll(gRaceDesc[race.group][race.number], {left, top + 7, 192, 44}, asianText() ? 23 : 22, Align::left,
+                   white, Fit::cut);
+    DrawSimpleTexture(TexNSP_x2, cell.area.right() - 51, top + 5);
 }
 
 void Timetable::drawDistance(const Cell& cell) const {
@@ -229,7 +232,7 @@ void Timetable::drawTimeOrPlace(const Cell& cell) const {
         cell.icon(placeIcon(place));
         if (place >= 4) DrawTextScroll(Pub_RunNo + CStr(place) + Pub_RunNo2, cell.area, 23, Align::centre);
     } else if (cell.row <= rowsWithCountdown) {
-        DrawRemindTime(serverNow(), startOf(race), cell.area.right() - 78, cell.area.top() + 18);
+        DrawRemindTime(serverNow(), startOf(race), cell.area.right() - 74, cell.area.top() + 18);
     } else {
         const DateTime onDevice = startOf(race) - std::chrono::seconds(NetProcessF::gServerDiffSec);
         cell.text(Left(Right(DateToStr(onDevice), 8), 5), cell::number);

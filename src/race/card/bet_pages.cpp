@@ -29,7 +29,7 @@ void drawBall(const Cell& at, int left, int runner) {
 
 // A plate of the panel: a caption, and a number in the field below it.
 void drawPlate(int top, std::string_view caption, std::int64_t number, Font font = {}) {
-    DrawText(caption, {696, top + 11, 94, 30}, Align::centre, white, font);
+    DrawText(caption, {700, top + 11, 86, 30}, Align::centre, white, font);
     DrawNumber(CStr(number), {701, top + 46, 84, 31}, Align::centre, yellow);
 }
 
@@ -185,6 +185,7 @@ void BetPages::drawHeadings() {
 
 void BetPages::drawTabs() {
     for (const Button& tab : ButBetPage) tab.draw();
+    DrawSimpleTexture(TexMA_memu_table_btn_light, ButBetPage[lRaceCardBetPage - 1].area);
     if (tierceOpen()) DrawTextureShrink(TexBE_bet_btn_light, 814, 350, {1, 3});
     const auto label = [](std::string_view words, int top, int height, float size = 0.8f) {
         DrawText(words, {818, top, 49, height}, Align::centre, white, size);
@@ -204,13 +205,13 @@ void BetPages::drawTabs() {
 void BetPages::drawPanel() {
     drawButtons({&ButConfirmBet, &ButCancelBet, &ButBetMix, &ButBetUnit});
     if (ButConfirmBet.shown) {
-        DrawText(TxtF::Bet_ConfirmBet1, {699, 91, 88, 30});
+        DrawText(TxtF::Bet_ConfirmBet1, {701, 91, 84, 30});
         DrawText(TxtF::Bet_ConfirmBet2, {699, 122, 88, 30});
         DrawQty(static_cast<int>(gBetHistory.size()), 683, 70);
-        DrawText(TxtF::Bet_CancelBet1, {699, 174, 88, 30});
+        DrawText(TxtF::Bet_CancelBet1, {701, 174, 84, 30});
         DrawText(TxtF::Bet_CancelBet2, {699, 205, 88, 30});
     }
-    if (ButBetMix.shown) DrawText(TxtF::Bet_QMix, {699, 330, 88, 62});
+    if (ButBetMix.shown) DrawText(TxtF::Bet_QMix, {701, 330, 84, 62});
     if (ButBetUnit.shown) {
         drawPlate(403, TxtF::Bet_ChangeUnit, gBetCreditUnit);
         DrawSimpleTexture(TexBE_bet_btn_dark1, 693, 489);

@@ -52,6 +52,7 @@ class BetPages : public BetSlip {
     Texture TexBE_bet_bar_4_tick = load("BE_bet_bar_4_tick");
     std::array<Texture, 4> tabs{load("BE_bet_btn_1"), load("BE_bet_btn_2"), load("BE_bet_btn_3"), load("BE_bet_btn_4")};
     Texture TexBE_bet_btn_dark = load("BE_bet_btn_dark"), TexBE_bet_btn_light = load("BE_bet_btn_light");
+    Texture TexMA_memu_table_btn_light = load("MA_memu_table_btn_light");
     Texture TexBE_bet_1_confirm_btn = load("BE_bet_1_confirm_btn"), TexBE_bet_1_btn = load("BE_bet_1_btn");
     Texture TexBE_bet_1_change_bet_btn = load("BE_bet_1_change_bet_btn"),
             TexBE_bet_btn_dark1 = load("BE_bet_btn_dark1");

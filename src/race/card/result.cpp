@@ -158,8 +158,8 @@ void Scene::drawHorse(const Cell& at) {
     const std::int64_t owner = gRAC_USR_ID[at.row];
     const bool invites = at.position <= 3 && owner >= 1 && owner != gUserID;
     drawGround(ownerTone(at.row), at.area);
-    DrawTextScroll(gRAC_HOR_Name[at.row], {at.area.x + 5, at.area.y, invites ? 150 : 190, 60}, gFontSize, Align::left,
-                   white, Fit::wrapAndCut);
+    DrawTextScroll(gRAC_HOR_Name[at.row], {at.area.x + 5, at.area.y, invites ? 150 : 190, 60}, std::min(gFontSize, 23),
+                   Align::left, white, Fit::wrapAndCut);
     if (invites)
         at.button(
             TexPT_icon_friend, 155, 10, [this](int n) { askToBefriend(n); }, &SoundF::AudClick);

@@ -194,9 +194,9 @@ TableColumn silksColumn() {
 TableColumn runStyleColumn() {
     const auto style = [arrow = Picture::load("MA_style_arrow1")](const Cell& at) {
         const int method = ValInt(Left(gRAC_HOR_RunningMethod[at.row], 1));
-        const int height = at.area.height < 60 ? 20 : heightOf(arrow);
+        const int size = at.area.height < 60 ? 22 : heightOf(arrow);
         if (method >= 1 && method <= 4)
-            DrawSimpleTexture(arrow, {at.area.left() + 26 * method - 24, topOf(at, height), widthOf(arrow), height});
+            DrawSimpleTexture(arrow, {at.area.left() + 26 * method - 11 - size / 2, topOf(at, size), size, size});
     };
     return {TxtF::Horse_GoodRM, 107, style, {}, Picture::load("BR_bar_w107_blue")};
 }

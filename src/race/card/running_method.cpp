@@ -41,9 +41,9 @@ void RunningMethodBox::Draw_ChangeRM() {
     Draw_Box(BoxSize::small, TxtF::Shop_VIPRaceChangeRM);
     for (int method = 1; const Button& button : ButChangeRM) {
         button.draw();
-        if (method++ == gChangeRunningMethod) DrawSimpleTexture(TexRR_result_continue_style_btn, button.area);
+        if (method == gChangeRunningMethod) DrawSimpleTexture(TexRR_result_continue_style_btn, button.area);
+        DrawButtonDown(album["RR_style_place_" + CStr(method++)], button.area, button.pressed);
     }
-    // The buttons look alike: they stand in the order of the field.
     constexpr int frontRunner = 3, backFinisher = 4;
     DrawText(TxtF::Breed_AbilityText[frontRunner], {255, 209, 150, 28}, Align::centre, black, 0.8f);
     DrawText(TxtF::Breed_AbilityText[backFinisher], {555, 209, 150, 28}, Align::centre, black, 0.8f);
