@@ -45,6 +45,7 @@ void rider(const Cell& cell) {
         place.width -= place.height + 2;
         DrawSimpleTexture(FacebookF::photoOf(owner, RunV.gRacUserFBID[cell.row]),
                           {place.right(), place.y, place.height, place.height});
+        place.width -= 3;
     }
     drawInCell(RunV.gRacUserName[cell.row], place, cell::text);
 }

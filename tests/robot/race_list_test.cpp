@@ -61,6 +61,9 @@ TEST(RaceList, LeadsToAnEntry) {
         tap "This season"
         tap @PT_btn_race_img
         wait RaceCard
+        tap @RA_btn_bet
+        see @BE_bet_1_btn_1_dark
+        shot race_list_past_odds
     )"));
 }
 

@@ -68,6 +68,9 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         run 900
         tap @PT_btn_replay
         tap @PT_btn_replay
+        wait @LC_btn_last_400m_Eng
+        run 5000
+        shot zuva_9_replay
         wait ZuvaRaceResult
         see $Race_WorldRecordTime
         shot zuva_9_record
@@ -137,6 +140,15 @@ TEST_P(LevelBox, ReplaysAndRemovesFriends) {
         tap @PT_btn_yes
         see @ZVM_fb_box_btn_add_fd
     )"));
+}
+
+TEST_P(LevelBox, LeadsToTheMissionsOfLaterLevels) {
+    const auto missionsOf = [](const std::string& level) {
+        return "tap \"" + level + "\"\n tap @ZVM_race_info_start_btn\n tap @PT_btn_help\n see @MIS_mission_1\n" +
+               "shot zuva_missions_" + level + "\n back\n back\n wait ZuvaMain\n run 900\n back\n";
+    };
+    EXPECT_TRUE(play(std::string("--practice veteran --language ") + GetParam(),
+                     toTheMap + missionsOf("44") + missionsOf("41") + "tap @ZVM_arrow_L\n" + missionsOf("40")));
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, LevelBox, testing::Values("2", "5"));

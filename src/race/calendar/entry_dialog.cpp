@@ -43,10 +43,10 @@ std::string weightText() {
 
 // Two lines of advice, and the two trainings or foods that help.
 void drawRemedies(const std::string& trouble, const std::string& more, int first, int second) {
-    drawLine(trouble, 386, 30, yellow);
-    drawLine(more, 416, 30, yellow);
-    drawLine(Training_Food[first] + '-' + Training_Desc[first], 446, 30, white);
-    drawLine(Training_Food[second] + '-' + Training_Desc[second], 476, 30, white);
+    drawLine(trouble, 389, 28, yellow);
+    drawLine(more, 417, 28, yellow);
+    drawLine(Training_Food[first] + '-' + Training_Desc[first], 445, 28, white);
+    drawLine(Training_Food[second] + '-' + Training_Desc[second], 473, 28, white);
 }
 
 }  // namespace
