@@ -145,7 +145,7 @@ TEST_P(LevelBox, ReplaysAndRemovesFriends) {
 TEST_P(LevelBox, LeadsToTheMissionsOfLaterLevels) {
     const auto missionsOf = [](const std::string& level) {
         return "tap \"" + level + "\"\n tap @ZVM_race_info_start_btn\n tap @PT_btn_help\n see @MIS_mission_1\n" +
-               "shot zuva_missions_" + level + "\n back\n back\n wait ZuvaMain\n run 900\n back\n";
+               "shot zuva_missions_" + level + "\n back\n back\n wait ZuvaMain\n";
     };
     EXPECT_TRUE(play(std::string("--practice veteran --language ") + GetParam(),
                      toTheMap + missionsOf("44") + missionsOf("41") + "tap @ZVM_arrow_L\n" + missionsOf("40")));
