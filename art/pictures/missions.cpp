@@ -48,7 +48,7 @@ void drawMissions(Output& out) {
     }
 
     // Icons, each as wide as its place in the row allows
-    draw(out, "MIS_mission_1", 71, 72, [](Canvas& c) { icon(c, "horse king", 35.5, 36, 66); });
+    draw(out, "MIS_mission_1", 71, 72, [](Canvas& c) { icon(c, "horse king", 35.5, 37, 58); });
     draw(out, "MIS_mission_2", 103, 72, [](Canvas& c) {
         icon(c, "gate", 36, 36, 60);
         icon(c, "training", 80, 46, 38);
@@ -58,17 +58,17 @@ void drawMissions(Output& out) {
         icon(c, "list", 84, 44, 36);
     });
     auto course = [](Canvas& c, double x, bool inner, bool outer) {
-        c.at(x, 2, 1, 1, 0, [&] {
-            c.path("M12 66 C12 26 34 16 92 16").line(ink, 33).line(white, 30).line(rgb(0x5fb84e), 26);
+        c.at(x, 11, 0.62, 0.62, 0, [&] {
+            c.path("M12 64 C12 26 34 16 86 16").line(ink, 37).line(white, 33).line(rgb(0x5fb84e), 28);
             if (inner) c.path("M20 64 C20 34 40 25 76 24").line(ink, 6).line(gold, 3.4);
             if (inner) c.path("M74 14 L92 24 L74 34 Z").line(ink, 2.6).fill(lighter(gold, 0.3), gold);
             if (outer) c.path("M4 64 C4 20 26 8 74 7").line(ink, 6).line(rgb(0xff6a5a), 3.4);
             if (outer) c.path("M72 -2 L90 8 L72 18 Z").line(ink, 2.6).fill(rgb(0xff9a8a), rgb(0xff5a4a));
         });
     };
-    draw(out, "MIS_mission_4", 115, 72, [&](Canvas& c) { course(c, 10, true, true); });
-    draw(out, "MIS_mission_4_run_in", 100, 72, [&](Canvas& c) { course(c, 4, true, false); });
-    draw(out, "MIS_mission_4_run_out", 100, 72, [&](Canvas& c) { course(c, 4, false, true); });
+    draw(out, "MIS_mission_4", 115, 72, [&](Canvas& c) { course(c, 27, true, true); });
+    draw(out, "MIS_mission_4_run_in", 100, 72, [&](Canvas& c) { course(c, 22, true, false); });
+    draw(out, "MIS_mission_4_run_out", 100, 72, [&](Canvas& c) { course(c, 22, false, true); });
     auto dash = [](Canvas& c, bool fire, double x, double y, double size) {
         c.at(x, y, size, size, 0, [&] {
             for (int pass = 0; pass < 2; ++pass) {
@@ -89,7 +89,7 @@ void drawMissions(Output& out) {
         c.at(127, 0, -1, 1, 0, [&] { dash(c, true, 24, 4, 1); });
         racehorse(c, 24, 6, 0.24, coats::bay, {red, white, gold, 0}, 0, "");
     });
-    draw(out, "MIS_mission_6", 85, 72, [](Canvas& c) { icon(c, "training", 42.5, 36, 70); });
+    draw(out, "MIS_mission_6", 85, 72, [](Canvas& c) { icon(c, "training", 42.5, 35, 60); });
     draw(out, "MIS_mission_7", 127, 72, [](Canvas& c) {
         racehorse(c, 54, 2, 0.18, coats::bay, {red, white, gold, 0}, 0, "");
         racehorse(c, 0, 24, 0.18, coats::grey, {blue, white, white, 1}, 2, "");
