@@ -18,6 +18,7 @@
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 
 namespace BuyHorseF {
 namespace {
@@ -26,7 +27,6 @@ using namespace PubF;
 using namespace TxtF;
 using platform::Picture;
 using platform::Texture;
-namespace lesson = RanchF::lesson;
 
 // ---- The featured horses
 
@@ -259,7 +259,7 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
-    if (gNewUser != lesson::arrive) return;
+    if (gNewUser != lesson::welcome) return;
     tellToRecruitTen();
     gNewUser = lesson::getHorses;
 }

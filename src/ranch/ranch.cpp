@@ -19,6 +19,7 @@
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 
 namespace RanchF {
 namespace {
@@ -226,7 +227,7 @@ void Scene::Idle() {
         gNewUser = lesson::getHorses;                    // the list never came: its button blinks again
         gNewHorse = gRanchHorse;
     }
-    if (gNewUser != lesson::arrive) return;
+    if (gNewUser != lesson::welcome) return;
     tell("NewUser_GetHorse");
     gNewUser = lesson::getHorses;
 }

@@ -18,6 +18,7 @@
 #include "world/account.h"
 #include "world/horse_record.h"
 #include "world/horse_requests.h"
+#include "world/tutorial.h"
 
 using namespace PubF;
 using MsgBoxF::tell;

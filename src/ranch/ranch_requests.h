@@ -9,10 +9,6 @@
 
 namespace RanchF {
 
-// The steps of the tutorial, PubF::gNewUser, that ranch and recruiting have a part in.
-namespace lesson {
-enum { arrive = 1, getHorses, moveHorses, inStable };
-}
 inline bool gNewUser_GotoStable = false;
 inline bool moveInDoubt = false;  // nobody knows whether the last horse has reached the stable
 void endMovingLesson();

@@ -10,6 +10,7 @@
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/tutorial.h"
 
 namespace BuyHorseF {
 namespace {
@@ -18,7 +19,7 @@ using namespace PubF;
 using namespace TxtF;
 
 void recruitOne() {
-    gNewUser == RanchF::lesson::getHorses ? tellToRecruitTen() : BuyHorseProcess(1, 0);
+    gNewUser == lesson::getHorses ? tellToRecruitTen() : BuyHorseProcess(1, 0);
 }
 
 void drawPriced(const Button& button, const std::string& label, platform::Color color, float size, int price) {

@@ -18,6 +18,7 @@
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 
 namespace MainScrF {
 namespace {
@@ -78,9 +79,8 @@ void ButtonBar::Draw() {
 
 // It calls the player whose horse has nothing left to learn, and glows while a horse of theirs waits for the start.
 void ButtonBar::drawRaceButton() {
-    constexpr int tutorialRace = 6;
     const bool perfect = gHORSpeedRatio[gSelectHorseNo] == 1 && gHORPowerRatio[gSelectHorseNo] == 1;
-    if (gNewUser == tutorialRace) {
+    if (gNewUser == lesson::trained) {
         ButRun.draw(Pulse{1, 1});
     } else if (gNewUser == 0 && perfect) {
         ButRun.draw(Pulse{1, 5});

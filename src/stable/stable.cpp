@@ -37,14 +37,12 @@
 #include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/race_reminder.h"
+#include "world/tutorial.h"
 
 namespace MainScrF {
 namespace {
 
 using namespace PubF;
-
-// The steps of the tutorial that take place here.
-enum Lesson { meetTheTrainer = 4, firstGallop = 5, lastTips = 11 };
 
 struct Scene : SceneScript {
     Scene();
@@ -97,7 +95,7 @@ Scene::Scene() {
     DeleteOldServerNo();
     Prepare_Item();
     if (gSelectHorseNo >= 1) gHorseScrollPos = float(60 * std::max(gHORSortID.rowOf(gSelectHorseNo) - 1, 0));
-    if (gNewUser == lastTips) {
+    if (gNewUser == lesson::won) {
         gNewUser = 0;
         if (gOpenAllFunc) MsgBoxF::tell("NewUser_LastTips");
     }
@@ -168,10 +166,10 @@ void Scene::Idle() {
 }
 
 void Scene::doWhatIsDue() {
-    if (gNewUser == meetTheTrainer) {
+    if (gNewUser == lesson::inStable) {
         view.choosePanel(trainingPanel);
         gHorseTrainingScrollPos = {};  // the last player on this device may have left the gallop out of sight
-        gNewUser = firstGallop;
+        gNewUser = lesson::firstGallop;
         MsgBoxF::tell("NewUser_StableIntro");
     } else if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
@@ -196,7 +194,7 @@ void Scene::showRankings() {
 
 // The tutorial lets the player scroll, and tap nothing but the training that it asks for.
 bool CheckNewUserButton(Point finger) {
-    return gNewUser <= 0 || (gNewUser == firstGallop && ControlF::isMouseDown(ARect(gallopButton()), finger));
+    return gNewUser <= 0 || (gNewUser == lesson::firstGallop && ControlF::isMouseDown(ARect(gallopButton()), finger));
 }
 
 void Scene::Touch(const ControlF::Press& press) {

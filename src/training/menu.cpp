@@ -16,6 +16,7 @@
 #include "world/horse_rules.h"
 #include "world/horses.h"
 #include "world/race_entry.h"
+#include "world/tutorial.h"
 
 namespace MainScrF {
 namespace {
@@ -96,8 +97,7 @@ const Texture& TrainingMenu::plateOf(int training, bool active) const {
 constexpr platform::Color dimmed{0.68f, 0.68f, 0.68f, 1};
 
 void TrainingMenu::Draw_TrainingButton(int lItem, Area row, bool active, bool pressed) const {
-    constexpr int firstGallop = 5;  // of the tutorial
-    const bool calls = active && gNewUser == firstGallop && lItem == gallop;
+    const bool calls = active && gNewUser == lesson::firstGallop && lItem == gallop;
     const platform::Color nameColor = active ? DrawF::white : dimmed;
     const int* stock = foodStock(lItem);
     DrawF::DrawButtonDown(plateOf(lItem, active), row, pressed, calls ? Pulse{1, 6} : Pulse{});

@@ -19,6 +19,7 @@
 #include "world/horses.h"
 #include "world/mail_store.h"
 #include "world/meeting_clock.h"
+#include "world/tutorial.h"
 
 namespace NetProcessF {
 namespace {
@@ -46,10 +47,8 @@ std::string HorseTraining() {
                      askForSelectedHorse(), gSelectTrainingNo);
 }
 
-constexpr int firstGallop = 5;  // of the tutorial
-
 void endLesson() {
-    ++gNewUser;
+    gNewUser = lesson::trained;
     gNewUser_JockeyIntro = true;
     tell("NewUser_JockeyIntro");
 }
@@ -73,7 +72,7 @@ void Result_HorseTraining(const Reply& reply) {
 
     if (int* stock = foodStock(gSelectTrainingNo)) *stock = std::max(*stock, 1) - 1;
     gTrainingActionStart = true;
-    if (gNewUser == firstGallop) endLesson();
+    if (gNewUser == lesson::firstGallop) endLesson();
 }
 
 void trainingRefused(const Reply& reply) {
@@ -82,7 +81,7 @@ void trainingRefused(const Reply& reply) {
     switch (reasonOf(reply)) {
         case trained:
             read(reply, 1, gHORTrainRaceCount[h], gHORTrainRaceNo[h]);
-            if (gNewUser == firstGallop) return endLesson();  // it did gallop, and the reply was lost
+            if (gNewUser == lesson::firstGallop) return endLesson();  // it did gallop, and the reply was lost
             return tell("Horse_AlreadyTraining", gHORName[h]);
         case racing:
         case aboutToRace:

@@ -19,6 +19,7 @@
 #include "world/race_reminder.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 #include "zuva/championship.h"
 #include "zuva/championship_panels.h"
 #include "zuva/friends.h"

@@ -23,11 +23,6 @@ enum Screen {
     onlineChampionshipScreen,
 };
 
-// The steps of the tutorial, PubF::gNewUser, that the jockey mode has a part in.
-namespace lesson {
-enum { welcome = 1, trained = 6, pickLevel, startLevel, readCard, ride, won, lost, finish, farewell };
-}
-
 // What kind of race runs; the race and its screens ask. Level races and online races stand with the race engine.
 inline bool gRaceReplayMode = false;        // any replay, also with one of the next three
 inline bool gRecordReplayMode = false;      // of a level's record, out of the records

@@ -6,6 +6,7 @@
 #include "frame/tell.h"
 #include "race/engine/race_times.h"
 #include "world/account.h"
+#include "world/tutorial.h"
 #include "zuva/friends_panel.h"
 #include "zuva/hearts.h"
 #include "zuva/level_facts.h"

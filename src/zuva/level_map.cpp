@@ -3,6 +3,7 @@
 #include "frame/number_fonts.h"
 #include "frame/session.h"
 #include "world/account.h"
+#include "world/tutorial.h"
 #include "zuva/hub.h"
 #include "zuva/level_facts.h"
 #include "zuva/level_records.h"

@@ -2,6 +2,7 @@
 
 #include "frame/number_fonts.h"
 #include "world/account.h"
+#include "world/tutorial.h"
 
 namespace ZuvaMainF {
 namespace {

@@ -26,6 +26,7 @@
 #include "world/race_reminder.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 #include "zuva/ability_bars.h"
 #include "zuva/championship.h"
 #include "zuva/horse_picker.h"
@@ -282,8 +283,8 @@ void Scene::Draw_ZuvaRaceCard() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    if (gNewUser == 9) {
-        gNewUser = 10;
+    if (gNewUser == lesson::readCard) {
+        gNewUser = lesson::ride;
         MsgBoxF::tell("NewUser_ZuvaRaceCardInfo");
     }
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;

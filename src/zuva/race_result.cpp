@@ -16,6 +16,7 @@
 #include "world/race_cells.h"
 #include "world/runner_pictures.h"
 #include "world/top_bar.h"
+#include "world/tutorial.h"
 #include "zuva/championship.h"
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"

@@ -275,14 +275,29 @@ TEST_F(Tutorial, StaysOnItsWayWhateverElseIsTapped) {
     EXPECT_TRUE(plays(walk));
 }
 
+TEST_F(Tutorial, ComesBackFromEveryDoorThatItLeavesOpen) {
+    const std::pair<std::string, std::string> detours[] = {
+        {"06_horses", "tap @BN_btn_blood_relationship\n see \"Pedigree\"\n back"},
+        // Scrolled away, the gallop lets no tap through to what lies over it.
+        {"11_training", "drag 160 500 160 100\n" + tapsAllBut({{0, 86, 324, 570}}) + "drag 160 100 160 560"},
+        {"19_starting_lesson|20_pace_lesson", tapsAllBut({{234, 315, 726, 547}})},
+        {"21_whip_lesson", "tap @SP_btn_skip\n tap @PT_btn_yes\n wait @SP_btn_skip\n run 600"},
+        {"25_keep_the_ride", "tap $$AdvView_Start\n run 40000\n back"},
+    };
+    std::string walk = toTheRidingSchool + toTheCard + throughTheLessons + "wait ZuvaRaceResult\n" + triesAgain +
+                       toTheCard + wins + toTheEnd;
+    for (const auto& [moments, taps] : detours) walk = at(moments, taps, walk);
+    EXPECT_TRUE(plays(walk));
+}
+
 TEST_F(Tutorial, GoesOnWhenEveryReplyIsLostAndAskedForAgain) {
     EXPECT_TRUE(plays(unheard("L01", givesAName) + unheard("U01", "tap @PT_btn_yes") +
                       unheard("H01", "tap @PT_btn_yes") + retried("U12", "tap @PT_btn_yes") + isWelcomed +
-                      goesToTheRanch + unheard("C02", collects) + "tap @PT_btn_yes\n" + meetsTheHorses + movesAHorse +
-                      movesAHorse + retried("B08", namesAHorse) + leavesTheRanch + retried("U09", "back") +
-                      retried("H02", gallops) + goesToTheRidingSchool + retried("Y09", picksTheLevel) +
-                      retried("Y01", startsTheLevel) + readsTheCard + retried("Y02", "tap @RA_btn_race_start") +
-                      fromTheGate + retried("Y03", whipHome) + toTheEnd));
+                      goesToTheRanch + retried("C02", collects) + meetsTheHorses + movesAHorse + movesAHorse +
+                      retried("B08", namesAHorse) + leavesTheRanch + retried("U09", "back") + retried("H02", gallops) +
+                      goesToTheRidingSchool + retried("Y09", picksTheLevel) + retried("Y01", startsTheLevel) +
+                      readsTheCard + retried("Y02", "tap @RA_btn_race_start") + fromTheGate + retried("Y03", whipHome) +
+                      toTheEnd));
 }
 
 TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {

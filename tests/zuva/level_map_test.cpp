@@ -3,6 +3,7 @@
 #include "world/events.h"
 #include "world/records_entry.h"
 #include "world/runners.h"
+#include "world/tutorial.h"
 #include "zuva/hearts.h"
 #include "zuva/hub_fixture.h"
 #include "zuva/level_records.h"

@@ -1,6 +1,7 @@
 #include "frame/random.h"
 #include "world/horses.h"
 #include "world/runners.h"
+#include "world/tutorial.h"
 #include "zuva/championship.h"
 #include "zuva/hub_fixture.h"
 #include "zuva/level_records.h"
