@@ -16,6 +16,7 @@
 #include "frame/scenes.h"
 #include "frame/session.h"
 #include "net/requests.h"
+#include "platform/adverts.h"
 #include "platform/log.h"
 #include "race/card/bets.h"
 #include "robot/curiosity.h"
@@ -108,7 +109,10 @@ class Monkey {
         const bool asked = NetProcessF::gConnectRetry;
         if (asked && below(8) != 0) return tryAgain();
         const bool unheard = world::changeUnheard;
-        if (below(100) < 10) {
+        if (platform::adverts::playing() && below(2) == 0) {
+            runUntil([] { return !platform::adverts::playing(); }, 60'000);
+            run(500);
+        } else if (below(100) < 10) {
             fidget();
         } else if (!followRace()) {
             explore();

@@ -17,6 +17,7 @@
 #include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
+#include "race/online/messages.h"
 #include "race/scene/race_scene.h"
 #include "ranch/ranch.h"
 #include "robot/hands.h"
@@ -80,6 +81,7 @@ void goRound() {
         door.open();
         arriveAt(door.leadsTo);
         if (door.leadsTo == "RaceCard") {
+            ONetProcessF::leaveRace();
             GoScene("RaceResult");
             arriveAt("RaceResult");
         }
@@ -101,6 +103,11 @@ void goRound() {
     backTo("ZuvaMain");
     GoScene("MainScr");
     arriveAt("MainScr");
+}
+
+void skipToNextStart(int secondsAfter) {
+    RaceF::getCurRaceInfo();
+    skip(std::max(PubF::DateBetweenToSecond(platform::now(), RaceF::gRaceStartTimeCur) + secondsAfter, 0));
 }
 
 struct Held {
@@ -148,10 +155,13 @@ void intoStable() {
 }
 
 void rounds(int count) {
-    constexpr std::size_t slack = 1024;  // KB: the graphics driver makes some things late, and once
+    constexpr std::size_t slack = 64;  // KB: the positions of a live race, and what malloc keeps at hand
     Held second;
     for (int round = 1; round <= count; ++round) {
+        // The first two bring what is made once, when it is first needed: the countdown's sound, a live card's letters.
+        if (round <= 2) skipToNextStart(round == 1 ? -31 : 0);
         goRound();
+        world::answered.clear();
         if (round == 2) second = {};
     }
     const Held last;
