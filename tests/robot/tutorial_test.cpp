@@ -265,7 +265,7 @@ TEST_F(Tutorial, StaysOnItsWayWhateverElseIsTapped) {
         {"14_map", tapsAllBut({{120, 110, 227, 217}}) + declinesToQuit},
         // The back key counts while the finger rests on the start button.
         {"15_level", tapsAllBut({{509, 454, 662, 507}}) + "back\n drag 400 300 580 480\n back\n" + picksTheLevel},
-        {"18_card", tapsAllBut({{880, 85, 958, 138}}) + "back\n back"},
+        {"18_card", "back\n see @RA_btn_race_start\n" + tapsAllBut({{880, 85, 958, 138}}) + "back"},
         {"22_lost|26_won", tapsAllBut({{880, 15, 958, 68}})},
         {"24_passed", tapsAllBut({{780, 110, 860, 190}})},
         {"27_level_up", tapsAllBut({{0, 0, 876, 570}}) + "back"},
