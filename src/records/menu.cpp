@@ -120,15 +120,22 @@ void drawCompetition(Album& album, const Entry& entry, const List::Row& row) {
     DrawSimpleTexture(album[rests ? "RD_GI_grand_prix_box_green" : "RD_GI_grand_prix_box"], 1, top);
     DrawSimpleTexture(TexPT_Cup[entry.event], 5, top + 23);
     const int titleWidth = rests ? 640 : namesDoubleHorses(entry) ? 333 : 380;
+    std::vector<std::string> notes;
+    if (std::string winner = lastWinner(entry.event); !winner.empty()) notes.push_back(std::move(winner));
+    if (countsDouble(entry)) notes.push_back(Record_X2);
+    const bool crowded = notes.size() > 1;
+    const int lineHeight = crowded ? 26 : 33;
+    Area line{60, top + 26 - lineHeight * std::ssize(notes) / 2, titleWidth, 36};
     if (entry.list == "HorseChamp") {
-        DrawTextScroll(horseChampionshipTitle("-"), {60, top + 8, titleWidth, 44}, 22);
+        DrawTextScroll(horseChampionshipTitle("-"), line, 22);
     } else {
-        DrawTextScroll(rests ? *entry.nominees : *entry.title, {60, top + 8, titleWidth, 44}, 25);
+        DrawTextScroll(rests ? *entry.nominees : *entry.title, line, 25);
     }
-    const int doubleWidth = !countsDouble(entry) ? 0 : PubF::gLang == 2 ? 100 : 220;  // shares the winner's line
-    DrawTextScroll(lastWinner(entry.event), {60, top + 41, 380 - doubleWidth, 44}, 22, Align::left, yellow, Fit::cut);
-    if (countsDouble(entry))
-        DrawTextScroll(Record_X2, {440 - doubleWidth, top + 41, doubleWidth, 44}, 22, Align::right, yellow);
+    line.width = 380;
+    for (const std::string& note : notes) {
+        line = line.moved(0, lineHeight);
+        DrawTextScroll(note, line, crowded ? 19 : 22, Align::left, yellow, Fit::cut);
+    }
     if (namesDoubleHorses(entry)) {
         DrawButtonDown(album["RD_GI_grand_prix_btn"], 395, top + 7, row.pressed(doubleButton));
         DrawNumber("X2", {395, top + 7, 42, 42});

@@ -99,8 +99,8 @@ void DrawMsgBox(const platform::Texture& bubble, int line) {
         drawHead(line, left, top, notice || own ? DrawF::gray : Color{0.5f, 0, 0.5f, 1});
         top += headHeight;
     }
-    top = drawWords(line, left, top, notice ? Color{0, 0, 0.3f, 1} : DrawF::black);
-    if (hasHead) drawBadges(line, left, top + 37);
+    top = drawWords(line, left, top - 3, notice ? Color{0, 0, 0.3f, 1} : DrawF::black);
+    if (hasHead) drawBadges(line, left, top + 39);
 }
 
 }  // namespace

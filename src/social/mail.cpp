@@ -116,7 +116,7 @@ void Scene::drawMail(const List::Row& line, int row) {
     DrawF::DrawButtonDown(TexPT_btn_delete2, 738, top + 13, line.pressed(bin));
     DrawF::DrawSimpleTexture(TexML_box_pic, 48, top + 11);
     DrawTextScroll(replaceAll(replaceAll(Left(gMASTitle[row], 120), "\r\r", " "), "\r", " "),
-                   {150, top + 12, gMailScreen == systemTab ? 532 : 500, 36}, 22, Align::topLeft, DrawF::white,
+                   {150, top + 12, gMailScreen == systemTab ? 532 : 500, 36}, 25, Align::topLeft, DrawF::white,
                    Fit::cut);
     if (gMailScreen != clubTab)
         DrawTextScroll(TxtF::Mail_MailFrom + (fromPlayer ? gMASFromUserName[row] : TxtF::Mail_SystemSend),

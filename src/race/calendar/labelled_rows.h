@@ -25,8 +25,8 @@ inline void drawPair(const std::string& label, const std::string& value, const s
                      const std::string& secondValue, int top) {
     drawRow(label, top);
     drawLabel(secondLabel, rightLabel, top);
-    DrawF::DrawText(value, {243, top, 192, 60}, Align::centre, DrawF::yellow, smaller);
-    DrawF::DrawText(secondValue, {540, top, 192, 60}, Align::centre, DrawF::yellow, smaller);
+    DrawF::DrawText(value, {246, top, 184, 60}, Align::centre, DrawF::yellow, smaller);
+    DrawF::DrawText(secondValue, {543, top, 184, 60}, Align::centre, DrawF::yellow, smaller);
 }
 
 }  // namespace labelled

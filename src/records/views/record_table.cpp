@@ -138,14 +138,14 @@ void RecordTable::drawRank(const Cell& cell) const {
 
 void RecordTable::drawName(const Cell& cell) const {
     const RecordRow& row = (*list)[cell.row];
-    const int takenRight = offersFriend(cell.row) ? friendWidth : 0;
+    const int takenRight = offersFriend(cell.row) ? friendWidth + 4 : 0;
     if (view->subject == View::club) return drawNameIn(cell, row.GRPName, 0, takenRight);
     if (view->subject == View::horse || view->subject == View::seriesWinner)
         return drawNameIn(cell, row.HorseName, 0, takenRight);
     if (view->subject == View::level) {
         if (row.RaceTime != 0)
             FacebookF::drawPortrait(row.UserID == gUserID ? FacebookF::gFBMeID : row.FBID, 255, cell.area.top());
-        return DrawF::DrawTextScroll(row.UserName, {70, cell.area.y, 183, gColHeight}, 22, Align::left, DrawF::white,
+        return DrawF::DrawTextScroll(row.UserName, {70, cell.area.y, 178, gColHeight}, 22, Align::left, DrawF::white,
                                      Fit::cut);
     }
     const std::int64_t rank = view->rank == View::rowNumber ? cell.row : row.Count;

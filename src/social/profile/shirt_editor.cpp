@@ -30,6 +30,13 @@ Rect arrow(int top, std::size_t side) {
     return ARect(side == left ? 490 : 659, top, 48, 48);
 }
 
+// No screen stretches the shirt.
+Area squareOnScreen(Area area) {
+    const float side = std::min(AWidth(area.width), AHeight(area.height));
+    if (side <= 0) return area;
+    return area.inset(int(area.width - side / AWidth(1)) / 2, int(area.height - side / AHeight(1)) / 2);
+}
+
 int price() {
     return gVIPChangeShirt[gUserVIP];
 }
@@ -60,7 +67,7 @@ void ShirtEditor::Draw_Cloth() {
     studio.turn(degreesASecond * gTimeElapsed / 1000);
     Draw_Box(BoxSize::medium, TxtF::User_ChangeShirtTitle);
     DrawSimpleTexture(album["UR_clothes_backdrop"], preview);
-    DrawSimpleTexture(studio.view(), preview);
+    DrawSimpleTexture(studio.view(), squareOnScreen(preview));
     DrawSimpleTexture(album["UR_clothes_bg_cover"], 150, 156);
 
     for (const Choice* choice : {&cap, &body, &sleeves}) {
