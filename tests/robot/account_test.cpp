@@ -59,6 +59,11 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
         back
         back
         wait MainScr
+        shot advert_0_entered
+        tap @MA_menu_show_btn
+        tap @MA_memu_table_btn_P2
+        shot advert_0_entered_list
+        tap @MA_menu_show_close_btn
         skip 900
         see $RacingResult_ReturnHorse
         back

@@ -47,6 +47,10 @@ TEST(FarmWalk, LeadsFromADrawOfTenToAFoalInTheStable) {
         run 1500
         tap "Harbour Belle"
         shot farm_2_list
+        tap @BN_btn_blood_relationship near "Harbour Belle"
+        see $Breed_FM
+        shot farm_2_pedigree
+        back
         tap @PT_btn_Detail
         shot farm_2_page_2
         tap @PT_btn_Detail

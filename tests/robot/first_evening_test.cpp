@@ -54,6 +54,9 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         back
         see $News_Events1
         shot first_evening_8_events
+        back
+        back
+        shot first_evening_9_no_horse
     )"));
 }
 

@@ -180,6 +180,9 @@ TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
         tap @MA_btn_room
         see "0/30"
         shot ranch_0_empty
+        tap @RH_btn_mating
+        shot ranch_0_empty_farm
+        back
         gone @RH_btn_to_horse_room
         back
         see "Harbour Light"
