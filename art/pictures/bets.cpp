@@ -60,7 +60,7 @@ void drawBets(Output& out) {
     }
     draw(out, "BE_btn_multiple_light", 58, 58, [](Canvas& c) { plate(c, 0, 0, 58, 58, gold, 12); });
     draw(out, "BE_bet_bar_4_tick", 31, 40,
-         [](Canvas& c) { c.path("M4 21 L12 31 L27 8").line(ink, 8).line(rgb(0x1fa84a), 5.5); });
+         [](Canvas& c) { c.path("M4 21 L12 31 L27 8").line(ink, 8).line(rgb(0x4fdc74), 5.5); });
     for (Slip item : {Slip{"BE_bet_1_btn_1_f", 52, win, 0},
                       {"BE_bet_1_btn_2_f", 52, place, 0},
                       {"BE_bet_2a_btn_f", 52, quinella, 0},

@@ -70,8 +70,8 @@ void drawTraining(Output& out) {
 
 void drawEquipment(Output& out) {
     draw(out, "IT_table_bar", 324, 76, [](Canvas& c) {
-        glass(c, 0, 0, 50, 75, rgb(0x1d4f8f), 0.93);
-        glass(c, 50, 0, 274, 75, value);
+        glass(c, 0, 0, 50, 76, rgb(0x1d4f8f));
+        glass(c, 50, 0, 274, 76, value);
     });
     struct Upgrade {
         const char* name;

@@ -40,7 +40,7 @@ void LoadPublicTexture() {
 
 // ---- Daily gifts
 
-ColumnTable dailyGifts{{51, 194, 790, 340}};
+ColumnTable dailyGifts{{51, 194, 790, 344}};
 
 // Gifts in the order of an entry: coins, diamonds, then foods and items.
 TableColumn giftColumn(int gift, const Texture& icon) {
@@ -92,7 +92,7 @@ struct Limit {
 };
 
 std::vector<Limit> limits;
-ColumnTable vipTable{{110, 194, 731, 340}};
+ColumnTable vipTable{{110, 194, 731, 344}};
 
 void Draw_VIPLimitDetail(const Cell& cell, int level) {
     if (level > topLevel) return;

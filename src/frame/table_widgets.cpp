@@ -167,6 +167,10 @@ void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, Star
     const int y = top + row.below;
     for (int i = 0; i < lGrade; ++i) DrawF::DrawSimpleTexture(star, left + i * row.pitch, y);
     const int end = left + lGrade * row.pitch;
+    if (lGrade < highest && lGradePer > 0) {  // the whole star in shadow, or a few per cent would be a speck
+        const DrawF::Tint shadow({0.4f, 0.4f, 0.4f, 1});
+        DrawF::DrawSimpleTexture(part, end, y);
+    }
     if (lGrade < highest) DrawF::DrawSimpleTexturePartial(part, end, y, float(lGradePer) / 100);
     if (DrawF::inScroll() && lGrade <= 5 && lGradePer != 0 && lGradePer != 100)
         DrawF::DrawTextScroll(CStr(lGradePer) + '%', {end + 30, top, 50, 60}, {22, 1}, Align::left, {1, 0.7f, 0, 1});

@@ -16,6 +16,7 @@
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/no_horses.h"
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
@@ -185,6 +186,7 @@ void Scene::Draw_Main() {
 
 void Scene::Draw_RanchList() {
     table.draw(gRanch.rows(), gRanchSelect);
+    if (gRanch.rows() == 0 && gRanchHorse == 0 && gNewHorse == 0) drawNoHorses();
     if (gRanch.rows() == 0 || atAuction()) return;
     ButHorseToRace.picture = isStallion() ? &TexMA_memu_table_btn_6 : &TexRH_btn_to_horse_room;
     if (isStallion() || gNewUser == 0) {

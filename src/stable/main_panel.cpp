@@ -16,6 +16,7 @@
 #include "world/horse_table.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
+#include "world/no_horses.h"
 #include "world/top_bar.h"
 
 namespace MainScrF {
@@ -83,7 +84,7 @@ void MainPanel::Draw() {
     Draw_TopBar(stableBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     if (!gLongHorseList) ButChat.draw();
-    if (empty) return;
+    if (empty) return drawNoHorses();
     if (!gLongHorseList) drawName();
     drawSideMenu();
     drawBadges();

@@ -494,6 +494,7 @@ constinit const MessageTable Msg_ENG{
     .Horse_SpaceFull =
         "Your stable cannot hold\r"
         "more than {b}20{d} horses\r",
+    .Horse_None_Short = "No horses here yet",
     .Horse_RetireRegistered =
         "{r}{1}{d} is entered in a race\r\r"
         "You can retire it after the race\r",

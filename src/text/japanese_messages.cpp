@@ -416,6 +416,7 @@ constinit const MessageTable Msg_JPN{
         "愛馬{r}{1}{d}を引退させますか？\r\r"
         "{b}注意：引退すると二度と出走できません。{d}\r",
     .Horse_SpaceFull = "厩舎の馬房は{b}20{d}室までです。\r",
+    .Horse_None_Short = "まだ馬がいません",
     .Horse_RetireRegistered =
         "愛馬{r}{1}{d}はエントリ済みです。\r\r"
         "引退できるのはレースの後です。\r",

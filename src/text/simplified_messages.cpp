@@ -416,6 +416,7 @@ constinit const MessageTable Msg_SIMCHI{
         "是否将马匹{r}{1}{d}退役?\r\r"
         "{b}注意：退役后将不能再出赛{d}\r",
     .Horse_SpaceFull = "比赛马房最多只能增加到{b}20{d}间\r",
+    .Horse_None_Short = "这里暂时没有马匹",
     .Horse_RetireRegistered =
         "马匹{r}{1}{d}已经报名出赛\r\r"
         "完成赛事后才可以退役\r",

@@ -416,6 +416,7 @@ constinit const MessageTable Msg_CHI{
         "是否將馬匹{r}{1}{d}退役?\r\r"
         "{b}注意：退役後將不能再出賽{d}\r",
     .Horse_SpaceFull = "比賽馬房最多只能增加到{b}20{d}間\r",
+    .Horse_None_Short = "這裡暫時沒有馬匹",
     .Horse_RetireRegistered =
         "馬匹{r}{1}{d}已經報名出賽\r\r"
         "完成賽事後才可以退役\r",

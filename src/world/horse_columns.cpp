@@ -69,7 +69,7 @@ TableColumn name() {
         const Texture& stamp = stamps.of(horse);
         const bool red = CheckHorseChamp(horse), diamond = !red && gHORCoinChamp_Count[horse] != 0;
         drawGround(red ? Tone::red : Tone::green, area);
-        const Area words{area.x + 8, area.y, area.width - (diamond ? 42 : 10), stamp ? 32 : area.height};
+        const Area words{area.x + 8, area.y, area.width - (diamond ? 42 : 14), stamp ? 32 : area.height};
         DrawF::DrawTextScroll(gHORName[horse], words, stamp ? 22 : gFontSize, Align::left,
                               red ? DrawF::white : nameColor(horse), Fit::cut);
         if (stamp) DrawF::DrawTextureResize(stamp, area.left() + 87, area.top() + 26, 75);

@@ -56,6 +56,7 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         shot first_evening_8_events
         back
         back
+        see $Horse_None_Short
         shot first_evening_9_no_horse
     )"));
 }

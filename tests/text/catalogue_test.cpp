@@ -151,7 +151,7 @@ TEST_F(Catalogue, MessagesEndTheirLines) {
             EXPECT_FALSE(text.starts_with('\r')) << key;
         }
     }
-    EXPECT_EQ(singleLines, 51);
+    EXPECT_EQ(singleLines, 52);
 }
 
 TEST_F(Catalogue, EveryLanguageHasEveryMessage) {
