@@ -19,10 +19,6 @@ constexpr int rowEnd = 580;  // the character that crosses it is the last of its
 constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
 constexpr int rimsAndFirstRow = 36, gap = 9;
 
-bool ofLatinWord(char32_t character) {
-    return character > ' ' && character <= '~';
-}
-
 // What one player says within a minute stands under one head.
 bool continues(int line) {
     return line > 1 && gMsgUSR_ID[line] == gMsgUSR_ID[line - 1] &&
@@ -120,20 +116,16 @@ int CharWidth(char32_t character) {
 
 std::vector<std::string_view> rowsOfText(std::string_view text) {
     std::vector<std::string_view> rows;
-    std::size_t start = 0, wordStart = 0;
+    std::size_t start = 0;
     int x = 0;
     for (std::size_t at = 0; at < text.size();) {
-        const char32_t character = nextCharacter(text, at);
-        if (!ofLatinWord(character)) wordStart = at;
-        x += CharWidth(character);
-        if (x <= rowEnd || at == text.size()) continue;
-        if (wordStart > start && ofLatinWord(static_cast<unsigned char>(text[at]))) at = wordStart;
+        x += CharWidth(nextCharacter(text, at));
+        if (x <= rowEnd) continue;
         rows.push_back(text.substr(start, at - start));
-        if (text[at] == ' ') ++at;
         start = at;
         x = 0;
     }
-    if (start < text.size() || rows.empty()) rows.push_back(text.substr(start));
+    rows.push_back(text.substr(start));
     return rows;
 }
 

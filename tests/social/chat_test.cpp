@@ -73,10 +73,6 @@ TEST_F(Chat, BubblesFitTheirWords) {
     EXPECT_THAT(rowsOfText(wide), ElementsAre(wide.substr(10), wide.substr(30)));
     EXPECT_THAT(rowsOfText(repeated("馬", 28)), ElementsAre(repeated("馬", 27), "馬"));
     EXPECT_THAT(rowsOfText(repeated("🐎", 15)), ElementsAre(repeated("🐎", 14), "🐎"));
-    const std::string most(27, 'W');  // 540 of a row's 580
-    EXPECT_THAT(rowsOfText(most + " Best Trainer"), ElementsAre(most + ' ', "Best Trainer"));
-    EXPECT_THAT(rowsOfText(most + " one day"), ElementsAre(most + " one", "day"));
-    EXPECT_THAT(rowsOfText(most + " one"), ElementsAre(most + " one"));
     const auto bubble = [](int line) { return std::array{gMsgTop[line], gMsgWidth[line], gMsgHeight[line]}; };
     EXPECT_THAT(bubble(1), ElementsAre(15, 600, 93));
     EXPECT_THAT(bubble(2), ElementsAre(117, 285, 101));
