@@ -15,7 +15,6 @@
 #include "account/social_login.h"
 #include "breeding/farm.h"
 #include "breeding/farm_requests.h"
-#include "breeding/pedigree.h"
 #include "breeding/pedigree_book.h"
 #include "frame/device_setup.h"
 #include "frame/grid.h"
@@ -204,16 +203,6 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
-// What lay under the reminder would lie over the card, and over the race. An advert's box stays: it may owe a reward.
-void followReminder(std::int64_t meeting, int race) {
-    for (bool* close :
-         {&ChatF::gCloseChat, &BreedInfoF::gCloseBreedInfo, &RaceSeriesF::gCloseSeries, &ItemListF::gCloseItemList,
-          &BuyItemF::gCloseBuyItem, &KingRegisterF::gCloseKingRegister, &KingScoreF::gCloseKingScore,
-          &HorseListF::gCloseHorseList, &NewShopF::gCloseNewShop, &AllRankingF::gCloseAllRanking})
-        *close = true;
-    RaceCardF::openRaceCard(meeting, race);
-}
-
 }  // namespace
 
 platform::AppSteps steps(std::string_view firstScene) {
@@ -225,7 +214,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     std::call_once(once, [] {
         for (void (*const add)() : requestTable) add();
     });
-    RunReadyF::openRaceCard = followReminder;
+    RunReadyF::openRaceCard = RaceCardF::openRaceCard;
     platform::adverts::listener = New_AdMobAndroidEventListener;
     platform::AppSteps steps;
     steps.start = [first = std::string(firstScene)] {

@@ -1,6 +1,7 @@
 #include "frame/popups.h"
 
 #include <algorithm>
+#include <set>
 
 #include "frame/draw.h"
 #include "frame/pending_request.h"
@@ -11,6 +12,7 @@ namespace PubF {
 namespace {
 
 std::span<const PopUp> popUps;
+std::set<bool*> closeFlags;  // of the open ones
 
 }  // namespace
 
@@ -21,13 +23,19 @@ void setPopUps(std::span<const PopUp> table) {
 void openBox(std::string_view name, bool& show, bool& close) {
     show = true;
     close = false;
+    closeFlags.insert(&close);
     gDisplayBoxArr.emplace_back(name);
 }
 
 void closeBox(std::string_view name, bool& show, bool& close) {
     show = false;
     close = false;
+    closeFlags.erase(&close);
     RemoveDisplayBoxArr(name);
+}
+
+void dismissPopUps() {
+    for (bool* close : closeFlags) *close = true;
 }
 
 void RemoveDisplayBoxArr(std::string_view name) {
@@ -57,6 +65,7 @@ void CloseAllSystemProcess() {
     for (const PopUp& box : popUps)
         if (box.show) *box.show = false;
     gSystemProcessing = false;
+    closeFlags.clear();
     gDisplayBoxArr.assign(1, "");
 }
 

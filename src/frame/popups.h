@@ -29,6 +29,7 @@ inline bool gSystemProcessing = false;           // something lies over the scre
 void openBox(std::string_view name, bool& show, bool& close);
 void closeBox(std::string_view name, bool& show, bool& close);
 void RemoveDisplayBoxArr(std::string_view name);
+void dismissPopUps();  // sets every close flag: an open pop-up would otherwise follow the player into the next scene
 
 void CheckSystemProcess();     // at the start of every GUI pass
 void Draw_PublicBox();         // after the screen has drawn itself

@@ -19,7 +19,7 @@ int gRunReadyRacNo = 0;
 
 void goToRace() {
     if (openRaceCard) openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
-    gCloseRunReady = true;
+    PubF::dismissPopUps();  // this one, and those below it: they would lie over the card, and over the race
 }
 
 Button ButRunReadyStart{{377, 230, 122, 53}, &PubF::TexMA_btn_register3, goToRace, &SoundF::AudCoin};

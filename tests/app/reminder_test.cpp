@@ -1,9 +1,25 @@
-// Which screens call the player to a race.
+// Which screens call the player to a race, and what becomes of the pop-ups that are open then.
+#include "account/adverts.h"
+#include "account/shop.h"
+#include "breeding/pedigree.h"
+#include "breeding/pedigree_book.h"
 #include "frame/frame_fixture.h"
+#include "frame/popups.h"
 #include "frame/scenes.h"
+#include "net/replies.h"
+#include "race/calendar/all_rankings.h"
+#include "race/calendar/king_entry.h"
+#include "race/calendar/king_score.h"
+#include "race/calendar/series.h"
+#include "social/chat_rooms.h"
+#include "training/bag.h"
+#include "training/buy_item.h"
+#include "world/events.h"
 #include "world/meeting_clock.h"
+#include "world/race_calendar.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
+#include "zuva/horse_picker.h"
 
 namespace {
 
@@ -36,6 +52,59 @@ TEST_F(Reminder, ComesOnEveryScreenButTheTitleAndThoseOfARace) {
         scenes::load("Setting");
         scenes::update();
         EXPECT_TRUE(RunReadyF::gShowRunReady) << "back from " << card;
+    }
+}
+
+TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
+    using Names = std::vector<std::string>;
+    const std::pair<Names, void (*)()> cases[] = {
+        {{"Chat"}, ChatF::showRooms},
+        {{"BreedInfo"}, [] { BreedInfoF::Start_BreedInfo(0, 7, "Kestrel", 0, ""); }},
+        {{"Series"}, [] { RaceSeriesF::Start_Series(1); }},
+        {{"AdvView"}, [] { AdvViewF::Start_AdvView(AdvViewF::forGift); }},
+        {{"ItemList", "BuyItem", "NewShop"},
+         [] {
+             ItemListF::Start_ItemList();
+             BuyItemF::Start_BuyItem(1);
+             NewShopF::Start_NewShop(2, 1);
+         }},
+        {{"KingRegister"}, KingRegisterF::Start_KingRegister},
+        {{"KingScore"}, KingScoreF::Start_KingScore},
+        {{"HorseList"}, [] { HorseListF::Start_HorseList(HorseListF::forOnlineRace); }},
+        {{"AllRanking"}, AllRankingF::showPositions},
+    };
+    open(960, 640, game::steps("MainScr"));
+    static constexpr std::array table{scenes::Row{"MainScr", scenes::make<Elsewhere>}};
+    scenes::setTable(table);
+    step();
+    RaceF::getRaceList();
+    NetProcessF::gNetStartWaitTime = 1'000'000'000;  // nothing leaves the device
+    BreedInfoF::gBreedInfo_HHCNo[BreedInfoF::gPedigrees.append()] = 7;
+    gAdvGift = "1~1~1~1~1~1~1~1~1~1~1~1~1~1~1~";
+
+    const auto onStack = [] { return Names(PubF::gDisplayBoxArr.begin() + 1, PubF::gDisplayBoxArr.end()); };
+    const auto remindAndTap = [](float x, float y) {
+        ++RaceF::gRAICount;
+        RaceF::gRaceCurRegisterHORNo = 1;
+        PubF::gRaceRemindSec = 30;
+        RunReadyF::Check_RunReady();
+        step(5, 100);
+        tap(x, y);
+        step(3);
+    };
+    for (const auto& [names, openThem] : cases) {
+        SCOPED_TRACE(names.front());
+        openThem();
+        step(2);
+        remindAndTap(670, 80);
+        EXPECT_EQ(onStack(), names);
+
+        remindAndTap(430, 255);
+        EXPECT_EQ(pending(), "R02");
+        EXPECT_EQ(onStack(), Names{});
+        NetProcessF::gNetProcessStart = false;
+        step();
+        EXPECT_FALSE(PubF::gSystemProcessing);
     }
 }
 

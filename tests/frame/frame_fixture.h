@@ -8,6 +8,7 @@
 #include "frame/device_setup.h"
 #include "frame/draw.h"
 #include "frame/grid.h"
+#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "frame/touch.h"
@@ -16,6 +17,11 @@
 #include "platform/picture.h"
 #include "platform/store.h"
 #include "text/catalogue.h"
+
+// Stands in for a scene that a test only leads to, or comes from.
+struct Elsewhere : SceneScript {
+    void Draw() override {}
+};
 
 struct Frame : testing::Test {
     // The steps of the game itself, or only what a test draws.
