@@ -2,12 +2,14 @@
 //
 //     FieldReader read{reply.fields, 9};  // from field 9 on
 //     read(gCredits, gActionRacNo, FieldReader::Name{gUserName});
+//     if (read.yes()) gCoin = read.wide();
 #pragma once
 
 #include <algorithm>
 #include <cstdint>
 #include <string>
 
+#include "frame/dates.h"
 #include "frame/text_helpers.h"
 #include "net/requests.h"
 
@@ -31,12 +33,25 @@ struct FieldReader {
     const PubF::Fields& fields;
     int at = 0;
 
-    void read(int& value) { value = PubF::ArrayInt(fields, at++); }
-    void read(std::int64_t& value) { value = PubF::ArrayInt64(fields, at++); }
-    void read(float& value) { value = static_cast<float>(PubF::ArrayNum(fields, at++)); }
-    void read(double& value) { value = PubF::ArrayNum(fields, at++); }
-    void read(std::string& value) { value = PubF::ArrayStr(fields, at++); }
-    void read(Name name) { name.text = PubF::ArrayStr(fields, at++, true); }
+    bool atEnd() const { return at >= std::ssize(fields); }
+    void skip() { ++at; }
+
+    int whole() { return PubF::ArrayInt(fields, at++); }
+    std::int64_t wide() { return PubF::ArrayInt64(fields, at++); }
+    double number() { return PubF::ArrayNum(fields, at++); }
+    std::string text() { return PubF::ArrayStr(fields, at++); }
+    std::string name() { return PubF::ArrayStr(fields, at++, true); }
+    bool yes() { return text() == "Y"; }
+    std::string date() {  // travels as seconds from now
+        return PubF::DateToStr(platform::now() + std::chrono::seconds(whole()));
+    }
+
+    void read(int& value) { value = whole(); }
+    void read(std::int64_t& value) { value = wide(); }
+    void read(float& value) { value = static_cast<float>(number()); }
+    void read(double& value) { value = number(); }
+    void read(std::string& value) { value = text(); }
+    void read(Name value) { value.text = name(); }
     void operator()(auto&&... values) { (read(values), ...); }
 };
 

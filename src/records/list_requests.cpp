@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "frame/constants.h"
-#include "net/requests.h"
+#include "net/field_reader.h"
 #include "race/calendar/coin_championship.h"
 #include "records/lists.h"
 #include "world/account.h"
@@ -15,35 +15,25 @@ namespace RecordF {
 namespace {
 
 using namespace PubF;
+using NetProcessF::FieldReader;
 
-class Reader {
-  public:
-    explicit Reader(const Fields& fields) : fields(fields) {}
+// Not rowsAnnounced: here the rows that a count promises and the reply lacks are rows of zeros.
+int readCount(FieldReader& reply) {
+    return int(std::clamp<std::int64_t>(reply.wide(), 0, std::ssize(reply.fields)));
+}
 
-    bool atEnd() const { return at >= std::ssize(fields); }
-    int whole() { return ArrayInt(fields, at++); }
-    std::int64_t wide() { return ArrayInt64(fields, at++); }
-    double number() { return ArrayNum(fields, at++); }
-    // Rows that a count promises and the reply lacks are rows of zeros.
-    int count() { return int(std::clamp<std::int64_t>(wide(), 0, std::ssize(fields))); }
-
-    RecordRow row(const RecordList::Layout& layout, RecordRow filled = {}) {
-        for (const auto& column : layout) {
-            if (const auto* text = std::get_if<RecordList::Text>(&column)) {
-                filled.*text->column = ArrayStr(fields, at++, text->isName);
-            } else if (const auto* figure = std::get_if<double RecordRow::*>(&column)) {
-                filled.** figure = number();
-            } else {
-                filled.*std::get<std::int64_t RecordRow::*>(column) = wide();
-            }
+RecordRow readRow(FieldReader& reply, const RecordList::Layout& layout, RecordRow filled = {}) {
+    for (const auto& column : layout) {
+        if (const auto* text = std::get_if<RecordList::Text>(&column)) {
+            filled.*text->column = text->isName ? reply.name() : reply.text();
+        } else if (const auto* figure = std::get_if<double RecordRow::*>(&column)) {
+            filled.** figure = reply.number();
+        } else {
+            filled.*std::get<std::int64_t RecordRow::*>(column) = reply.wide();
         }
-        return filled;
     }
-
-  private:
-    const Fields& fields;
-    std::int64_t at = 0;
-};
+    return filled;
+}
 
 RecordRow ownRow() {
     RecordRow row;
@@ -68,42 +58,42 @@ void append(RecordList& list, RecordRow sent) {
     if (list.own == RecordList::clubRank) UserGroupF::gGroupInfo_WorldRank = row.Count;
 }
 
-void readCounted(RecordList& list, Reader& reply) {
-    for (int left = reply.count(); left > 0; --left) append(list, reply.row(list.layout));
+void readCounted(RecordList& list, FieldReader& reply) {
+    for (int left = readCount(reply); left > 0; --left) append(list, readRow(reply, list.layout));
 }
 
-void readPage(RecordList& list, Reader& reply) {
+void readPage(RecordList& list, FieldReader& reply) {
     list.Start = reply.whole();
-    while (!reply.atEnd()) append(list, reply.row(list.layout));
+    while (!reply.atEnd()) append(list, readRow(reply, list.layout));
 }
 
-void readWinnings(RecordList& list, Reader& reply) {
-    list.received.push_back(reply.row({&RecordRow::AccWinCredits, &RecordRow::NoofWin}, ownRow()));
-    for (int rank = 1, count = reply.count(); rank <= count; ++rank) {
-        RecordRow row = reply.row(list.layout);
+void readWinnings(RecordList& list, FieldReader& reply) {
+    list.received.push_back(readRow(reply, {&RecordRow::AccWinCredits, &RecordRow::NoofWin}, ownRow()));
+    for (int rank = 1, count = readCount(reply); rank <= count; ++rank) {
+        RecordRow row = readRow(reply, list.layout);
         row.Count = rank;
         append(list, std::move(row));
     }
 }
 
-void readJackpots(RecordList& list, Reader& reply) {
-    std::vector<double> shares(std::size_t(reply.count()));
+void readJackpots(RecordList& list, FieldReader& reply) {
+    std::vector<double> shares(std::size_t(readCount(reply)));
     for (double& share : shares) share = reply.number();
     readCounted(list, reply);
     for (std::size_t i = 0; i < std::min(shares.size(), list.received.size()); ++i)
         list.received[i].Jackpot = shares[i];
 }
 
-void readLevels(RecordList& list, Reader& reply) {
+void readLevels(RecordList& list, FieldReader& reply) {
     list.received.resize(kTimedLevels);
-    for (int left = reply.count(); left > 0; --left) {
+    for (int left = readCount(reply); left > 0; --left) {
         const int level = reply.whole();
-        RecordRow row = reply.row(list.layout);
+        RecordRow row = readRow(reply, list.layout);
         if (level >= 1 && level <= kTimedLevels) list.received[std::size_t(level - 1)] = std::move(row);
     }
 }
 
-void readStage(RecordList& list, Reader& reply) {
+void readStage(RecordList& list, FieldReader& reply) {
     using namespace CoinChampF;
     constexpr int rankAndPlayer = 4;  // the fields that the player's own row comes without
     readCounted(list, reply);
@@ -113,7 +103,7 @@ void readStage(RecordList& list, Reader& reply) {
     gCCS_TotalCredits = reply.wide();
     gCCS_TotalCoin = reply.wide();
     if (reply.whole() >= 1)
-        list.received.push_back(reply.row({list.layout.begin() + rankAndPlayer, list.layout.end()}, ownRow()));
+        list.received.push_back(readRow(reply, {list.layout.begin() + rankAndPlayer, list.layout.end()}, ownRow()));
 }
 
 std::string freshUntil(const RecordList::Freshness& fresh) {
@@ -156,10 +146,10 @@ void failed(const NetProcessF::Reply& reply) {
 }  // namespace
 
 void RecordList::read(const Fields& fields) {
-    constexpr void (*byShape[])(RecordList&, Reader&) = {readCounted,  readPage,   readWinnings,
-                                                         readJackpots, readLevels, readStage};
+    constexpr void (*byShape[])(RecordList&, FieldReader&) = {readCounted,  readPage,   readWinnings,
+                                                              readJackpots, readLevels, readStage};
     if (shape != paged || shownPart) received.clear();
-    Reader reply(fields);
+    FieldReader reply{fields};
     byShape[shape](*this, reply);
     const int fewest = raceEventRuns(prizeEvent) ? fewestRows.whileEventRuns : fewestRows.otherwise;
     if (rows() < fewest) received.resize(std::size_t(fewest));

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "net/field_reader.h"
 #include "race/calendar/coin_championship.h"
 #include "text/catalogue.h"
 #include "world/race_events.h"
@@ -15,22 +16,23 @@ using namespace PubF;
 void Push_GiftList(int lEvents, int lNoofRank) {
     gRecordGift.assign(std::size_t(std::max(lNoofRank + 1, 0)), {});
     const Fields fields = getData2(gRaceEvents_GiftList[lEvents], "~");
-    for (std::int64_t at = 0; at < std::ssize(fields);) {
-        const int from = ArrayInt(fields, at), to = ArrayInt(fields, at + 1);
-        Prize prize{ArrayInt64(fields, at + 2), ArrayInt(fields, at + 3)};
-        at += 4;
+    for (NetProcessF::FieldReader read{fields}; !read.atEnd();) {
+        const int from = read.whole(), to = read.whole();
+        Prize prize{read.wide(), read.whole()};
         const auto item = [&](const std::string& label) {
-            if (const int count = ArrayInt(fields, at++); count > 0)
-                prize.ItemList += label + " x " + CStr(count) + '\r';
+            if (const int count = read.whole(); count > 0) prize.ItemList += label + " x " + CStr(count) + '\r';
         };
-        if (ArrayStr(fields, at++) == "Y")
+        if (read.yes())
             for (const int food : {1, 15, 16, 17, 18}) item(TxtF::Training_Food[food]);
-        if (ArrayStr(fields, at++) == "Y")
+        if (read.yes())
             for (const int kind : {1, 2, 3, 4}) item(TxtF::Horse_Item[kind]);
         item(TxtF::User_JockeyCoupon);
-        prize.NoofHorse = std::clamp(ArrayInt(fields, at++), 0, int(fields.size()));
-        for (int horse = 1; horse <= prize.NoofHorse; ++horse, at += 3)
-            prize.HorseList += CStr(horse) + ". " + ArrayStr(fields, at + 1, true) + '\r';
+        prize.NoofHorse = std::clamp(read.whole(), 0, int(fields.size()));
+        for (int horse = 1; horse <= prize.NoofHorse; ++horse) {
+            read.skip();
+            prize.HorseList += CStr(horse) + ". " + read.name() + '\r';
+            read.skip();
+        }
 
         if (from == 0) continue;
         for (int rank = std::max(from, 1); rank <= std::min(to, lNoofRank); ++rank)

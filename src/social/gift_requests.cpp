@@ -61,13 +61,10 @@ void tellWhatCame(int row) {
 }
 
 void Result_GiftGet(const Reply& reply) {
-    gCredits = ArrayInt64(reply.fields, 0);
-    gCoin = ArrayInt64(reply.fields, 1);
-    gActionCount = ArrayInt64(reply.fields, 2);
-    int at = 3;
-    for (int* stock : {&gActionRacNo, &gUserFood1, &gUserFood15, &gUserFood16, &gUserFood17, &gUserFood18,
-                       &gUserItem[1], &gUserItem[2], &gUserItem[3], &gUserItem[4], &gUserJockeyCoupon})
-        *stock = ArrayInt(reply.fields, at++);
+    FieldReader read{reply.fields};
+    read(gCredits, gCoin, gActionCount, gActionRacNo);
+    read(gUserFood1, gUserFood15, gUserFood16, gUserFood17, gUserFood18);
+    read(gUserItem[1], gUserItem[2], gUserItem[3], gUserItem[4], gUserJockeyCoupon);
     const int row = gUGT_ID.rowOf(askedFor);
     tellWhatCame(row);
     gUGT_Status[row] = 1;

@@ -2,7 +2,7 @@
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/session.h"
-#include "net/requests.h"
+#include "net/field_reader.h"
 #include "world/race_events.h"
 
 namespace NetProcessF {
@@ -18,33 +18,32 @@ std::string RaceEvents() {
 }
 
 // A number that is no competition's writes nothing.
-void readEvent(const Fields& fields, std::int64_t at) {
-    const int event = ArrayInt(fields, at++);
+void readEvent(FieldReader read) {
+    const int event = read.whole();
     if (event < 1) return;
     for (auto* dates : {&gRaceEvents_StartDate, &gRaceEvents_EndDate, &gRaceEvents_X2Date, &gRaceEvents_NextStartDate})
-        (*dates)[event] = eventDate(ArrayInt64(fields, at++));
-    gRaceEvents_Type[event] = ArrayInt(fields, at++);
+        (*dates)[event] = eventDate(read.wide());
+    gRaceEvents_Type[event] = read.whole();
     for (int horse = 1; horse <= 6; ++horse) {
-        gRaceEvents_Grade[horse][event] = ArrayInt(fields, at++);
-        gRaceEvents_Name[horse][event] = ArrayStr(fields, at++, true);
-        gRaceEvents_HR[horse][event] = ArrayInt(fields, at++);
+        gRaceEvents_Grade[horse][event] = read.whole();
+        gRaceEvents_Name[horse][event] = read.name();
+        gRaceEvents_HR[horse][event] = read.whole();
     }
-    gRaceEvents_GiftList[event] = ArrayStr(fields, at++);
+    gRaceEvents_GiftList[event] = read.text();
     for (auto* winners : {&gRaceEvents_USR_Name, &gRaceEvents_HOR_Name, &gRaceEvents_GRP_Name})
-        (*winners)[event] = ArrayStr(fields, at++, true);
+        (*winners)[event] = read.name();
 }
 
 void Result_RaceEvents(const Reply& reply) {
-    const Fields& fields = reply.fields;
+    FieldReader read{reply.fields};
     InitRaceEvents();
-    const int events = ArrayInt(fields, 0);
+    const int events = read.whole();
     if (events < 1) return;
-    std::int64_t at = 1;
-    for (int i = 0; i < events && at < std::ssize(fields); ++i, at += eventLength) readEvent(fields, at);
+    for (int i = 0; i < events && !read.atEnd(); ++i, read.at += eventLength) readEvent(read);
 
     const auto readPrizes = [&](auto& credits, auto& diamonds) {
-        for (int place = 1; place < credits.count(); ++place) credits[place] = ArrayInt64(fields, at++);
-        for (int place = 1; place < diamonds.count(); ++place) diamonds[place] = ArrayInt(fields, at++);
+        for (int place = 1; place < credits.count(); ++place) credits[place] = read.wide();
+        for (int place = 1; place < diamonds.count(); ++place) diamonds[place] = read.whole();
     };
     readPrizes(gTopTrainerCredits, gTopTrainerCoin);
     readPrizes(gTopHorseCredits, gTopHorseCoin);

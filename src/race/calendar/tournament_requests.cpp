@@ -86,13 +86,10 @@ std::string CoinChampInfo() {
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode);
 }
 
-// Only a stage that has a meeting has a date, in seconds from now.
+// Only a stage that has a meeting has a date.
 void readStage(FieldReader& read, std::int64_t& meeting, std::string& date) {
     read(meeting);
-    if (meeting < 1) return;
-    int seconds = 0;
-    read(seconds);
-    date = DateToStr(platform::now() + std::chrono::seconds(seconds));
+    if (meeting > 0) date = read.date();
 }
 
 void Result_CoinChampInfo(const Reply& reply) {

@@ -83,12 +83,12 @@ std::string BetPayInfo() {
 }
 
 void Result_BetPayInfo(const Reply& reply) {
-    int at = 0;
+    FieldReader read{reply.fields};
     for (const Pool pool : {win, place, quinella, quinellaPlace}) {
-        if (ArrayStr(reply.fields, at++) != "Y") continue;  // as it was
-        gBetUpdateCount[pool] = ArrayInt64(reply.fields, at++);
+        if (!read.yes()) continue;  // as it was
+        read(gBetUpdateCount[pool]);
         for (const Selection on : selectionsOf(pool)) {
-            const auto odds = static_cast<float>(ArrayNum(reply.fields, at++));
+            const auto odds = static_cast<float>(read.number());
             if (odds >= 1) RaceF::oddsOf(on) = odds;
         }
     }
@@ -112,18 +112,13 @@ std::string BetResult() {
 }
 
 void Result_BetResult(const Reply& reply) {
-    takeBalance(ArrayInt64(reply.fields, 0));
-    int at = 1;
-    for (int* number : {&gSpecialPoint, &gBetSpecialPoint, &gBetResultNo1, &gBetResultNo2, &gBetResultNo3})
-        *number = ArrayInt(reply.fields, at++);
-    for (float* dividend : {&gBetWinPay, &gBetPlacePay1, &gBetPlacePay2, &gBetPlacePay3, &gBetQPay, &gBetPQPay1,
-                            &gBetPQPay2, &gBetPQPay3})
-        *dividend = static_cast<float>(ArrayNum(reply.fields, at++));
-    gBetTierceOpen = ArrayInt(reply.fields, at++);
-    gBetTPay = static_cast<float>(ArrayNum(reply.fields, at++));
-    for (int* stake : {&gBetWinBet, &gBetPlaceBet1, &gBetPlaceBet2, &gBetPlaceBet3, &gBetQBet, &gBetPQBet1, &gBetPQBet2,
-                       &gBetPQBet3, &gBetTBet})
-        *stake = ArrayInt(reply.fields, at++);
+    FieldReader read{reply.fields};
+    takeBalance(read.wide());
+    read(gSpecialPoint, gBetSpecialPoint, gBetResultNo1, gBetResultNo2, gBetResultNo3);
+    read(gBetWinPay, gBetPlacePay1, gBetPlacePay2, gBetPlacePay3, gBetQPay, gBetPQPay1, gBetPQPay2, gBetPQPay3);
+    read(gBetTierceOpen, gBetTPay);
+    read(gBetWinBet, gBetPlaceBet1, gBetPlaceBet2, gBetPlaceBet3, gBetQBet, gBetPQBet1, gBetPQBet2, gBetPQBet3,
+         gBetTBet);
     UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
     gMainScreen = payoutScreen;
     gCheckBetting = false;

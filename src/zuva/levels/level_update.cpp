@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "frame/constants.h"
+#include "net/field_reader.h"
 #include "world/runners.h"
 #include "zuva/levels/fields.h"
 
@@ -12,55 +13,35 @@ namespace {
 using namespace PubF;
 using namespace RaceF;
 using namespace ZuvaRaceF;
+using NetProcessF::FieldReader;
 
-// Hands out the fields of an update one after the other.
-struct Update {
-    Fields fields;
-    int next = 0;
-
-    int number() { return ArrayInt(fields, next++); }
-    int speed() { return heldSpeed(number()); }
-    std::string text() { return ArrayStr(fields, next++); }
-};
-
-void updateLevel(Update& update, int level) {
-    gZRA_EasyMode[level] = update.number();
-    gZRA_EasyModeResultNo[level] = update.number();
-    gZRA_RaceHint[level] = update.number();
-    gZRA_Condition[level] = update.text();
-    gZRA_Youtube[level] = update.text();
-    gZRA_UpdateDateTime[level] = update.text();
+void updateLevel(FieldReader& read, int level) {
+    read(gZRA_EasyMode[level], gZRA_EasyModeResultNo[level], gZRA_RaceHint[level], gZRA_Condition[level],
+         gZRA_Youtube[level], gZRA_UpdateDateTime[level]);
 }
 
-void updateRunner(Update& update, int horse) {
-    gRAC_HOR_ComStarting[horse] = update.number();
-    gRAC_HOR_Starting[horse] = update.number();
-    gRAC_HOR_Control[horse] = update.number();
-    gRAC_HOR_TurnRound[horse] = update.number();
-    gRAC_HOR_MinSpeed[horse] = update.speed();
-    gRAC_HOR_MaxSpeed[horse] = update.speed();
-    gRAC_HOR_TopSpeed[horse] = update.text();
-    gRAC_HOR_RunningMethod[horse] = update.text();
-    gZRD_RunningMethodPos[horse] = update.text();
-    gZRD_GoodRM[horse] = update.text();
-    gRAC_HOR_Green[horse] = update.number();
-    gRAC_HOR_Dirt[horse] = update.number();
-    gRAC_HOR_Rain[horse] = update.number();
-    for (int section = 1; section <= 5; ++section) gZRD_Adj[section][horse] = update.number();
-    gZRD_Track[horse] = update.number();
+void updateRunner(FieldReader& read, int horse) {
+    read(gRAC_HOR_ComStarting[horse], gRAC_HOR_Starting[horse], gRAC_HOR_Control[horse], gRAC_HOR_TurnRound[horse]);
+    gRAC_HOR_MinSpeed[horse] = heldSpeed(read.whole());
+    gRAC_HOR_MaxSpeed[horse] = heldSpeed(read.whole());
+    read(gRAC_HOR_TopSpeed[horse], gRAC_HOR_RunningMethod[horse], gZRD_RunningMethodPos[horse], gZRD_GoodRM[horse],
+         gRAC_HOR_Green[horse], gRAC_HOR_Dirt[horse], gRAC_HOR_Rain[horse]);
+    for (int section = 1; section <= 5; ++section) read(gZRD_Adj[section][horse]);
+    read(gZRD_Track[horse]);
     keepAsDefault(horse);
 }
 
 }  // namespace
 
 void ZuvaRaceDetail_Update() {
-    Update update{getData2(gZRA_UpdateStr[gSelectZuvaLevel], gSep)};
-    if (update.text() == "Y") updateLevel(update, gSelectZuvaLevel);
-    if (update.text() == "Y") {
-        for (int left = update.number(); left > 0; --left) {
-            const int horse = update.number();
+    const Fields update = getData2(gZRA_UpdateStr[gSelectZuvaLevel], gSep);
+    FieldReader read{update};
+    if (read.yes()) updateLevel(read, gSelectZuvaLevel);
+    if (read.yes()) {
+        for (int left = read.whole(); left > 0; --left) {
+            const int horse = read.whole();
             if (horse < 1 || horse > gNoofRacingHorse) break;
-            updateRunner(update, horse);
+            updateRunner(read, horse);
         }
     }
     measureSpeedSpread();
