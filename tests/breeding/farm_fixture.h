@@ -9,6 +9,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "world/account.h"
 #include "world/horses.h"
@@ -76,11 +77,11 @@ struct Farm : Frame {
         step(6, 100);  // the box slides in
         return tapAndCatch(540, 510);
     }
-    static bool told(std::string_view message, std::string_view field = {}, std::string_view second = {}) {
-        const bool same = MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message, field, second);
-        MsgBoxF::CloseMsgBox();
-        step(2);
-        return same;
+    static testing::AssertionResult told(std::string_view key, std::string_view first = {},
+                                         std::string_view second = {}) {
+        const testing::AssertionResult result = ::told(key, first, second);
+        step(2);  // a question that waited for the box is answered
+        return result;
     }
     static void visitAgain() {
         scenes::load("Breed");

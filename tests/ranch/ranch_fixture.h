@@ -10,6 +10,7 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
@@ -72,13 +73,12 @@ struct OnTheRanch : Frame {
 
     // Whether the box says this; it is closed, and with it the shop, which `shop` tells of.
     testing::AssertionResult told(std::string_view key, std::string_view first = {}, std::string_view second = {}) {
-        const std::string said = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        const testing::AssertionResult result = ::told(key, first, second);
         shop = std::exchange(NewShopF::gShowNewShop, false);
         RemoveDisplayBoxArr("NewShop");
         MsgBoxF::gMessageResult = 0;
-        MsgBoxF::CloseMsgBox();
         step(2, 200);
-        return testing::AssertionResult(said == TxtF::getMsg(key, first, second)) << said;
+        return result;
     }
     bool shop = false;
 

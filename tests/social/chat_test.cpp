@@ -36,7 +36,7 @@ TEST_F(Chat, OpensOnlyWithRoomsAndOnlyARoomThatIsThere) {
     EXPECT_EQ(gUserRoomNo, 0);
     gShowChat = false;
     receive("MSG03", fieldList("", 0));
-    EXPECT_EQ(told(), TxtF::getMsg("Chat_NoRoom"));
+    EXPECT_EQ(takeMessage(), TxtF::getMsg("Chat_NoRoom"));
     EXPECT_FALSE(gShowChat);
 }
 

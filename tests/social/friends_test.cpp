@@ -72,19 +72,19 @@ TEST_F(Friends, AWrongCountCostsNoDiamonds) {
 TEST_F(Friends, AreAskedOnlyWhenThatCanSucceed) {
     receive("F01", fieldList("", 1) + listed(5) + fieldList(0, 0));
     EXPECT_FALSE(sends("77"));
-    EXPECT_EQ(told(), getMsg("Friend_IDError"));
+    EXPECT_EQ(takeMessage(), getMsg("Friend_IDError"));
     EXPECT_FALSE(sends("5"));
-    EXPECT_EQ(told(), getMsg("Friend_AlreadyFriend", "Friend 5"));
+    EXPECT_EQ(takeMessage(), getMsg("Friend_AlreadyFriend", "Friend 5"));
     EXPECT_EQ(gAddFriend_UserID, "");
     EXPECT_TRUE(sends("05"));
 
     gUserFriend = 49, gUserAddFriend = 1;
     EXPECT_FALSE(sends("6"));
-    EXPECT_EQ(told(), getMsg("Friend_Full", "50"));
+    EXPECT_EQ(takeMessage(), getMsg("Friend_Full", "50"));
     gUserFriend = 50;
     EXPECT_TRUE(sends("6"));
     receive("F03", fieldList("E", 2, 60));
-    EXPECT_EQ(told(), getMsg("Friend_Full", "60"));
+    EXPECT_EQ(takeMessage(), getMsg("Friend_Full", "60"));
     EXPECT_EQ(gAddFriend_UserID, "6");
 }
 
@@ -93,10 +93,10 @@ TEST_F(Friends, AreAskedOnceByEachAccount) {
         ++gUserID;
         ASSERT_TRUE(sends("6"));
         receive("F03", reply);
-        EXPECT_THAT(told(), testing::HasSubstr("Ida"));
+        EXPECT_THAT(takeMessage(), testing::HasSubstr("Ida"));
         forgetFriends();
         EXPECT_FALSE(sends("6"));
-        EXPECT_EQ(told(), getMsg("Friend_AlreadyAdd2"));
+        EXPECT_EQ(takeMessage(), getMsg("Friend_AlreadyAdd2"));
     }
 }
 
@@ -106,7 +106,7 @@ TEST_F(Friends, AreAcceptedDeclinedAndRemoved) {
     EXPECT_TRUE(receive("F05", fieldList("") + friendRow(9) + fieldList(1)));  // without the diamonds: sent again
     EXPECT_EQ(std::tuple(gFriends.rows(), gCoin, gFriendBonus), std::tuple(2, 40, 0));
     receive("F05", fieldList("") + friendRow(9, {{points, 5}}) + fieldList(1, 50));
-    EXPECT_EQ(told(), getMsg("Friend_FriendBonusSuccess", "10"));
+    EXPECT_EQ(takeMessage(), getMsg("Friend_FriendBonusSuccess", "10"));
     EXPECT_EQ(std::tuple(gUserFriend, gUserAddFriend, gCoin), std::tuple(2, 1, 50));
     EXPECT_EQ(gFriend_UserID[gFriend_SortNo[1]], 9);
 

@@ -114,7 +114,7 @@ TEST_F(Mail, OfAPlayerIsOnlyText) {
     EXPECT_EQ(gMASTitle[2], "3Prize");
     read(1, forged);
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::information);
-    EXPECT_EQ(told(), forged);
+    EXPECT_EQ(takeMessage(), forged);
 }
 
 TEST_F(Mail, DeletingAllTakesOnlyWhatIsReadOnTheTab) {
@@ -122,7 +122,7 @@ TEST_F(Mail, DeletingAllTakesOnlyWhatIsReadOnTheTab) {
     gMailScreen = playerTab;
     markRead(1);
     DeleteSystemMessage(0);
-    EXPECT_EQ(told(), getMsg("Mail_NoReadMail"));
+    EXPECT_EQ(takeMessage(), getMsg("Mail_NoReadMail"));
     markRead(2), markRead(4);
     DeleteSystemMessage(0);
     LoadMailFromPP();
@@ -137,7 +137,7 @@ TEST_F(Mail, TheWordsStayUnlessTheServerHasAnswered) {
                                             {fieldList("E", 2), "Sys_AccountErrorRelogin", false}}) {
         MsgBoxF::Start_InputBox(1, 5, "Ida");
         receive("M03", reply);
-        EXPECT_EQ(told(), getMsg(key));
+        EXPECT_EQ(takeMessage(), getMsg(key));
         EXPECT_EQ(MsgBoxF::gShowInputBox, stays) << key;
     }
 }
@@ -171,7 +171,7 @@ TEST_F(Gifts, AreTakenOrRefused) {
         gCurUGTArrNo = 1;
         EXPECT_EQ(fieldsSent("G02")[8], "11");
         receive("G02", reply);
-        EXPECT_EQ(std::tuple(told(), gUGT_Status[1], gCredits), std::tuple(message, taken, coins));
+        EXPECT_EQ(std::tuple(takeMessage(), gUGT_Status[1], gCredits), std::tuple(message, taken, coins));
     }
     EXPECT_EQ(std::tuple(gCoin, gActionCount, gActionRacNo, gUserFood18, gUserItem[4], gUserJockeyCoupon),
               std::tuple(80, 7, 6, 18, 24, 9));

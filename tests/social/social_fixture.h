@@ -10,6 +10,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/saved_data.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "platform/store.h"
 #include "text/catalogue.h"
@@ -29,8 +30,8 @@ struct LoggedIn : testing::Test {
     ~LoggedIn() override { std::filesystem::remove_all(device); }
 
     // What the message box shows; it is closed afterwards.
-    static std::string told() {
-        const std::string message = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+    static std::string takeMessage() {
+        const std::string message = messageOnShow();
         MsgBoxF::CloseMsgBox();
         return message;
     }

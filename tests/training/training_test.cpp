@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "frame/constants.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
@@ -56,11 +57,6 @@ struct Yard : Stable {
         PrepareTraining(training);
         answerWith("H02C", numberedFields(38));
         step();
-    }
-    static bool told(std::string_view key, std::string_view field1 = {}, std::string_view field2 = {}) {
-        const bool shown = MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(key, field1, field2);
-        MsgBoxF::CloseMsgBox();
-        return shown;
     }
     static void enterInCurrentRace() {
         gHORRegisterRaceCount[1] = RaceF::gRAICount;

@@ -71,7 +71,7 @@ struct Championship : AtTheHub {
 TEST_F(Championship, StartsOnlyWhileItRunsAndWithAHeart) {
     openAlone();
     press();
-    EXPECT_EQ(message(), getMsg("ZuvaRace_ZuvaChampEnd"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_ZuvaChampEnd"));
     closeMessage();
     runs(13);
     press();
@@ -205,12 +205,12 @@ TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
     RunV.gRacDistance = 1650;
     Start_HorseList(forChampionship);
     choose(785, 290);
-    EXPECT_EQ(message(), getMsg("ZuvaRace_HorseRetire"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_HorseRetire"));
     closeMessage();
     screenshot("screenshots/championship_worn_horse");
     choose(150, 180);
     choose(785, 290);
-    EXPECT_EQ(message(), getMsg("ZuvaRace_DistanceNotMatch"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_DistanceNotMatch"));
     say(2);
     EXPECT_TRUE(gShowHorseList && !gZuvaRaceSelectHorseMode);
     RunV.gRacDistance = 1600;
@@ -221,7 +221,7 @@ TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
 TEST_F(Championship, TheOnlineOfferIsAskedForOnceAndAgainWhenItRunsOut) {
     openOnline();
     answer("Y15", "-5|3|4|");
-    EXPECT_EQ(message(), getMsg("ZuvaRace_ZuvaOnlineChampReady"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_ZuvaOnlineChampReady"));
     closeMessage();
     openOnline();
     answer("Y15", "60|3|4|");
@@ -234,7 +234,7 @@ TEST_F(Championship, TheOnlineOfferIsAskedForOnceAndAgainWhenItRunsOut) {
     EXPECT_EQ(gZuvaMainScreen, onlineOfferScreen);
     platform::setClock(platform::now() + 61s);
     settle();
-    EXPECT_EQ(message(), getMsg("ZuvaRace_OnlineChangeRaceInfo"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_OnlineChangeRaceInfo"));
     closeMessage();
     EXPECT_EQ(asked(), "Y15");
 }

@@ -31,7 +31,7 @@ struct ZuvaFriends : AtTheHub {
     static std::string add(std::int64_t id) {
         gZuvaFriend_ZuvaFriendAdd_USR_ID = id;
         Prepare_ZuvaFriendAdd();
-        return message();
+        return messageOnShow();
     }
 };
 
@@ -101,7 +101,7 @@ TEST_F(ZuvaFriends, TellWhyOneCannotBeAdded) {
                                          {"2|20|15|", getMsg("FriendZuva_MaxFriend", "15")}}) {
         add(300);
         answer("F08", refusal, "E");
-        EXPECT_EQ(message(), words);
+        EXPECT_EQ(messageOnShow(), words);
         if (!words.empty()) closeMessage();
     }
     EXPECT_EQ(gZuvaFriend_NoofFriend, 20);

@@ -6,6 +6,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/popups.h"
+#include "frame/told.h"
 #include "net/requests.h"
 #include "platform/log.h"
 #include "world/account.h"
@@ -14,10 +15,6 @@
 #include "zuva/race_result.h"
 
 struct AtTheHub : Frame {
-    struct Elsewhere : SceneScript {
-        void Draw() override {}
-    };
-
     AtTheHub() {
         open(960, 640, game::steps("MainScr"));
         static constexpr std::array table{scenes::Row{"ZuvaMain", ZuvaMainF::makeScene},
@@ -63,7 +60,6 @@ struct AtTheHub : Frame {
         settle();
     }
     static void start() { choose(580, 480); }
-    static std::string message() { return MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : ""; }
     static void closeMessage() { choose(815, 58); }
 
     static std::string asked() { return NetProcessF::gNetProcessStart ? NetProcessF::gConnectType : ""; }

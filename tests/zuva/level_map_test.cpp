@@ -66,7 +66,7 @@ TEST_F(LevelMap, KeepsARecordForFourHoursAndTheFriendsTimesForOne) {
     EXPECT_EQ(gZuvaMainScreen, mapScreen);
     answer("F07", "", "C");
     EXPECT_EQ(gZuvaMainScreen, levelScreen);
-    EXPECT_EQ(message(), "");
+    EXPECT_EQ(messageOnShow(), "");
     EXPECT_EQ(gZRT_USR_Name[1], "河畔");
 
     const auto reopen = [](std::chrono::seconds later) {
@@ -95,7 +95,7 @@ TEST_F(LevelMap, AsksOnceForAReplayThatIsNotThere) {
         choose(800, 400);
         refused ? answer("Y08", "1|", "E") : answer("Y08", "60500|9||Holder|4|2||");
         for (int again = 0; again < 2; ++again) {
-            EXPECT_EQ(message(), getMsg("ZuvaRace_NoReplayRecord"));
+            EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_NoReplayRecord"));
             closeMessage();
             if (again == 0) choose(800, 400);
             EXPECT_EQ(asked(), "");
@@ -138,7 +138,7 @@ TEST_F(LevelMap, BoostsAReplayedRunnerOnlyAfterRetriesAndLeavesNothingToTheNextR
 TEST_F(LevelMap, LeadsFromTheGuideToTheRecordTimes) {
     enter();
     choose(600, 300);
-    EXPECT_EQ(message(), getMsg("Record_JockeyHint"));
+    EXPECT_EQ(messageOnShow(), getMsg("Record_JockeyHint"));
     closeMessage();
     EXPECT_EQ(scenes::current(), "Record");
     EXPECT_TRUE(RecordF::gAutoLoad && RecordF::gBackFirst);
@@ -150,12 +150,12 @@ TEST_F(LevelMap, RemindsToLinkTheAccountOnceAndNotInPassing) {
     enter();
     settle();
     EXPECT_EQ(scenes::current(), "MainScr");
-    EXPECT_EQ(message(), "");
+    EXPECT_EQ(messageOnShow(), "");
     enter();
-    EXPECT_EQ(message(), getMsg("User_FacebookLoginRegister"));
+    EXPECT_EQ(messageOnShow(), getMsg("User_FacebookLoginRegister"));
     choose(670, 510);
     enter();
-    EXPECT_EQ(message(), "");
+    EXPECT_EQ(messageOnShow(), "");
 }
 
 TEST_F(LevelMap, AsksToQuitOrLogInAgainOnlyWhenBare) {
@@ -163,9 +163,9 @@ TEST_F(LevelMap, AsksToQuitOrLogInAgainOnlyWhenBare) {
     openLevel();
     gRestartTime = platform::now();
     settle();
-    EXPECT_EQ(message(), "");
+    EXPECT_EQ(messageOnShow(), "");
     back();
-    EXPECT_EQ(message(), getMsg("Sys_RestartLogin"));
+    EXPECT_EQ(messageOnShow(), getMsg("Sys_RestartLogin"));
 }
 
 TEST_F(Waits, ComeInTheirOrder) {
@@ -177,7 +177,7 @@ TEST_F(Waits, ComeInTheirOrder) {
     enter();
     openLevel();
     start();
-    EXPECT_EQ(message(), getMsg("ZuvaRace_LevelClose", "11"));
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_LevelClose", "11"));
     closeMessage();
 
     ZuvaRaceF::gZuva_OpenRace = 100;
@@ -190,7 +190,7 @@ TEST_F(Waits, ComeInTheirOrder) {
     lookInEachLanguage("zuva_next_ten");
     choose(550, 370);
     answer("Y06", "90|" + DateToStr(serverNow()) + "|");
-    EXPECT_EQ(message(), getMsg("CoinToNext10_PaySuccess"));
+    EXPECT_EQ(messageOnShow(), getMsg("CoinToNext10_PaySuccess"));
     closeMessage();
 
     start();
@@ -212,7 +212,7 @@ TEST_F(Waits, GoOnForWhoIsTooPoor) {
     choose(550, 340);
     answer("Y04", "1|3|", "E");
     EXPECT_EQ(gCoin, 3);
-    EXPECT_EQ(message(), getMsg("User_NoCoin", "3"));
+    EXPECT_EQ(messageOnShow(), getMsg("User_NoCoin", "3"));
     EXPECT_EQ(gZuvaMainScreen, heartsScreen);
 }
 
@@ -221,7 +221,7 @@ TEST_F(Waits, EndForAnAdvertThatKeptTheGameAway) {
         offerHearts(levelRace);
         settle();
         choose(550, 440);
-        if (!message().empty()) closeMessage();
+        if (!messageOnShow().empty()) closeMessage();
         for (int gaps = 0; gaps < 3; ++gaps) pass(away), step();
         return asked();
     };
@@ -243,13 +243,13 @@ TEST_F(Tutorial, LeadsToTheRanchAndLaterToTheFirstRace) {
     gNewUser = lesson::welcome;
     gFirstMainScr = true;
     enter();
-    EXPECT_EQ(message(), getMsg("NewUser_Intro", "Rosalind"));
+    EXPECT_EQ(messageOnShow(), getMsg("NewUser_Intro", "Rosalind"));
     closeMessage();
     EXPECT_EQ(scenes::current(), "Ranch");
 
     gNewUser = lesson::trained;
     enter();
-    EXPECT_EQ(message(), getMsg("NewUser_JockeyIntro2"));
+    EXPECT_EQ(messageOnShow(), getMsg("NewUser_JockeyIntro2"));
     closeMessage();
     choose(300, 300);
     EXPECT_EQ(scenes::current(), "ZuvaMain");
@@ -294,13 +294,13 @@ TEST_F(Tutorial, GoesOnAfterAWinWithoutALevelUp) {
     gUserZuvaLevel = 2;
     gNewUser = lesson::won;
     settle();
-    EXPECT_EQ(message(), getMsg("NewUser_Finish1"));
+    EXPECT_EQ(messageOnShow(), getMsg("NewUser_Finish1"));
 }
 
 TEST_F(Tutorial, EndsAfterAWinAndGoesOnAfterALoss) {
     gNewUser = lesson::lost;
     enter();
-    EXPECT_EQ(message(), getMsg("NewUser_RaceLost"));
+    EXPECT_EQ(messageOnShow(), getMsg("NewUser_RaceLost"));
     closeMessage();
     EXPECT_EQ(gNewUser, lesson::pickLevel);
 
@@ -310,7 +310,7 @@ TEST_F(Tutorial, EndsAfterAWinAndGoesOnAfterALoss) {
     choose(400, 300);
     for (const char* words : {"NewUser_Finish1", "NewUser_Finish2", "NewUser_Finish3"}) {
         EXPECT_EQ(gNewUser, lesson::farewell);
-        EXPECT_EQ(message(), getMsg(words));
+        EXPECT_EQ(messageOnShow(), getMsg(words));
         closeMessage();
     }
     EXPECT_EQ(gNewUser, 0);

@@ -33,8 +33,8 @@ using namespace ZuvaMainF;
 using namespace ZuvaRaceCardF;
 using namespace ZuvaRaceF;
 
-// Stands in for the hub, the courses and the result, and for the servers: requests are noted and dropped.
-struct Elsewhere : SceneScript {
+// Stands in for the hub and the courses, and shows the missions as the result does.
+struct Stamping : SceneScript {
     void Draw() override {
         if (stamps) missions.Draw_Mission(true);
     }
@@ -42,12 +42,13 @@ struct Elsewhere : SceneScript {
     static inline bool stamps = false;
 };
 
+// There are no servers: requests are noted and dropped.
 struct ZuvaCard : Frame {
     ZuvaCard() {
         open(960, 640, game::steps("ZuvaMain"));
-        static constexpr std::array table{scenes::Row{"ZuvaMain", scenes::make<Elsewhere>},
-                                          scenes::Row{"PlayGround_HK_SaiTin", scenes::make<Elsewhere>},
-                                          scenes::Row{"PlayGroun_HK_HappyValley", scenes::make<Elsewhere>},
+        static constexpr std::array table{scenes::Row{"ZuvaMain", scenes::make<Stamping>},
+                                          scenes::Row{"PlayGround_HK_SaiTin", scenes::make<Stamping>},
+                                          scenes::Row{"PlayGroun_HK_HappyValley", scenes::make<Stamping>},
                                           scenes::Row{"ZuvaRaceCard", ZuvaRaceCardF::makeScene}};
         static constexpr std::array popUps{
             PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
@@ -133,7 +134,7 @@ TEST_F(ZuvaCard, ALevelShowsItsMissionsAndLetsThePlayerChangeHorses) {
     RunV.gRacRunResult[1] = 2;
     RunV.gRacRunGateDelate_ToServer = 80;
     RunV.gRacRunInOutSide = 1;
-    Elsewhere::stamps = true;
+    Stamping::stamps = true;
     screenshot("screenshots/zuva_missions_stamped");
     gMissionScrollPos.y = 1000;
     screenshot("screenshots/zuva_missions_stamped_end");
@@ -310,7 +311,7 @@ TEST_F(ZuvaCard, EveryLevelFitsItsPanelsInEveryLanguage) {
             step();
         }
     };
-    Elsewhere::stamps = true;
+    Stamping::stamps = true;
     for (const int language : {1, 2, 3, 5}) {
         speak(language);
         enter(10);

@@ -170,7 +170,7 @@ TEST_F(ZuvaResult, BooksAChampionshipRaceOnTheHorseThatRanIt) {
     gZuvaResult_RunningResult = 2;
     ride(30, 2, RaceKind::online);
     EXPECT_EQ(asked(), "");
-    if (!message().empty()) closeMessage();
+    if (!messageOnShow().empty()) closeMessage();
     leave();
     EXPECT_EQ(std::tuple(gHORZuvaSecond[2], int(gHORPoint[2]), gHORZuvaNoofRace[1]), std::tuple(1, 2, 1));
 }

@@ -8,6 +8,7 @@
 
 #include "frame/constants.h"
 #include "frame/message_box.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
@@ -40,12 +41,6 @@ struct Card : testing::Test {
     static bool receive(const std::string& code, const std::string& data) {
         NetProcessF::gNetProcessStart = false;
         return ::receive(code, data);
-    }
-    // Whether the box holds this message, or with no key none; closes it.
-    static testing::AssertionResult told(std::string_view key, std::string_view field = {}) {
-        const std::string shown = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
-        MsgBoxF::CloseMsgBox();
-        return testing::AssertionResult(shown == TxtF::getMsg(key, field) && shown.empty() == key.empty()) << shown;
     }
 
     RaceCardF::BetSlip slip;

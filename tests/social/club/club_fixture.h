@@ -7,6 +7,7 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "net/transport.h"
 #include "platform/log.h"
@@ -18,9 +19,6 @@ using namespace UserGroupF;
 using namespace NetProcessF;
 
 struct InClub : Frame {
-    struct Elsewhere : SceneScript {
-        void Draw() override {}
-    };
     static constexpr int me = 77, ourClub = 500;
 
     InClub() {
@@ -103,11 +101,12 @@ struct InClub : Frame {
     }
     // Closes the message, or answers it with yes.
     static testing::AssertionResult told(std::string_view key, std::string_view field = {}, bool yes = false) {
-        const std::string shown = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        const testing::AssertionResult result = boxHolds(key, field);
+        const bool shown = MsgBoxF::gShowMsgBox;
         settle();
-        if (!shown.empty()) yes ? tap(540, 510) : tap(815, 58);
+        if (shown) yes ? tap(540, 510) : tap(815, 58);
         settle();
-        return testing::AssertionResult(shown == (key.empty() ? "" : TxtF::getMsg(key, field))) << "told: " << shown;
+        return result;
     }
     static testing::AssertionResult agreed(std::string_view key, std::string_view field = {}) {
         return told(key, field, true);
