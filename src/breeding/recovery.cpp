@@ -3,6 +3,7 @@
 #include "breeding/farm_requests.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/price_button.h"
 #include "frame/tell.h"
 
 namespace BreedF {
@@ -88,8 +89,8 @@ void Recovery::Draw_RecoverToHorse() const {
 
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, lower);
     DrawF::DrawText(TxtF::Horse_CoinToRecover, {330, lower, 314, 60}, Align::left);
-    drawButtons({&ButRecoverYes, &ButRecoverNo, &ButCoinToRecover});
-    DrawNumber(CStr(ready - gRecoverToBHO_BornFlag), {714, 515, 67, 53}, Align::centre, DrawF::yellow);
+    drawButtons({&ButRecoverYes, &ButRecoverNo});
+    drawPriceButton(ButCoinToRecover, CStr(ready - gRecoverToBHO_BornFlag));
 }
 
 void Recovery::Touch(const ControlF::Press& press) {

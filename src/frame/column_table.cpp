@@ -68,9 +68,7 @@ void ColumnTable::drawHeadings() {
         const Area area = headingAt(left, column.width);
         DrawF::DrawTextureWidened(TexBR_heading_w253, area);
         const bool sorts = column.sort.up != 0 && sorting.key;
-        const Area face{area.x, area.y, area.width, sorting.key ? 38 : headingHeight};  // above the arrows
-        DrawF::DrawText(column.heading.words, face, Align::centre, DrawF::white, 0.9f);
-        DrawF::DrawTextureCentred(column.heading.icon, area);
+        drawInHeading(column.heading.words, column.heading.icon, area, sorting.key != nullptr);  // all on one line
         if (sorts) DrawSimpleSortArrow(area, *sorting.key == column.sort.up, *sorting.key == column.sort.down);
     });
 }

@@ -19,6 +19,7 @@
 #include <vector>
 
 #include "frame/list.h"
+#include "frame/session.h"
 #include "frame/sound.h"
 #include "frame/table_widgets.h"
 #include "frame/textures.h"
@@ -88,6 +89,11 @@ class CellContent {
 
 inline void showPosition(const Cell& cell) {
     cell.number(cell.position);
+}
+
+// Tells of a row whether it is the player's own, by a column of player ids.
+inline auto isPlayerIn(const Column<std::int64_t>& ids) {
+    return [&ids](int row) { return ids[row] == PubF::gUserID; };
 }
 
 struct TableColumn {

@@ -96,11 +96,17 @@ void DrawHeader(std::string_view lTitle, int lCurPage, int lMaxPage, Align place
     if (lMaxPage >= 2) DrawNumber(CStr(lCurPage) + '/' + CStr(lMaxPage), {x + 759, 44, 46, 40});
 }
 
+void drawInHeading(std::string_view title, const Texture& icon, Area area, bool withArrows) {
+    constexpr float aboveArrows = 38;
+    if (title.empty()) return DrawF::DrawTextureCentred(icon, area);
+    const Area face{area.x, area.y, area.width, withArrows ? aboveArrows : area.height};
+    DrawF::DrawText(title, face, Align::centre, DrawF::white, 0.9f);
+}
+
 int DrawSimpleHeader(const Texture& lHeadingTex, int left, int top, std::string_view lTitle, const Texture& lTex) {
     const Area area{left, top, widthOf(lHeadingTex), heightOf(lHeadingTex)};
     DrawF::DrawSimpleTexture(lHeadingTex, area);
-    DrawF::DrawText(lTitle, area, Align::centre, DrawF::white, 0.9f);
-    if (lTitle.empty()) DrawF::DrawTextureCentred(lTex, area);
+    drawInHeading(lTitle, lTex, area);
     return area.right();
 }
 

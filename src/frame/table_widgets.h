@@ -11,7 +11,10 @@ namespace PubF {
 
 void DrawHeader(std::string_view lTitle, int lCurPage = 1, int lMaxPage = 1, Align place = Align::centre);
 
-// One cell after the other: each call returns where the next cell begins. The picture is shown when there is no title.
+// What stands on a heading's ground: the title, or without one the icon. A title leaves room for the sort arrows.
+void drawInHeading(std::string_view title, const platform::Texture& icon, Area area, bool withArrows = false);
+
+// One cell after the other: each call returns where the next cell begins.
 int DrawSimpleHeader(const platform::Texture& lHeadingTex, int left, int top, std::string_view lTitle,
                      const platform::Texture& lTex = {});
 

@@ -14,9 +14,7 @@ namespace {
 using namespace PubF;
 using namespace TxtF;
 
-bool isPlayer(int rank) {
-    return gBuyHorseRecord_UserID[rank] == gUserID;
-}
+const auto isPlayer = isPlayerIn(gBuyHorseRecord_UserID);
 
 void drawRank(const Cell& cell) {
     if (cell.row <= 100) cell.number(cell.row);

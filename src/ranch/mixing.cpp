@@ -4,6 +4,7 @@
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/price_button.h"
 #include "frame/tell.h"
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
@@ -72,12 +73,8 @@ void Mixing::Draw_CombineToHorse() const {
     left = DrawSimpleDetail(TexBR_bar_w253_red, left, top, lRanchCombineToName, cell::text);
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, top);
     DrawF::DrawText(TxtF::RanchMix_Confirm, {330, top, 206, 60}, Align::left);
-    if (const int fee = lCombineTempCoin()) {
-        ButCombineYes.draw();
-        DrawZuvaNumber(CStr(fee), {604, 515, 67, 53}, Align::centre, DrawF::yellow);
-    } else {
-        DrawF::DrawSimpleTexture(TexMD_btn_diamond_icon_dark, 540, 515);
-    }
+    const int fee = lCombineTempCoin();
+    drawPriceButton(ButCombineYes, fee != 0 ? CStr(fee) : "", fee != 0, DrawZuvaNumber);
     ButCombineNo.draw();
 }
 

@@ -11,6 +11,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
+#include "frame/price_button.h"
 #include "frame/tell.h"
 #include "ranch/mixing.h"
 #include "ranch/ranch_requests.h"
@@ -202,8 +203,7 @@ void Scene::Draw_TransferHorse() {
     transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 280, numberLength);
     if (!gSystemProcessing) gTransferToUserID = typed;  // a request that is sent again goes to the same player
     const auto [x, y] = transferBox.corner();
-    DrawF::DrawButtonDown(TexMD_btn_diamond_icon, int(x) + 318, int(y) + 155, transferBox.ButYes.pressed);
-    DrawZuvaNumber(CStr(gVIPTransferHorse[gUserVIP]), {x + 379, y + 154, 68, 53}, Align::centre, DrawF::yellow);
+    drawPriceButtonAt(int(x) + 318, int(y) + 155, transferBox.ButYes.pressed, CStr(gVIPTransferHorse[gUserVIP]));
 }
 
 void Scene::Draw_InputName() {

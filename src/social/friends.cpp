@@ -66,9 +66,7 @@ ShirtDesign shirtOf(int row) {
                         gFriend_CapColour0[row], gFriend_CapColour1[row], gFriend_CapColour2[row]});
 }
 
-bool isPlayer(int row) {
-    return gFriend_UserID[row] == gUserID;
-}
+const auto isPlayer = isPlayerIn(gFriend_UserID);
 
 void drawRankAndName(const Cell& cell, const std::string& name, int right) {
     DrawNumber(CStr(cell.position), {64, cell.area.y, 30, 60}, Align::centre, DrawF::yellow);
@@ -136,7 +134,7 @@ void Scene::nameRequestColumns() {
                         {TexPT_icon_GIint, 99, gFriendRequest_INT}, {TexPT_icon_GI, 99, gFriendRequest_G1},
                         {TexPT_icon_GII, 99, gFriendRequest_G2},    {Friend_ConfirmInvite, 99, drawAccept},
                         {Friend_RejectInvite, 99, drawDecline}};
-    requests.marked = [](int row) { return gFriendRequest_UserID[row] == gUserID; };
+    requests.marked = isPlayerIn(gFriendRequest_UserID);
 }
 
 void Scene::Update() {

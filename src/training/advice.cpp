@@ -79,7 +79,6 @@ struct AdviceBox : Panel {
 
     Texture TexBR_bar_w496_h120_black = Picture::load("BR_bar_w496_h120_black");
     Texture TexBR_bar_w154_h120_black = Picture::load("BR_bar_w154_h120_black");
-    Texture TexMD_btn_credit_icon = Picture::load("MD_btn_credit_icon");
     Texture TexTB_btn_gold_icon_big = Picture::load("TB_btn_gold_icon_big");
 
     int lTrainingMessageItemNo1 = none, lTrainingMessageItemNo2 = none;

@@ -90,8 +90,6 @@ struct ItemPanel : Panel {
     Texture TexIT_table_color_selected = Picture::load("IT_table_color_selected");
     Texture TexIT_btn_upgrade = Picture::load("IT_btn_upgrade");
     Texture TexIT_btn_upgrade_dark = Picture::load("IT_btn_upgrade_dark");
-    Texture TexMD_btn_credit_icon = Picture::load("MD_btn_credit_icon");
-    Texture TexMD_btn_credit_icon_dark = Picture::load("MD_btn_credit_icon_dark");
 
     Button ButHorseItemNo[4]{
         {{202, 92, 117, 66}, nullptr, [] { upgrade(saddle); }},

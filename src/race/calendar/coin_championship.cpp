@@ -6,6 +6,7 @@
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/price_button.h"
 #include "frame/scenes.h"
 #include "frame/tell.h"
 #include "world/account.h"
@@ -95,9 +96,7 @@ void Scene::Draw_CoinChamp() {
     drawTotal(CoinChamp_TotalCoin, gCCS_TotalCoin, 357);
 
     const bool open = ButCoinChampRegister.shown = takesEntry();
-    ButCoinChampRegister.draw();
-    if (!open) DrawSimpleTexture(TexMD_btn_diamond_icon_dark, 145, 460);
-    DrawNumber(CStr(gCoinChampRegisterCoin), {208, 458, 68, 60}, Align::centre, open ? yellow : DrawF::gray);
+    drawPriceButton(ButCoinChampRegister, CStr(gCoinChampRegisterCoin), open);
 
     hall.draw(champions);
 }

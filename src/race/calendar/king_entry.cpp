@@ -7,6 +7,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
+#include "frame/price_button.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/labelled_rows.h"
 #include "text/catalogue.h"
@@ -57,10 +58,7 @@ void Box::draw() {
         DrawText(*rule, {247, top += 30, 482, 30}, Align::left, white, smaller);
 
     const bool open = ButHorseKingRegister.shown = HorseKingF::isOpen();
-    ButHorseKingRegister.draw();
-    if (!open) DrawF::DrawSimpleTexture(TexMD_btn_diamond_icon_dark, 366, 450);
-    DrawNumber(CStr(open ? gHorseKingRegisterCoin : 0), {432, 450, 67, 53}, Align::centre,
-               open ? DrawF::yellow : DrawF::gray);
+    drawPriceButton(ButHorseKingRegister, CStr(open ? gHorseKingRegisterCoin : 0), open);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
+#include "frame/price_button.h"
 #include "frame/tell.h"
 #include "frame/textures.h"
 #include "race/card/card.h"
@@ -48,9 +49,8 @@ void RunningMethodBox::Draw_ChangeRM() {
     DrawText(TxtF::Breed_AbilityText[frontRunner], {255, 209, 150, 28}, Align::centre, black, 0.8f);
     DrawText(TxtF::Breed_AbilityText[backFinisher], {555, 209, 150, 28}, Align::centre, black, 0.8f);
     const bool differs = ButChangeRMConfirm.shown = gChangeRunningMethod != currentMethod();
-    differs ? ButChangeRMConfirm.draw() : DrawSimpleTexture(TexMD_btn_credit_icon_dark, 410, 240);
     const int price = gVIPRaceChangeRM[gUserVIP];
-    DrawNumber(price < 1 ? "-" : CStr(price), {473, 238, 68, 60}, Align::centre, differs ? yellow : gray);
+    drawPriceButton(ButChangeRMConfirm, price < 1 ? "-" : CStr(price), differs);
 }
 
 void RunningMethodBox::touch(const ControlF::Press& press) {

@@ -21,7 +21,6 @@ class RunningMethodBox {
     platform::Texture TexRR_result_continue_style_btn = platform::Picture::load("RR_result_continue_style_btn");
     platform::Texture TexRR_result_continue_style_btn_dark =
         platform::Picture::load("RR_result_continue_style_btn_dark");
-    platform::Texture TexMD_btn_credit_icon_dark = platform::Picture::load("MD_btn_credit_icon_dark");
     Album album;
 
     std::array<Button, 4> ButChangeRM;

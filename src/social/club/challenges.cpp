@@ -102,7 +102,7 @@ struct MemberPicker : Page {
                         {TexPT_icon_GIII, 99, gGroupMember_G3_G1},
                         {"", 99, tick}}};
         table.sorting.order = &gGroupMember_SortNo;
-        table.marked = [](int row) { return gGroupMember_UserID[row] == gUserID; };
+        table.marked = isPlayerIn(gGroupMember_UserID);
     }
 
     void Draw() override {

@@ -18,9 +18,7 @@ using NetProcessF::startRequest;
 
 enum { championshipPage = 1, seasonPage, winsPage, placesPage, titlesPage, fundsPage };
 
-bool isPlayer(int row) {
-    return gGroupMember_UserID[row] == gUserID;
-}
+const auto isPlayer = isPlayerIn(gGroupMember_UserID);
 
 ShirtDesign shirtOf(int row) {
     return shirtDesign({gGroupMember_BodyStyle[row], gGroupMember_BodyColour0[row], gGroupMember_BodyColour1[row],

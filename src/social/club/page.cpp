@@ -1,5 +1,6 @@
 #include "social/club/page.h"
 
+#include "frame/price_button.h"
 #include "social/player_columns.h"
 
 namespace UserGroupF {
@@ -45,8 +46,7 @@ void PricedBox::draw(const std::string& title, const std::string& label, std::st
     DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
     DrawText(label, {x + 12, y + 82, 169, 52});
     text = InputText(text, {x + 194, y + 82, 290, 52}, {.maxLength = maxLength, .font = 1.1f});
-    DrawButtonDown(TexMD_btn_diamond_icon, x + 320, y + 150, ButYes.pressed);
-    DrawZuvaNumber(CStr(price), {x + 381, y + 149, 68, 53}, Align::centre, yellow);
+    drawPriceButtonAt(x + 320, y + 150, ButYes.pressed, CStr(price));
 }
 
 void PricedBox::pay() {

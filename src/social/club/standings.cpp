@@ -31,7 +31,7 @@ struct Standings : TablePage {
                         {TexPT_icon_Third, 99, gGroupChampIn_Third},
                         {TexPT_icon_Fourth, 99, gGroupChampIn_Fourth},
                         {TexPT_icon_Lost, 99, gGroupChampIn_Lost}}};
-        table.marked = [](int row) { return gGroupChampIn_UserID[row] == gUserID; };
+        table.marked = isPlayerIn(gGroupChampIn_UserID);
     }
 
     void Draw() override {

@@ -6,6 +6,7 @@
 #include "account/account_requests.h"
 #include "account/offers.h"
 #include "frame/number_fonts.h"
+#include "frame/price_button.h"
 #include "frame/tell.h"
 #include "net/requests.h"
 #include "social/profile/profile.h"
@@ -80,10 +81,7 @@ void ShirtEditor::Draw_Cloth() {
     }
 
     ButClothConfirm.shown = gDiamondButton;
-    ButClothConfirm.draw();
-    if (!gDiamondButton) DrawSimpleTexture(TexMD_btn_diamond_icon_dark, 369, 449);
-    DrawZuvaNumber(price() == closed ? "-" : CStr(price()), {430, 448, 68, 53}, Align::centre,
-                   gDiamondButton ? yellow : gray);
+    drawPriceButton(ButClothConfirm, price() == closed ? "-" : CStr(price()), gDiamondButton, DrawZuvaNumber);
 }
 
 bool ShirtEditor::step(Choice& choice, int by) {
