@@ -59,7 +59,7 @@ TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
     using Names = std::vector<std::string>;
     const std::pair<Names, void (*)()> cases[] = {
         {{"Chat"}, ChatF::showRooms},
-        {{"BreedInfo"}, [] { BreedInfoF::Start_BreedInfo(0, 7, "Kestrel", 0, ""); }},
+        {{"BreedInfo"}, [] { BreedInfoF::Start_BreedInfo(BreedInfoF::fromRanch, 7, "Kestrel", 0, ""); }},
         {{"Series"}, [] { RaceSeriesF::Start_Series(1); }},
         {{"AdvView"}, [] { AdvViewF::Start_AdvView(AdvViewF::forGift); }},
         {{"ItemList", "BuyItem", "NewShop"},
@@ -80,7 +80,7 @@ TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
     RaceF::getRaceList();
     NetProcessF::gNetStartWaitTime = 1'000'000'000;  // nothing leaves the device
     BreedInfoF::gBreedInfo_HHCNo[BreedInfoF::gPedigrees.append()] = 7;
-    gAdvGift = "1~1~1~1~1~1~1~1~1~1~1~1~1~1~1~";
+    PubF::gAdvGift = "1~1~1~1~1~1~1~1~1~1~1~1~1~1~1~";
 
     const auto onStack = [] { return Names(PubF::gDisplayBoxArr.begin() + 1, PubF::gDisplayBoxArr.end()); };
     const auto remindAndTap = [](float x, float y) {

@@ -2,6 +2,7 @@
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "platform/gui_reading.h"
 #include "platform/log.h"
@@ -57,7 +58,7 @@ struct Records : Frame {
         return int(std::ranges::count(platform::gui::onShow(), text, &platform::gui::Shown::text));
     }
     static std::string message() {
-        const std::string text = MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        const std::string text = messageOnShow();
         MsgBoxF::CloseMsgBox();
         step(2);
         return text;

@@ -4,6 +4,7 @@
 #include "account/shop.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/told.h"
 #include "net/replies.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/coin_championship.h"
@@ -42,7 +43,7 @@ struct Contests : testing::Test {
         KingRegisterF::gCloseKingRegister = KingScoreF::gCloseKingScore = NewShopF::gShowNewShop = false;
         NetProcessF::requestSentAs(code)->write();
         resent = receive(code, reply);
-        return MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        return messageOnShow();
     }
     static inline bool resent = false;
 };

@@ -5,6 +5,7 @@
 
 #include "frame/message_box.h"
 #include "frame/session.h"
+#include "frame/told.h"
 #include "horse.h"
 #include "net/replies.h"
 #include "race/calendar/race_list.h"
@@ -166,7 +167,7 @@ TEST_F(Entry, RefusalsBringWhatTheServerKnows) {
         enter(2, 20);
         send();
         receive("R01", fieldList("E") + fields);
-        return MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+        return messageOnShow();
     };
     practice::Horse horse = practice::newcomer(0, 101, serverNow());
     horse.entryJockey = 9;
