@@ -54,7 +54,7 @@ void lineUp(int level, int runner, bool replay) {
     PubF::gRndSeed = PubF::gRndServerSeed;
     RunF::InitRunVariable();
     RunF::SetUpRunners();
-    RunV.gRacMode = 1;
+    RunV.gRacMode = kRaceItself;
     RunV.gRacStatus = kRaceRunning;
 }
 

@@ -38,7 +38,7 @@ std::string head(int noises) {
 
 void lackLevel(const Reply& reply, std::string_view message) {
     gUserVIP = std::clamp(ArrayInt(reply.fields, 1), 0, gVIPMaxHorse.count() - 1);
-    NewShopF::Start_NewShop(0, 1);
+    NewShopF::Start_NewShop();
     tell(message, CStr(gUserVIP));
 }
 

@@ -10,12 +10,12 @@
 namespace NewShopF {
 
 void tellNoDiamonds() {
-    Start_NewShop(0, 1);
+    Start_NewShop();
     MsgBoxF::tell("User_NoCoin", PubF::CStr(PubF::gCoin));
 }
 
 void tellNoCoins() {
-    Start_NewShop(0, 2);
+    Start_NewShop(frontPage, forCoins);
     MsgBoxF::tell("User_NoCredits", PubF::CStr(PubF::gCredits));
 }
 

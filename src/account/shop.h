@@ -7,8 +7,9 @@ inline bool gShowNewShop = false;
 inline bool gCloseNewShop = false;
 
 enum Page { frontPage, dailyGiftPage, vipPage };  // opened at the daily gifts, it greets the player with today's
+enum Wanted { forDiamonds = 1, forCoins };
 
-void Start_NewShop(int lDefaultScreen, int lBuyType);
+void Start_NewShop(int lDefaultScreen = frontPage, int lBuyType = forDiamonds);
 void Draw_NewShop(float lTimeElapsed);
 
 }  // namespace NewShopF

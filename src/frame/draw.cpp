@@ -240,7 +240,7 @@ void DrawTextWrap(std::string_view text, Area area, Align align, Color color, Fo
 }
 
 void DrawTextScroll(std::string_view text, Area area, FontSize size, Align align, Color color, Fit fit) {
-    if (size.skin == 0) size.units -= gLang == 5 ? 3 : chineseText() ? 0 : 1;
+    if (size.skin == 0) size.units -= gLang == kJapanese ? 3 : chineseText() ? 0 : 1;
     label(text, area, align, color, {1, 1, size.skin}, size.units, fit);
 }
 

@@ -155,9 +155,9 @@ void closeInput() {
 }
 
 void send() {
-    if (gInputBoxType == 1) {
+    if (gInputBoxType == mailToPlayer) {
         if (!gInputBoxMessage.empty()) NetProcessF::startRequest("M03");
-    } else if (gInputBoxType == 2) {
+    } else if (gInputBoxType == clubNotice) {
         closeInput();
         if (noticeWritten) noticeWritten(gInputBoxMessage);
     }
@@ -171,10 +171,10 @@ Button ButCancel{{714, 47, 80, 90}, nullptr, closeInput, &SoundF::AudClose};
 void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName) {
     if (!gShowInputBox) layOutInput = true;
     gInputBoxType = lType;
-    if (lType == 1) {
+    if (lType == mailToPlayer) {
         gInputBoxToUserID = lToUserID;
         gInputBoxToUserName = lToUserName;
-    } else if (lType == 2) {
+    } else if (lType == clubNotice) {
         gInputBoxMessage = lToUserName;
     }
     gShowInputBox = true;
@@ -184,16 +184,16 @@ void Draw_InputBox(float) {
     if (!gShowInputBox) return;
     if (layOutInput) {
         layOutInput = false;
-        if (gInputBoxType == 1) gInputBoxMessage.clear();
+        if (gInputBoxType == mailToPlayer) gInputBoxMessage.clear();
     }
     DrawF::Draw_Box(BoxSize::medium, TxtF::News_Mail);
     for (const int top : {200, 440}) {
         const DrawF::Tint dark({0.2f, 0.2f, 0.2f, 1});
         DrawF::DrawSimpleTexture(TexMD_msg_box_bar, {116, top, 642, 4});
     }
-    const std::string heading = gInputBoxType == 1   ? TxtF::Mail_MailTo + gInputBoxToUserName
-                                : gInputBoxType == 2 ? TxtF::Group_InputNotice
-                                                     : std::string();
+    const std::string heading = gInputBoxType == mailToPlayer ? TxtF::Mail_MailTo + gInputBoxToUserName
+                                : gInputBoxType == clubNotice ? TxtF::Group_InputNotice
+                                                              : std::string();
     DrawF::DrawText(heading, {136, 136, 607, 62}, Align::left, DrawF::black, {}, Fit::cut);
     gInputBoxMessage =
         DrawF::InputText(gInputBoxMessage, {136, 225, 503, 215},

@@ -54,13 +54,14 @@ class Question {
 };
 
 inline bool gShowInputBox = false;
-inline int gInputBoxType = 0;  // 1 a mail to a player, 2 the club's notice
+enum Writing { mailToPlayer = 1, clubNotice };
+inline int gInputBoxType = 0;
 inline std::string gInputBoxMessage;
 inline std::int64_t gInputBoxToUserID = 0;
 inline std::string gInputBoxToUserName;
 inline void (*noticeWritten)(const std::string& text) = nullptr;  // the club screen takes the new notice
 
-void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // type 2: the notice so far
+void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // or the notice so far
 void Draw_InputBox(float lTimeElapsed);
 
 void Draw_People(Person person, int left, int top);

@@ -25,7 +25,7 @@ gui::Skin& skinOf(bool latin) {
     gui::Skin& skin = skins[latin];
     skin.font = MainSkin[latin ? 1 : gLang].font;
     skin.label.alignment = asianText() ? 1 : 4;
-    skin.label.fontSize = latin || !asianText() ? 23 : gLang == 5 ? 24 : 29;
+    skin.label.fontSize = latin || !asianText() ? 23 : gLang == kJapanese ? 24 : 29;
     return skin;
 }
 
@@ -41,7 +41,7 @@ bool isLatinAmongAsian(std::string_view character) {
 
 // How much a character counts toward the end of its line.
 float stepOf(std::string_view character) {
-    if (asianText()) return CheckisEnglish(character) ? 16 : gLang == 5 ? 27 : 29;
+    if (asianText()) return CheckisEnglish(character) ? 16 : gLang == kJapanese ? 27 : 29;
     struct Class {
         std::string_view characters;
         float step;

@@ -50,7 +50,7 @@ bool CheckKeyCode(std::string_view text) {
 }
 
 int UserNameCheckValid(std::string_view name) {
-    if (gLang == 2) return CheckisEnglish(name) && lengthBetween(name, 4, 20) ? 0 : 1;
+    if (gLang == kEnglish) return CheckisEnglish(name) && lengthBetween(name, 4, 20) ? 0 : 1;
     return checkName(name, 5);
 }
 

@@ -19,7 +19,8 @@ inline int gDeviceType = 0;
 inline bool gDevicePhone = true;
 inline std::string gDeviceLang;  // "English", "Japanese", "Chinese"...
 
-inline int gLang = 1;  // 1 traditional Chinese, 2 English, 3 simplified Chinese, 5 Japanese
+enum LanguageId { kTraditionalChinese = 1, kEnglish, kSimplifiedChinese, kJapanese = 5 };
+inline int gLang = kTraditionalChinese;
 inline std::string gLangStr = "_Chi";
 inline int gFontSize = 25;
 
@@ -39,10 +40,10 @@ inline float gTimeElapsed = 0;  // length of the frame in milliseconds
 inline constexpr int gUserTCPRecLen = 4000;  // characters that a page of a list may have
 
 inline bool chineseText() {
-    return gLang == 1 || gLang == 3;
+    return gLang == kTraditionalChinese || gLang == kSimplifiedChinese;
 }
 inline bool asianText() {
-    return chineseText() || gLang == 5;
+    return chineseText() || gLang == kJapanese;
 }
 
 }  // namespace PubF

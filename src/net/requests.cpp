@@ -36,7 +36,7 @@ struct Row {
     Request request{};            // its subject adds it
 };
 
-std::array<Row, 154> rows{{
+auto rows = std::to_array<Row>({
     // Login and account
     {"L01", login, resend},
     {"U01", general, asks, "U01F"},
@@ -199,7 +199,7 @@ std::array<Row, 154> rows{{
     {"Y15", race},
     {"Y16", race, changes},
     {"Y17", race},
-}};
+});
 
 Row* rowOf(std::string_view code) {
     const auto row = std::find_if(rows.begin(), rows.end(), [&](const Row& row) { return row.code == code; });

@@ -1,3 +1,4 @@
+// The ranking of the buying contest: D33.
 #include <cmath>
 
 #include "frame/constants.h"

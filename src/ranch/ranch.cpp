@@ -88,7 +88,7 @@ void PrepareHorseToRace() {
 // Of a wrong number and too few diamonds, the number is told; the shop opens all the same.
 void PrepareTransferHorse() {
     const bool poor = gCoin < gVIPTransferHorse[gUserVIP];
-    if (poor) NewShopF::Start_NewShop(0, 1);
+    if (poor) NewShopF::Start_NewShop();
     if (Len(gTransferToUserID) != numberLength || !CheckMemberID(gTransferToUserID)) return tell("User_IDError");
     if (ValInt64(gTransferToUserID) == gUserID) return tell("User_InputTransferUser");
     if (poor) return tell("User_NoCoin", CStr(gCoin));

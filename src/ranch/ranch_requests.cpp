@@ -26,12 +26,12 @@ using MsgBoxF::tell;
 namespace RanchF {
 
 void offerMoreRoom(std::string_view message, int places) {
-    NewShopF::Start_NewShop(0, 1);
+    NewShopF::Start_NewShop();
     tell(message, CStr(gUserVIP), CStr(places));
 }
 
 void tellClosedAtThisLevel(std::string_view message) {
-    NewShopF::Start_NewShop(0, 1);
+    NewShopF::Start_NewShop();
     tell(message, CStr(gUserVIP));
 }
 
@@ -52,7 +52,7 @@ bool acceptHorseName(std::string_view name) {
     }
     const int length = Len(name);
     const bool good = chineseText() ? length >= 2 && length <= 4
-                                    : gLang != 2 || (CheckisEnglish(name) && length >= 4 && length <= 20);
+                                    : gLang != kEnglish || (CheckisEnglish(name) && length >= 4 && length <= 20);
     if (!good) tellNameRules();
     return good;
 }

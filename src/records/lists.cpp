@@ -6,9 +6,9 @@
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "records/prizes.h"
+#include "records/records.h"
 #include "world/events.h"
 #include "world/meeting_clock.h"
-#include "world/records_entry.h"
 
 namespace RecordF {
 namespace {

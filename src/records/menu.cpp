@@ -3,12 +3,12 @@
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/session.h"
+#include "records/records.h"
 #include "records/views/views.h"
 #include "text/catalogue.h"
 #include "world/events.h"
 #include "world/meeting_clock.h"
 #include "world/race_events.h"
-#include "world/records_entry.h"
 
 namespace RecordF {
 namespace {

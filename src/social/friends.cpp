@@ -76,8 +76,9 @@ void drawRankAndName(const Cell& cell, const std::string& name, int right) {
 void drawFriend(const Cell& cell) {
     drawRankAndName(cell, gFriend_Name[cell.row], isPlayer(cell.row) ? 314 : 274);
     if (isPlayer(cell.row)) return;
-    cell.button(TexPT_icon_email, 211, 16,
-                [](int row) { MsgBoxF::Start_InputBox(1, gFriend_UserID[row], gFriend_Name[row]); });
+    cell.button(TexPT_icon_email, 211, 16, [](int row) {
+        MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, gFriend_UserID[row], gFriend_Name[row]);
+    });
 }
 
 Scene::Scene() {

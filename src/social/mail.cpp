@@ -141,7 +141,7 @@ void Scene::Touch(const ControlF::Press& press) {
     if (tap.place == bin) {
         DeleteSystemMessage(row);
     } else if (tap.place == answer && gMailScreen == playerTab) {
-        MsgBoxF::Start_InputBox(1, gMASFromUserID[row], gMASFromUserName[row]);
+        MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, gMASFromUserID[row], gMASFromUserName[row]);
     } else {
         openOne(row);
     }

@@ -59,7 +59,7 @@ struct ButtonBar : Panel {
     Button ButRun{gLButton4, &TexMA_btn_race, goRacing};
     Button ButBuyHorse{gLButton5, &TexRH_btn_buy_horse, [] { LoadingBoxF::GoScene("BuyHorse"); }, &SoundF::AudClose};
     Button ButCup{gLButton6, &TexMA_btn_cup, [] { RecordF::openRecordMenu(); }, &SoundF::AudClose};
-    Button ButShop{gLButton7, &TexMA_btn_in_app, [] { NewShopF::Start_NewShop(0, 1); }};
+    Button ButShop{gLButton7, &TexMA_btn_in_app, [] { NewShopF::Start_NewShop(); }};
     Button ButNews{gLButton8, &TexMA_btn_notice, [] { gMainScreen = newsScreen; }};
 };
 

@@ -191,7 +191,7 @@ void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::stri
 void MainPanel::sendToFarm() {
     const int places = gVIPMaxBornHorse[gUserVIP];
     if (gBornHorse >= places) {
-        NewShopF::Start_NewShop(0, 1);
+        NewShopF::Start_NewShop();
         MsgBoxF::tell("Breed_FullAddSpace", CStr(gUserVIP), CStr(places));
         return;
     }

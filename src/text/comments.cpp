@@ -91,7 +91,7 @@ constexpr Phrases groups[] = {
 std::string getCommentStr(int group, float draw) {
     if (group < 1 || group > static_cast<int>(std::size(groups)) || !PubF::chineseText()) return {};
     const Phrases& phrases = groups[group - 1];
-    const std::string_view list = PubF::gLang == 1 ? phrases.traditional : phrases.simplified;
+    const std::string_view list = PubF::gLang == PubF::kTraditionalChinese ? phrases.traditional : phrases.simplified;
     const int count = static_cast<int>((list.size() + 1) / (phraseSize + 1));
     const int phrase = std::clamp(static_cast<int>(draw * static_cast<float>(count)), 0, count - 1);
     return std::string(list.substr(static_cast<std::size_t>(phrase) * (phraseSize + 1), phraseSize));

@@ -1,3 +1,4 @@
+// The Zuva championships, alone and online, and the training for them: Y11 to Y17.
 #include "account/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"

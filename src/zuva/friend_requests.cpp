@@ -1,3 +1,4 @@
+// The friends on the map of levels: F07 to F09.
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"

@@ -1,3 +1,4 @@
+// Hearts, retries and the next ten levels: Y04 to Y07.
 #include "account/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"

@@ -43,7 +43,7 @@ using TxtF::getMsg;
 constexpr int zuvaRecords = 5;
 
 void openShop() {
-    NewShopF::Start_NewShop(0, 1);
+    NewShopF::Start_NewShop();
 }
 
 void openProfile() {
@@ -131,7 +131,7 @@ Scene::Scene() {
 void Scene::Update() {
     if (gHaveDailyBonus == 1) {
         gHaveDailyBonus = 0;
-        NewShopF::Start_NewShop(1, 1);
+        NewShopF::Start_NewShop(NewShopF::dailyGiftPage);
     }
     if (New_ResultLogger::gFBStatus != 0 && !NetProcessF::gNetProcessStart) FacebookF::FacebookRegister_Process();
     FacebookF::PrepareFacebookPhoto();

@@ -1,3 +1,4 @@
+// The player's progress, and a level's race: U12, Y01 to Y03.
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"

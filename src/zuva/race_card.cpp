@@ -146,7 +146,7 @@ struct Scene : SceneScript {
 };
 
 Scene::Scene() {
-    MainF::gRacingMode = 1;
+    MainF::gRacingMode = MainF::kZuvaRace;
     RunReadyF::withdraw();
     ONetProcessF::RaceStart = RaceStart;
     SoundF::Prepare_AudioChannel();

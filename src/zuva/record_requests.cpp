@@ -1,3 +1,4 @@
+// The levels' best times and their replays: Y08 to Y10.
 #include "frame/constants.h"
 #include "frame/session.h"
 #include "net/field_reader.h"

@@ -49,7 +49,7 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     gVIPGift[2][1] = "100~0.5~2.9~0~-4~0~0~8~9";
     gVIPGift[6][1] = "700~";
     gFirstPay_HHCName = "Gift Horse";
-    NewShopF::Start_NewShop(NewShopF::dailyGiftPage, 1);
+    NewShopF::Start_NewShop(NewShopF::dailyGiftPage);
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("DailyBonus_getGift_Horse", "3", "Gift Horse"));
     closeMessage();
     ASSERT_TRUE(NewShopF::gShowNewShop) << "the message has its close mark in the same place";
@@ -61,7 +61,7 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     EXPECT_FALSE(NewShopF::gShowNewShop);
 
     gUserLoginGift = 6;
-    NewShopF::Start_NewShop(NewShopF::frontPage, 1);
+    NewShopF::Start_NewShop();
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     tap(337, 123);
     EXPECT_THAT(row(504), ElementsAre("7th day"));
@@ -71,7 +71,7 @@ TEST_F(Boxes, TheVipTableComparesALevelWithTheNext) {
     gVIPMaxCoin[0] = -1, gVIPMaxCoin[1] = 40, gVIPMaxCoin[6] = 99;
     gVIPBuy6Horse[1] = 10;
     gVIPRaceChangeRM[0] = gVIPChangeShirt[0] = -1;
-    NewShopF::Start_NewShop(NewShopF::frontPage, 1);
+    NewShopF::Start_NewShop();
     tap(600, 123);
     EXPECT_THAT(row(224), ElementsAre("Diamonds storage", "-1 Diamonds", "40 Diamonds"));
     EXPECT_THAT(row(344), ElementsAre(testing::_, "-", "+10%"));

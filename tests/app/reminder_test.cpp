@@ -66,7 +66,7 @@ TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
          [] {
              ItemListF::Start_ItemList();
              BuyItemF::Start_BuyItem(1);
-             NewShopF::Start_NewShop(2, 1);
+             NewShopF::Start_NewShop();
          }},
         {{"KingRegister"}, KingRegisterF::Start_KingRegister},
         {{"KingScore"}, KingScoreF::Start_KingScore},

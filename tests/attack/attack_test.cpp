@@ -124,7 +124,7 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
         codes.insert(one.code);
         receive(one, one.message);
     }
-    EXPECT_EQ(codes.size(), 154u);
+    EXPECT_EQ(codes.size(), NetProcessF::wireCodes().size());
     Good& login = goodOne("U01");  // without the player's number
     login.refused.push_back(reply("U01", key, 60, Fields(login.data.begin(), login.data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {

@@ -1,6 +1,5 @@
 #include "breeding/farm_fixture.h"
 #include "world/breeding_lines.h"
-#include "world/race_reminder.h"
 
 namespace {
 
@@ -178,7 +177,7 @@ TEST_F(Mating, TheNameIsCheckedInThePlayersLanguage) {
 
 TEST_F(Mating, ThePairStaysBehindWhenARaceCalls) {
     choosePair();
-    RunReadyF::openRaceCard(1500, 7);
+    dismissPopUps();
     step(3);
     EXPECT_FALSE(gShowBreedInfo);
 }

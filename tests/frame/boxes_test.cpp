@@ -169,7 +169,7 @@ TEST_F(Boxes, ColourMarkersAreNeverSeen) {
 }
 
 TEST_F(Boxes, TheInputBoxSendsAMail) {
-    MsgBoxF::Start_InputBox(1, 77, "Tommy");
+    MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, 77, "Tommy");
     step(2);
     tap(400, 480);
     EXPECT_FALSE(NetProcessF::gNetProcessStart);  // nothing written yet

@@ -135,7 +135,7 @@ TEST_F(Mail, TheWordsStayUnlessTheServerHasAnswered) {
                                             {fieldList(""), "Mail_SendSuccess", false},
                                             {fieldList("E", 1), "Mail_BoxFull", false},
                                             {fieldList("E", 2), "Sys_AccountErrorRelogin", false}}) {
-        MsgBoxF::Start_InputBox(1, 5, "Ida");
+        MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, 5, "Ida");
         receive("M03", reply);
         EXPECT_EQ(takeMessage(), getMsg(key));
         EXPECT_EQ(MsgBoxF::gShowInputBox, stays) << key;

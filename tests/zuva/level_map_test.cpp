@@ -1,7 +1,7 @@
 // The map, the level's box and the waits, up to the race card; and the tutorial's way through them.
 #include "frame/random.h"
+#include "records/records.h"
 #include "world/events.h"
-#include "world/records_entry.h"
 #include "world/runners.h"
 #include "world/tutorial.h"
 #include "zuva/hearts.h"

@@ -108,7 +108,7 @@ void offerActionPoints(int needed) {
 }
 
 void tellRanchIsFull() {
-    NewShopF::Start_NewShop(0, 1);
+    NewShopF::Start_NewShop();
     MsgBoxF::tell("Register_HorseAddSpace");
 }
 

@@ -1,3 +1,4 @@
+// Placing bets (E01), their payout (E02) and the live odds (E03).
 #include <algorithm>
 
 #include "frame/constants.h"

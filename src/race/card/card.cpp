@@ -168,7 +168,7 @@ Scene::Scene() {
     RunReadyF::withdraw();
     leaveZuvaModes();
     RunV.gRacReplayMode = false;
-    MainF::gRacingMode = 2;
+    MainF::gRacingMode = MainF::kTimetableRace;
     gConnectOnlineServer = raceStarted = false;
     ONetProcessF::RaceStart = RaceStart;
 

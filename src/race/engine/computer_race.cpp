@@ -26,7 +26,7 @@ void SetUpComputerRace(const ComputerRace& race) {
     }
     RunF::InitRunVariable();
     RunF::SetUpRunners();
-    RunV.gRacMode = 1;
+    RunV.gRacMode = kRaceItself;
     RunV.gRacStatus = kRaceRunning;
 }
 

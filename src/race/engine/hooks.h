@@ -22,7 +22,8 @@ struct RaceHooks {
 inline RaceHooks gRaceHooks;
 
 namespace MainF {
-inline int gRacingMode = 1;  // 1 a Zuva race, 2 a race of the race card
+enum RacingMode { kZuvaRace = 1, kTimetableRace };
+inline int gRacingMode = kZuvaRace;
 inline bool gConfirmOnlineDisconnect = false;
 inline bool gOnlineDataSendCompleted = false;  // a viewer has received the whole race
 inline float gOnlineRecDataCount = 0;          // ms since the race server was last heard
@@ -47,5 +48,5 @@ inline int gRaceUDPPort = 0;
 
 // Its positions come from a race server.
 inline bool isOnlineRace() {
-    return ZuvaMainF::gZuvaOnlineMode || MainF::gRacingMode == 2;
+    return ZuvaMainF::gZuvaOnlineMode || MainF::gRacingMode == MainF::kTimetableRace;
 }

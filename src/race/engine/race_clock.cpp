@@ -235,7 +235,7 @@ void ReadBumpsAndBonus(int horse, const std::string& digits) {
 }
 
 void CalHorsePos(RaceClock& clock) {
-    if (RunV.gRacMode == 2) return replay(clock);
+    if (RunV.gRacMode == kReplayText) return replay(clock);
     watchLink();
     switch (RunV.gRacStatus) {
         case kRaceAtGate:

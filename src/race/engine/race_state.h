@@ -25,6 +25,7 @@ bool operator==(const Slots<Value, size>& one, const Slots<Value, size>& other) 
     return std::equal(one.begin(), one.end(), other.begin());
 }
 
+enum RaceMode { kNoRace, kRaceItself, kReplayText };  // where the positions come from
 enum RaceStatus { kRaceIdle = 0, kRaceAtGate = 6, kRaceGateOpens = 7, kRaceRunning = 8, kRaceFinished = 9 };
 
 struct RaceState : CourseConstants {
@@ -93,7 +94,7 @@ struct RaceState : CourseConstants {
 
     // ---- The race as it runs
 
-    int gRacMode = 0;  // 1 the race, 2 a replay text
+    int gRacMode = kNoRace;
     int gRacStatus = kRaceIdle;
     int gRacCountDown = 5;
     bool gGateOpen = false;

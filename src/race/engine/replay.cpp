@@ -128,7 +128,7 @@ void ReadyReplay(RaceClock& clock) {
     }
     gRaceHooks.showReplay();
 
-    RunV.gRacMode = 2;
+    RunV.gRacMode = kReplayText;
     RunV.gRacStatus = kRaceRunning;
     getReplayRunningValue(clock);
 }

@@ -20,7 +20,7 @@ void UDPSendActionToServer(const std::string& digit) {
     }
     const std::string datagram =
         PubF::fieldList("U", horse, PubF::gUserID, RunV.gRacUserGateRndNo[horse]) + action + PubF::gInd;
-    const bool zuva = gRacingMode == 1;
+    const bool zuva = gRacingMode == kZuvaRace;
     gRaceHooks.sendAction(zuva ? ZuvaMainF::gZuvaOnlineIP : RaceF::gRaceIP,
                           zuva ? ZuvaMainF::gZuvaOnlineUDPPort : RaceF::gRaceUDPPort, datagram);
     RunV.gRacUserActionSend += digit;

@@ -35,7 +35,7 @@ constexpr int ticksInMessage = 8;
 constexpr auto heart = std::chrono::minutes(30);
 
 bool zuvaRace() {
-    return MainF::gRacingMode == 1;
+    return MainF::gRacingMode == MainF::kZuvaRace;
 }
 
 void show(std::string_view message, int mode) {

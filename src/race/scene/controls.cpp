@@ -128,7 +128,7 @@ void Controls::takeTiltCentre() {
 }
 
 void Controls::DeviceGryo() {
-    if (!input::hasTilt() || !input::landscape() || !running() || RunV.gRacMode != 1 || !maySteer(0)) return;
+    if (!input::hasTilt() || !input::landscape() || !running() || RunV.gRacMode != kRaceItself || !maySteer(0)) return;
     constexpr float deadZone = 0.15f;
     const float tilt = input::tilt();
     if (tilt >= lGryoCenter + deadZone) steer(right);
@@ -138,7 +138,7 @@ void Controls::DeviceGryo() {
 
 void Controls::Draw_Button() {
     watchKeys();
-    if (!RunV.gRacControlView || !clock.lGateDelateOK || RunV.gRacCountDown > 4 || RunV.gRacMode != 1) return;
+    if (!RunV.gRacControlView || !clock.lGateDelateOK || RunV.gRacCountDown > 4 || RunV.gRacMode != kRaceItself) return;
     const bool whips = riddenHor() > RunV.gRacControlLFEnd;
     drawButton(up, whips ? TexRA_btn_whip_R : TexRA_btn_fast);
     drawButton(down, whips ? TexRA_btn_whip_L : TexRA_btn_slow);

@@ -78,7 +78,7 @@ void Overlay::drawCornerButtons() {
 // A race that others take part in cannot be cut short.
 Overlay::Skip Overlay::whatSkips() const {
     if (clock.lConfirmQuit) return Skip::none;
-    if (RunV.gRacMode == 2) return Skip::replay;
+    if (RunV.gRacMode == kReplayText) return Skip::replay;
     if (clock.lFinishRace || leaderHor() <= 0 || isOnlineRace()) return Skip::none;
     if (!RunV.gRacReplayMode) return Skip::quit;
     return leaderHor() < RunV.gRacRunDistance[4] ? Skip::toStraight : Skip::toFinish;

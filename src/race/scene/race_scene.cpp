@@ -86,7 +86,7 @@ Scene::Scene() {
         ReadyReplay(*this);
         RunF::SortHorse();
     } else {
-        RunV.gRacMode = 1;
+        RunV.gRacMode = kRaceItself;
         RunV.gRacStatus = kRaceAtGate;
     }
 }
@@ -156,7 +156,7 @@ void Scene::CheckMsgBoxResult() {
 void Scene::Finish_Racing() {
     if (std::exchange(lQuitScene, true)) return;
     PubF::gRndSeed.clear();
-    const bool zuvaRace = gRacingMode == 1;
+    const bool zuvaRace = gRacingMode == kZuvaRace;
     if (!zuvaRace && !RaceResultF::gResultReplayMode && !RunV.gRacReplayStr.empty()) {
         using namespace RaceCardF;
         RaceResultF::SaveReplay(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, RunV.gRacReplayStr);

@@ -63,7 +63,7 @@ void RaceSounds::PlayWhip() {
 void RaceSounds::SoundControl() {
     if (lPlayWhipInterval > 0) lPlayWhipInterval -= RunV.gTimeElapsed;
     const float hor = RunV.gRacControlView ? riddenHor() : leaderHor();
-    if (RunV.gRacMode == 2) return playReplayMusic(hor > RunF::post());
+    if (RunV.gRacMode == kReplayText) return playReplayMusic(hor > RunF::post());
     if (RunV.gRacStatus < kRaceRunning) return;
 
     SoundPlay(music, AudHorseRun, 0.2f, lasting);

@@ -53,7 +53,7 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
     }
     const auto& part = RunV.gRunHVPartDistance;
     const glm::vec3 kept = lCCTarget.lookOffset;
-    const bool cutHome = RunV.gRacMode == 2 || skipped;
+    const bool cutHome = RunV.gRacMode == kReplayText || skipped;
     takeFirst(hor, part[2], overStands,
               {{part[2] + 10000, {21, {3000, {250, 300, -800}, 40, kept}, 3}},
                {part[2] + 20000, {22, {3000, {250, 100, -900}, 40, kept}, 3}},

@@ -128,7 +128,7 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
     }
     const bool turf = RunV.gRacLand == 1, straight = RunF::CheckShatin1000();
     const bool gala = turf && international(), longGala = gala && RunV.gRacDistance > 1200;
-    const bool playback = RunV.gRacMode == 2, replay = playback || RunV.gRacReplayMode;
+    const bool playback = RunV.gRacMode == kReplayText, replay = playback || RunV.gRacReplayMode;
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});
     if (gala && playback && hor > toGo(200) && hor <= toGo(50))
         return take({29, {1500, {0, 100, -300}, 30}, cut}, {18000, 1500, 100000});

@@ -19,7 +19,7 @@ constexpr int kField = RaceF::gNoofRacingHorse;
 constexpr int betsTop = 608, firstEntry = 5;
 
 bool stripsShown() {
-    return RunV.gRacStatus == kRaceRunning && RunV.gRacMode == 1 && leaderHor() > 0 &&
+    return RunV.gRacStatus == kRaceRunning && RunV.gRacMode == kRaceItself && leaderHor() > 0 &&
            leaderHor() < RunV.gRacLastDistance[1];
 }
 

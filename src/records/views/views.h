@@ -10,10 +10,9 @@
 #include "frame/column_table.h"
 #include "records/lists.h"
 #include "records/prizes.h"
+#include "records/records.h"
 
 namespace RecordF {
-
-enum Family { players = 1, horses, clubs, bets, zuva };
 
 inline constexpr int gColHeight = 60;
 

@@ -31,7 +31,7 @@ void PrepareChangeInfo(const std::string& notice) {
 void writeNotice() {
     gGroupChangeInfo_Type = 1;
     MsgBoxF::noticeWritten = PrepareChangeInfo;
-    MsgBoxF::Start_InputBox(2, 0, gGroupInfo_PrivateNotice);
+    MsgBoxF::Start_InputBox(MsgBoxF::clubNotice, 0, gGroupInfo_PrivateNotice);
 }
 
 void readNotice() {

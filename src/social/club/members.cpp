@@ -28,7 +28,7 @@ ShirtDesign shirtOf(int row) {
 }
 
 void writeTo(int row) {
-    MsgBoxF::Start_InputBox(1, gGroupMember_UserID[row], gGroupMember_UserName[row]);
+    MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, gGroupMember_UserID[row], gGroupMember_UserName[row]);
 }
 
 void openPayBox(int row) {

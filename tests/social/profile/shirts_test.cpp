@@ -1,7 +1,7 @@
 #include <set>
 
+#include "social/profile/profile_fixture.h"
 #include "social/profile/shirt_presets.h"
-#include "social/profile_fixture.h"
 #include "world/silks.h"
 
 namespace {
