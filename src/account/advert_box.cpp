@@ -141,6 +141,7 @@ void Start_AdvView(int lAdvType) {
 
 void Draw_AdvView(float) {
     if (!gShowAdvView) return;
+    if (gRewardStatus == rewardEarned) gCloseAdvView = false;  // whoever dismisses it, it pays first
     if (!gCloseAdvView) {
         gAdvViewType == forGift ? drawGifts() : drawOffer();
         // Before any touch: closing the box in the frame after the film must not cost its reward.

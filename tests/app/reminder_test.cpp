@@ -106,6 +106,13 @@ TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
         step();
         EXPECT_FALSE(PubF::gSystemProcessing);
     }
+
+    AdvViewF::Start_AdvView(AdvViewF::forGift);
+    New_ResultLogger::gRewardStatus = New_ResultLogger::rewardEarned;
+    remindAndTap(430, 255);
+    NetProcessF::gNetProcessStart = false;
+    step();
+    EXPECT_EQ(pending(), "U08") << "a film that was watched is paid for all the same";
 }
 
 }  // namespace
