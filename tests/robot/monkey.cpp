@@ -97,7 +97,9 @@ std::vector<std::string> onShowLike(std::string_view shape) {
 void beginNextLife() {
     MsgBoxF::CloseMsgBox();
     LoadingBoxF::BackScene(0);
+    const int language = PubF::gLang;  // of the screen that is still on show
     handDeviceOn();
+    PubF::gLang = language;
     settle();
 }
 

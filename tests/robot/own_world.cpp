@@ -4,12 +4,14 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <map>
 #include <random>
 #include <utility>
 #include <vector>
 
 #include "answers.h"
+#include "families/ranch.h"
 #include "family.h"
 #include "frame/build_config.h"
 #include "frame/constants.h"
@@ -27,18 +29,8 @@ namespace {
 // ---- What the two processes tell each other
 
 struct Word {
-    enum Kind {
-        text,
-        datagram,
-        hangUp,
-        account,
-        web,
-        flaw,
-        granted,
-        refused,
-        change,
-        over
-    };  // over: the other one may speak
+    // over: the other one may speak
+    enum Kind { text, datagram, hangUp, account, web, flaw, granted, refused, change, retirement, over };
     struct Head {
         Kind kind;
         int line = 0;  // one for each connection of the game
@@ -103,10 +95,21 @@ class Servers {
 
     void takeRequest(int line, practice::Service service, const std::string& message) {
         const std::string before = belongings();
+        const auto lentBefore = coinHorses();
         const practice::Answer given = answer(world, address, service, message);
         say({{Word::text, line}, reply(given, world.now())});
         say({{given.data.starts_with(PubF::gSep) ? Word::granted : Word::refused}, given.code});
         if (belongings() != before || given.data == lastChange) say({{Word::change}, lastChange = given.data});
+        if (coinHorses() < lentBefore) say({{Word::retirement}});
+    }
+
+    std::ptrdiff_t coinHorses() {
+        const auto lent = [](const auto& horse) { return horse.coinChampionship != 0; };
+        std::ptrdiff_t count = 0;
+        for (const practice::Player& player : world.players())
+            count += std::ranges::count_if(player.stable, lent) +
+                     std::ranges::count_if(player.kept<practice::Ranch>().horses, lent);
+        return count;
     }
 
     std::string belongings() {
@@ -168,6 +171,7 @@ std::string ask(Word question) {
         if (word.head.kind == Word::granted || word.head.kind == Word::refused)
             answered.push_back({word.body, word.head.kind == Word::granted});
         if (word.head.kind == Word::change) changeUnheard = true;
+        if (word.head.kind == Word::retirement) coinHorsesRetired = true;
         if (word.head.kind == Word::account || word.head.kind == Word::web) answer = word.body;
         if (word.head.kind == Word::text && received.contains(word.head.line)) received[word.head.line] += word.body;
     }

@@ -33,6 +33,7 @@ struct Answered {
 };
 inline std::vector<Answered> answered;  // by the servers, until somebody takes them away
 inline bool changeUnheard = false;      // the latest of them changed what a player owns, and its line was a bad one
+inline bool coinHorsesRetired = false;  // the first login after a coin championship does that
 
 void step();  // once a frame: a live race goes on
 

@@ -176,6 +176,7 @@ std::string logInAgain() {
     if (scenes::current() == "LoginScr") throw Trouble("nobody is logged in");
     const world::Network network = std::exchange(world::network, world::Network::sound);
     Belongings shown = belongings();
+    world::coinHorsesRetired = false;
     MsgBoxF::CloseMsgBox();
     LoadingBoxF::BackScene(0);
     settle();
@@ -193,7 +194,7 @@ std::string logInAgain() {
     std::string differences;
     for (const auto& [name, value] : shown) told.try_emplace(name);
     for (const auto& [name, value] : told) {
-        if (shown[name] == value) continue;
+        if (shown[name] == value || (world::coinHorsesRetired && name.find("horse") != std::string::npos)) continue;
         differences += (differences.empty() ? "" : ", ") + name + ' ' + shown[name] + " -> " + value;
     }
     return differences;

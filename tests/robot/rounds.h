@@ -10,7 +10,8 @@ void intoStable();  // from the title, with the account that the device knows
 // Through all scenes and back to the stable, again and again. Fails if more is held in the end than after two rounds.
 void rounds(int count);
 
-// From wherever the game stands. Tells what that changes of coins, diamonds, stocks and horses, a new day's gift apart.
+// From wherever the game stands. Tells what that changes of coins, diamonds, stocks and horses, apart from a new
+// day's gift and the horses of a coin championship that is over.
 std::string logInAgain();
 void checkLogin();  // it is a flaw if anything changes
 
