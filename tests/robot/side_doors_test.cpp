@@ -202,7 +202,9 @@ TEST_F(SideDoors, LettersToMembersDeclinedFriendsAndTheProfileFromTheMap) {
         tap @NE_notice_btn_3
         tap @UR_btn_detail near "9/12"
         tap @PT_icon_email near "A Nakhoda"
-        see "To: A Nakhoda"
+        see $Mail_MailTo
+        see "A Nakhoda"
+        gone "Bram Oosterlee"
         tap field
         type Well ridden!
         tap @MA_btn_register2
