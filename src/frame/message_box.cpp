@@ -194,7 +194,7 @@ void Draw_InputBox(float) {
     const std::string heading = gInputBoxType == mailToPlayer ? TxtF::Mail_MailTo + gInputBoxToUserName
                                 : gInputBoxType == clubNotice ? TxtF::Group_InputNotice
                                                               : std::string();
-    DrawF::DrawText(heading, {136, 136, 607, 62}, Align::left, DrawF::black, {}, Fit::cut);
+    DrawF::DrawText(heading, {136, 143, 607, 62}, Align::left, DrawF::black, {}, Fit::cut);
     gInputBoxMessage =
         DrawF::InputText(gInputBoxMessage, {136, 225, 503, 215},
                          {.maxLength = 102, .color = DrawF::black, .align = Align::topLeft, .wrap = true});

@@ -66,6 +66,7 @@ void GlyphSet::measure(Glyph& glyph, char32_t code) {
     // The Chinese fonts set quotation marks as wide as a character, the Japanese one as narrow as English needs them.
     const bool quote = code >= U'‘' && code <= U'„';
     glyph.script = script != Script::english ? script : quote ? Script::japanese : Script::traditional;
+    if (code == U'•') glyph.script = Script::japanese;  // likewise a password's dots, which must fit their field
     FT_Face face = faceOf(glyph.script);
     if (!face) {
         glyph.index = 1;

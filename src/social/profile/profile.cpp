@@ -259,7 +259,7 @@ void Scene::Draw_TopCupBox() {
 void Scene::Draw_NewPassword() {
     const auto line = [](int top, const std::string& label, std::string& typed) {
         DrawSimpleTexture(TexBX_input_bar, 242, top);
-        DrawText(label, {252, top, 157, 52});
+        DrawText(label, {257, top, 151, 52});
         typed = InputText(typed, {428, top, 290, 52},
                           {.maxLength = 10, .font = 1.1f, .kind = platform::gui::Field::password});
     };
