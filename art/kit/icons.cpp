@@ -283,7 +283,7 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
          {{rgb(0x3b7fd4), friendShoulders},
           {skin, friendHead},
           {rgb(0x2a2320), friendHair},
-          {rgb(0xff6a5a), "M28 17 L46 17", 6}}},
+          {white, "M31 17 L46 17", 6}}},
         {"club",
          {{blue, shield},
           {white, "M24 12 L27.4 20 L36 20.8 L29.6 26.4 L31.6 35 L24 30.4 L16.4 35 L18.4 26.4 L12 20.8 L20.6 20 Z"}}},

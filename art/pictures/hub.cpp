@@ -471,7 +471,7 @@ void drawHubPanels(Output& out) {
                 c.box(0, 158, 403, 3).fill(white.with(0.8));
             });
             c.line(lighter(gold, 0.3), 2);
-            c.path("M182 84 L206 84 L206 70 L232 98 L206 126 L206 112 L182 112 Z")
+            c.path("M178 89 L201 89 L201 75 L226 103 L201 131 L201 117 L178 117 Z")
                 .line(ink, 4)
                 .fill(lighter(gold, 0.5), orange)
                 .rim(0.6, 1.6);
@@ -483,13 +483,13 @@ void drawHubPanels(Output& out) {
                  [&] { c.path("M0 0 L-11 -92 L11 -92 Z").glow(0, 0, 92, rgb(0xfff2a8, 0.95), rgb(0xffd23c, 0)); });
         }
     });
-    draw(out, "LEV_level_up_spot", 96, 116, [](Canvas& c) {
-        c.path("M48 3 L90 18 C92 66 78 96 48 112 C18 96 4 66 6 18 Z")
+    draw(out, "LEV_level_up_spot", 120, 116, [](Canvas& c) {  // wide enough for three digits
+        c.path("M60 3 L116 17 L116 68 C116 92 90 104 60 112 C30 104 4 92 4 68 L4 17 Z")
             .shadow(0, 1.6, 2, 0.5)
             .line(ink, 3)
             .fill(lighter(gold, 0.5), darker(bronze, 0.1))
             .rim(0.6, 1.4);
-        c.path("M48 11 L82 24 C84 64 72 89 48 103 C24 89 12 64 14 24 Z")
+        c.path("M60 10 L110 22 L110 68 C110 88 86 98 60 105 C34 98 10 88 10 68 L10 22 Z")
             .fill(lighter(turf, 0.1), darker(turf, 0.5))
             .gloss(0.16);
     });

@@ -40,9 +40,9 @@ void LevelUp::Draw() {
     DrawSimpleTexture(album["LEV_level_up_box_bg"], 267, 110);
     DrawSimpleTexture(album["LEV_level_up_box_" + CStr(lZuvaMainLevelUpNo)], 277, 196);
     lLevelUp_LightAngle = DrawTextureRotate(album["LEV_level_up_light"], 569, 299, lLevelUp_LightAngle);
-    for (const int left : {340, 521}) DrawSimpleTexture(album["LEV_level_up_spot"], left, 241);
-    if (gUserZuvaLevel > 1) DrawZuvaRaceNo(336, 254, gUserZuvaLevel - 1, false);
-    DrawZuvaRaceNo(517, 254, gUserZuvaLevel, false);
+    for (const int left : {328, 509}) DrawSimpleTexture(album["LEV_level_up_spot"], left, 241);
+    if (gUserZuvaLevel > 1) DrawZuvaRaceNo(335, 245, gUserZuvaLevel - 1, false);
+    DrawZuvaRaceNo(516, 245, gUserZuvaLevel, false);
 }
 
 void LevelUp::close() {
