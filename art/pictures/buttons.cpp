@@ -48,7 +48,7 @@ const Button column[] = {
     {"MA_btn_palyer_data", show, "id"},
     {"MA_btn_race", go, "race"},
     {"MA_btn_room", go, "ranch"},
-    {"RA_btn_bet", win, "coins"},
+    {"RA_btn_bet", go, "coins"},
     {"RA_btn_race_card_detail", show, "table"},
     {"RA_btn_race_start", go, "flag"},
     {"RA_btn_result", win, "podium"},

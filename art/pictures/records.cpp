@@ -52,8 +52,8 @@ void drawRecords(Output& out) {
         icon(c, "cup", 780, 20.5, 32);
     });
     draw(out, "RD_bar_new_tag", 52, 28, [](Canvas& c) {
-        c.path("M0 0 L52 0 L42 13 L52 26 L0 26 Z").line(ink, 1.6).fill(rgb(0xf2444a), rgb(0xa3121f));
-        words(c, "NEW", 2, 0, 39, 26, 16);
+        c.path("M1.5 1.5 L49 1.5 L42 13 L49 24.5 L1.5 24.5 Z").line(gold, 2.4).fill(rgb(0xf2444a), rgb(0xa3121f));
+        words(c, "NEW", 4, 0, 37, 26, 15);
     });
     draw(out, "RD_type_jackpot_102x60", 102, 44, [](Canvas& c) {
         icon(c, "coins", 26, 22, 40);

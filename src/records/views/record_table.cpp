@@ -101,7 +101,7 @@ std::vector<TableColumn> RecordTable::columnsOfPage() {
         {*subjectIcons[view->subject], nameWidth, [this](const Cell& cell) { drawName(cell); }, {}, Tone::green}};
     if (namesPlayerToo()) {
         const auto drawPlayer = [this](const Cell& cell) {
-            drawNameIn(cell, (*list)[cell.row].UserName, 0, view->subject == View::seriesWinner ? 0 : photoSize + 2);
+            drawNameIn(cell, (*list)[cell.row].UserName, 0, view->subject == View::seriesWinner ? 0 : photoSize + 6);
         };
         all.push_back({TexPT_User_icon, nameWidth, drawPlayer, {}, Tone::green});
     }
