@@ -7,11 +7,11 @@ namespace {
 using namespace paint;
 
 void drawBars(Output& out) {
-    draw(out, "PT_bar_top", 880, 44, [](Canvas& c) {
+    draw(out, "PT_bar_top", 880, 46, [](Canvas& c) {
         c.box(0, 0, 880, 42).fill(rgb(0x1d4258), rgb(0x08161f));
         c.box(0, 0, 880, 15).fill(white.with(0.14), white.with(0.02));
         c.box(0, 40.5, 880, 2).fill(lighter(gold, 0.35), darker(bronze, 0.15));
-        c.box(0, 42.5, 880, 1.5).fill(rgb(0, 0.4), rgb(0, 0));
+        c.box(0, 42.5, 880, 3.5).fill(rgb(0x08161f, 0.95), rgb(0x08161f, 0.75));  // down to a table's headings
         well(c, -6, 5, 61, 32);
         well(c, 59, 5, 31, 32);
         well(c, 142, 5, 254, 32);

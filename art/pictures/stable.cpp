@@ -181,8 +181,8 @@ void drawResults(Output& out) {
         closeMark(c, 851, 25, 19);
     });
     for (bool filled : {true, false}) {
-        draw(out, filled ? "HR_result_part_2" : "HR_result_part_2_b", 396, 38, [&](Canvas& c) {
-            c.box(0, 0, 396, 38).fill(backing);
+        draw(out, filled ? "HR_result_part_2" : "HR_result_part_2_b", 397, 38, [&](Canvas& c) {
+            c.box(0, 0, 397, 38).fill(backing);
             if (filled) heading(c, 0, 0, 151, 38, label);
             glass(c, filled ? 151 : 0, 0, filled ? 245 : 396, 38, value, filled ? 0.92 : 0.75);
         });
@@ -200,7 +200,7 @@ void drawResults(Output& out) {
         for (double x : {255.0, 362.0}) c.box(x, 47, 1, 248).fill(white.with(0.12));
     });
     draw(out, "RR_result_part_3_b", 880, 99, [](Canvas& c) {
-        c.box(0, 0, 880, 99).fill(rgb(0x12303f, 0.97), rgb(0x07141b, 0.97));
+        c.box(0, 0, 880, 99).fill(rgb(0x12303f), rgb(0x07141b));
         c.box(0, 0, 880, 1.5).fill(lighter(gold, 0.3));
     });
     for (bool grass : {true, false}) {

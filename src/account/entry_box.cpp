@@ -22,7 +22,7 @@ void EntryBox::drawLine(const std::string& title, const std::string& label, std:
     const int y = int(place.y);
     DrawF::DrawText(title, {x, y, 492, 50});
     DrawF::DrawSimpleTexture(TexBX_input_bar, x + 8, y + 82);
-    DrawF::DrawText(label, {x + 18, y + 82, 164, 52});
+    DrawF::DrawText(label, {x + 22, y + 82, 156, 52});
     const auto kind = secret ? platform::gui::Field::password : platform::gui::Field::text;
     text = DrawF::InputText(text, {x + 190, y + 82, width, 52}, {.maxLength = mostUnits, .font = 1.1f, .kind = kind});
 }

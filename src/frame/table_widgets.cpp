@@ -100,7 +100,7 @@ void drawInHeading(std::string_view title, const Texture& icon, Area area, bool 
     constexpr float aboveArrows = 38;
     if (title.empty()) return DrawF::DrawTextureCentred(icon, area);
     const Area face{area.x, area.y, area.width, withArrows ? aboveArrows : area.height};
-    DrawF::DrawText(title, face, Align::centre, DrawF::white, 0.9f);
+    DrawF::DrawText(title, face.inset(area.width < 48 ? 2 : 0, 0), Align::centre, DrawF::white, 0.9f);
 }
 
 int DrawSimpleHeader(const Texture& lHeadingTex, int left, int top, std::string_view lTitle, const Texture& lTex) {

@@ -28,7 +28,7 @@ void openPedigree(int row, int position) {
 
 void drawMixValue(const Cell& cell) {
     if (const int percent = gRanchCombine[cell.row])
-        DrawF::DrawTextScroll(PubF::CStr(percent) + '%', cell.area, 20, Align::centre);
+        DrawF::DrawTextScroll(PubF::CStr(percent) + '%', cell.area.inset(7, 0), 20, Align::centre);
 }
 
 std::string typeOf(int row) {

@@ -91,7 +91,7 @@ void Payout::drawHead() const {
     Draw_RaceName(gBetGroup, gBetRaceNo, 155, 99);
     DrawSimpleTexture(RaceF::gradeIcon(gBetGroup, gBetRaceNo), 579, 95);
     ButBetResultRaceStart.draw();
-    DrawButtonDown(TexPT_btn_race_img, 686, 87, ButBetResultRaceStart.pressed);
+    DrawButtonDown(TexPT_btn_race_img, {692, 92, 38, 36}, ButBetResultRaceStart.pressed);
 
     const auto heading = [](const std::string& words, Area column) {
         DrawText(words, column.moved(0, 137), Align::centre, white, 0.9f);

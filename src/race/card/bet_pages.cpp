@@ -224,7 +224,9 @@ void BetPages::drawPanel() {
     }
     DrawSimpleTexture(TexBE_bet_tierce, 693, 403);
     drawPlate(403, "", gTotalBetT);
-    DrawText(TxtF::BetTotalTBet, {696, 408, 94, 40}, Align::centre, white, {}, Fit::wrap);  // two lines in Japanese
+    const bool twoLines = gLang == kJapanese;
+    DrawText(TxtF::BetTotalTBet, {700, 408, 86, 40}, Align::centre, white, twoLines ? Font{0.76f, 0.62f} : Font{},
+             twoLines ? Fit::wrap : Fit::shrink);
     DrawSimpleTexture(TexBE_bet_btn_dark1, 693, 489);
     drawPlate(489, TxtF::Bet_EachBet, tierceStake, 0.9f);
 }

@@ -158,7 +158,7 @@ void Scene::drawHorse(const Cell& at) {
     const std::int64_t owner = gRAC_USR_ID[at.row];
     const bool invites = at.position <= 3 && owner >= 1 && owner != gUserID;
     drawGround(ownerTone(at.row), at.area);
-    DrawTextScroll(gRAC_HOR_Name[at.row], {at.area.x + 5, at.area.y, invites ? 150 : 190, 60}, std::min(gFontSize, 23),
+    DrawTextScroll(gRAC_HOR_Name[at.row], {at.area.x + 5, at.area.y, invites ? 150 : 187, 60}, std::min(gFontSize, 23),
                    Align::left, white, Fit::wrapAndCut);
     if (invites)
         at.button(

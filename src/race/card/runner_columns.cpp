@@ -47,7 +47,7 @@ void drawNumberBall(const Cell& at) {
 void drawHorse(const Cell& at) {
     drawGround(ownerTone(at.row), at.area);
     const bool king = gRAC_HOR_TopHorse[at.row] != 0;
-    const Area name{at.area.x + 5, at.area.y, king ? 143 : 190, at.area.height};
+    const Area name{at.area.x + 5, at.area.y, king ? 143 : 187, at.area.height};
     DrawTextScroll(gRAC_HOR_Name[at.row], name, gFontSize, Align::left, white, Fit::cut);
     if (king) DrawSimpleTexture(TexPT_friend_bar_icon_horse_king, at.area.right() - 51, topOf(at, 40));
 }
