@@ -87,6 +87,7 @@ void Recovery::Draw_RecoverToHorse() const {
     DrawNumber(CStr(lRecover_TempBornFlag()) + '%', reached, Align::centre,
                lRecover_Select.empty() ? DrawF::white : DrawF::yellow);
 
+    drawGround(Tone::black, {0, lower, left, 60});
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, lower);
     DrawF::DrawText(TxtF::Horse_CoinToRecover, {330, lower, 314, 60}, Align::left);
     drawButtons({&ButRecoverYes, &ButRecoverNo});

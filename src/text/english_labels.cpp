@@ -108,7 +108,7 @@ constinit const LabelTable Labels_ENG{
     .News_Setting = "Settings",
     .News_Gift = "Gifts",
     .News_Mail = "Mail",
-    .News_Bag = "Bag",
+    .News_Bag = "Backpack",
     .News_Events = "Events",
     .News_Events1 = "Free Gifts",
     .News_Events2 = "Mission",

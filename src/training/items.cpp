@@ -237,7 +237,7 @@ TableColumn itemColumn(int number) {
         const HorseItem item(cell.row, number);
         if (item.canRise() && item.level < HorseItem::topLevel) {
             cell.button(button, 6, 4, upgradeRow, &SoundF::AudClick);
-            const Area face = cell.area.inset(9, 6);
+            const Area face = cell.area.inset(12, 6);
             item.hasParts() ? DrawF::DrawTextScroll(Item_Upgrade, face, 20, Align::centre)
                             : DrawF::DrawTextScroll(Item_NoStock, face, 16, Align::centre, white, Fit::wrap);
         } else {

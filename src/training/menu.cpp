@@ -49,7 +49,7 @@ struct TrainingMenu : Panel {
     bool Touch(const ControlF::Press& press) override;
 
     void Draw_HorseTraining();
-    void Draw_TrainingButton(int lItem, Area row, bool active, bool pressed) const;
+    void Draw_TrainingButton(int lItem, Area row, bool active, bool pressed, bool recommended) const;
     void drawSpecialButton(Area row, bool active, bool pressed) const;
     const Texture& plateOf(int training, bool active) const;
 
@@ -80,9 +80,9 @@ void TrainingMenu::Draw_HorseTraining() {
         const int training = menu[std::size_t(row.number - 1)];
         const Area area{left, row.top, rowWidth, rowHeight};
         if (offersSpecialState(training)) return drawSpecialButton(area, active, row.pressed());
-        Draw_TrainingButton(training, area, active, active && row.pressed());
-        if (active && training != honey && (training == advice.training || training == advice.food))
-            DrawF::DrawSimpleTexture(TexLC_table_2_recommend_tag, left + 186, row.top + 10);
+        const bool recommended =
+            active && training != honey && (training == advice.training || training == advice.food);
+        Draw_TrainingButton(training, area, active, active && row.pressed(), recommended);
     });
     gHorseTrainingScrollPos = list.position;
     ButTrainingHelp.draw();
@@ -96,18 +96,18 @@ const Texture& TrainingMenu::plateOf(int training, bool active) const {
 
 constexpr platform::Color dimmed{0.68f, 0.68f, 0.68f, 1};
 
-void TrainingMenu::Draw_TrainingButton(int lItem, Area row, bool active, bool pressed) const {
+void TrainingMenu::Draw_TrainingButton(int lItem, Area row, bool active, bool pressed, bool recommended) const {
     const bool calls = active && gNewUser == lesson::firstGallop && lItem == gallop;
     const platform::Color nameColor = active ? DrawF::white : dimmed;
     const int* stock = foodStock(lItem);
     DrawF::DrawButtonDown(plateOf(lItem, active), row, pressed, calls ? Pulse{1, 6} : Pulse{});
     DrawF::DrawSimpleTexture(TexMA_TrainingIcon[lItem], row.left() + 8, row.top() + 6);
-    DrawF::DrawTextScroll(TxtF::Training_Food[lItem], {row.x + 56, row.y, 134, rowHeight - 2}, 23, Align::left,
-                          nameColor);
-    DrawNumber(CStr(stock ? *stock : lTrainingCredits[lItem]),
-               {row.x + (stock || !active ? 260 : 270), row.y - 1, 43, rowHeight}, Align::centre,
-               stock || !active ? nameColor : DrawF::yellow);
-    if (!stock && active) DrawF::DrawSimpleTexture(TexPT_Credits_icon, {row.x + 254, row.y + 16, 20, 20});
+    DrawF::DrawTextScroll(TxtF::Training_Food[lItem], {row.x + 56, row.y, recommended ? 134 : 186, rowHeight - 2}, 23,
+                          Align::left, nameColor);
+    if (recommended) DrawF::DrawSimpleTexture(TexLC_table_2_recommend_tag, row.left() + 186, row.top() + 10);
+    DrawNumber(CStr(stock ? *stock : lTrainingCredits[lItem]), {row.x + (stock ? 260 : 270), row.y - 1, 43, rowHeight},
+               Align::centre, stock || !active ? nameColor : DrawF::yellow);
+    if (!stock) DrawF::DrawSimpleTexture(TexPT_Credits_icon, {row.x + 254, row.y + 16, 20, 20});
 }
 
 // Special points can be spent on a horse that is busy, too.

@@ -138,6 +138,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap @GF_btn_invitation_code
         tap field
         type KESTROVA0
+        shot company_10_invitation_code
         tap @PT_btn_yes
         see $Login_InviteCodeError
         back

@@ -282,6 +282,7 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
                         R"(
         back
         see $Bet_NeverConfirmed
+        run 600
         shot bet_never_confirmed
         back
         wait LoginScr

@@ -16,6 +16,8 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     )" + throughTheLessons + whipHome + R"(
         run 600
         gone $ZuvaRace_Retry_Title
+        see $AdvView_Title2
+        shot zuva_2_keep_the_ride
         back
         see "Robin"
         shot zuva_2_level_1_won
