@@ -38,7 +38,7 @@ void drawRaceControls(Output& out) {
     });
     draw(out, "RA_btn_slow", 195, 195, [](Canvas& c) {
         control(c, 195, blue);
-        c.at(0, 189, 1, -1, 0, [&] { sign(c, twoUp, 97, 92, 104, sky); });
+        c.at(0, 196, 1, -1, 0, [&] { sign(c, twoUp, 97, 92, 104, sky); });
     });
     for (bool left : {true, false}) {
         draw(out, left ? "RA_btn_left" : "RA_btn_right", 105, 105, [&](Canvas& c) {
