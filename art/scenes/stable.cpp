@@ -115,21 +115,23 @@ void saddle(Shape& shape, vec3 middle, float yaw) {
     shape.at(placed(middle, yaw), [&] {
         shape.in("cloth");
         for (float side : {-1.0f, 1.0f}) {
-            shape.at(turnedBy({0, 0, side * 62}), [&] { box(shape, {side * 0.30f, 0.02f, 0}, {0.50f, 0.02f, 0.58f}); });
+            shape.at(turnedBy({0, 0, side * -62}), [&] {
+                box(shape, {side * 0.20f, 0.02f, 0}, {0.40f, 0.02f, 0.58f});
+            });
         }
-        shape.in("leather").ball({0, 0.11f, 0.02f}, {0.15f, 0.08f, 0.25f}, 10);
-        shape.ball({0, 0.17f, -0.20f}, {0.13f, 0.06f, 0.07f}, 8);
-        shape.ball({0, 0.18f, 0.20f}, {0.06f, 0.07f, 0.06f}, 8);
+        shape.in("leather").ball({0, 0.03f, 0.02f}, {0.15f, 0.08f, 0.25f}, 10);
+        shape.ball({0, 0.09f, -0.20f}, {0.13f, 0.06f, 0.07f}, 8);
+        shape.ball({0, 0.10f, 0.20f}, {0.06f, 0.07f, 0.06f}, 8);
         for (float side : {-1.0f, 1.0f}) {
-            shape.at(turnedBy({0, 0, side * 60}), [&] {
-                shape.ball({side * 0.27f, 0.05f, 0.06f}, {0.20f, 0.025f, 0.19f}, 8);
+            shape.at(turnedBy({0, 0, side * -60}), [&] {
+                shape.ball({side * 0.15f, 0.05f, 0.06f}, {0.20f, 0.025f, 0.19f}, 8);
             });
         }
         shape.in("steel");
-        for (float side : {-1.0f, 1.0f}) shape.ring({side * 0.24f, -0.36f, 0.05f}, {1, 0, 0}, 0.06f, 0.008f, 10);
+        for (float side : {-1.0f, 1.0f}) shape.ring({side * 0.28f, -0.36f, 0.05f}, {1, 0, 0}, 0.06f, 0.008f, 10);
         shape.in("leather");
         for (float side : {-1.0f, 1.0f})
-            shape.rod({side * 0.24f, -0.31f, 0.05f}, {side * 0.2f, 0.02f, 0.05f}, 0.013f, 4);
+            shape.rod({side * 0.28f, -0.31f, 0.05f}, {side * 0.12f, 0.02f, 0.05f}, 0.013f, 4);
     });
 }
 
@@ -247,7 +249,7 @@ void building(Stage& stage, int group, const Style& style) {
     // A saddle on its rack, a bridle and a lead rope on the wall
     things.in(style.beam, Grain::along);
     box(things, {homeBay + 3.4f, 1.46f, front + 0.3f}, {0.14f, 0.10f, 0.55f});
-    saddle(things, {homeBay + 3.4f, 1.52f, front + 0.36f}, 0);
+    saddle(things, {homeBay + 3.4f, 1.52f, front + 0.52f}, 70);
     things.in("leather");
     for (int i = 0; i < 2; ++i) {
         std::vector<vec3> strap;
