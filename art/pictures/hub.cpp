@@ -477,9 +477,9 @@ void drawHubPanels(Output& out) {
                 .rim(0.6, 1.6);
         });
     }
-    draw(out, "LEV_level_up_light", 190, 190, [](Canvas& c) {
+    draw(out, "LEV_level_up_light", 230, 230, [](Canvas& c) {
         for (int i = 0; i < 12; ++i) {
-            c.at(95, 95, 1, 1, i * 30.0,
+            c.at(115, 115, 1.22, 1.22, i * 30.0,
                  [&] { c.path("M0 0 L-11 -92 L11 -92 Z").glow(0, 0, 92, rgb(0xfff2a8, 0.95), rgb(0xffd23c, 0)); });
         }
     });

@@ -123,6 +123,7 @@ void drawZuvaBar(int left) {
 void drawZuvaRaceBar(const ZuvaRaceOnBar& race) {
     const auto [level, raceClass, abroad, name] = race;
     getHeartDate();
+    platform::gui::fill(ARect(0, 0, 867, 46), {0.04f, 0.1f, 0.14f, 1});  // no sky between the plates and the headings
     DrawF::DrawTextureWidened(TexZTP_race_card_top_bar_1, {2, 2, 602, heightOf(TexZTP_race_card_top_bar_1)});
     DrawZuvaNumber(CStr(level), {8, 2, 120, heightOf(TexZTP_race_card_top_bar_1)});
     const Texture& grade = raceClass == 8 ? (abroad ? TexZTP_race_card_top_bar_GI_int : TexZTP_race_card_top_bar_GI)

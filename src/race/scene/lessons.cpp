@@ -43,10 +43,10 @@ void Lessons::Draw_SpeedControl_Learning() const {
     constexpr Color blue{0, 0, 1, 1};
     drawBox(Learning_SpeedControl_Title, Person::jockey, 264,
             {Learning_SpeedControl_Detail1, Learning_SpeedControl_Detail2, Learning_SpeedControl_Detail3});
-    DrawSimpleTexture(TexWH_guideline_SP_step, 249, 386);
-    DrawText(Learning_SpeedControl_Slow, {251, 360, 150, 30}, Align::centre, blue, 0.8f);
-    DrawText(Learning_SpeedControl_Middle, {408, 360, 150, 30}, Align::centre, blue, 0.8f);
-    DrawText(Learning_SpeedControl_Fast, {561, 360, 150, 30}, Align::centre, blue, 0.8f);
+    DrawSimpleTexture(TexWH_guideline_SP_step, 249, 388);
+    DrawText(Learning_SpeedControl_Slow, {251, 363, 150, 30}, Align::centre, blue, 0.8f);
+    DrawText(Learning_SpeedControl_Middle, {408, 363, 150, 30}, Align::centre, blue, 0.8f);
+    DrawText(Learning_SpeedControl_Fast, {561, 363, 150, 30}, Align::centre, blue, 0.8f);
 }
 
 void Lessons::Draw_Whip_Learning() const {
