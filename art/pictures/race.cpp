@@ -116,7 +116,9 @@ void drawGateGame(Output& out) {
                 c.box(x + 43, 30, 8, 104, 2).line(ink, 1.6).fill(lighter(turf, 0.2), darker(turf, 0.3));
             }
             c.box(0, 24, 424, 18).fill(lighter(turf, 0.1), darker(turf, 0.35));
-            c.box(0, 140, 424, 90).fill(rgb(0x0b1d27), rgb(0x14323f));
+            // Smoked glass: the riders' heads are behind it.
+            c.box(0, 140, 424, 90).cut();
+            c.box(0, 140, 424, 76).fill(rgb(0x0b1d27, 0.9), rgb(0x0b1d27, 0.45));
             c.box(0, 139, 424, 2).fill(gold);
         });
         for (int i = 0; i <= 30; ++i) {
