@@ -69,7 +69,7 @@ void RecruitBox::Draw_BuyHorse() {
     drawPriced(ButBuyOneHorse, BuyHorse_BuyHorse, DrawF::white, 0.9f, gBuyHorseCoin);
     ButBuyTenHorse.picture = event ? &TexBH_btn_buy_horse_diamond_vip : &TexBH_btn_buy_horse_diamond;
     drawPriced(ButBuyTenHorse, BuyHorse_BuyTenHorse, event ? DrawF::black : DrawF::white, 1, gBuyTenHorseCoin);
-    drawGuide(BuyHorse_Guide3, 236);
+    drawGuide(BuyHorse_Guide3, BuyHorse_Guide11.empty() ? 236 : 262);  // the same gap between all three hints
     drawGuide(BuyHorse_Guide1, 294);
     drawGuide(BuyHorse_Guide11, 320);
     drawGuide(event ? BuyHorse_Guide22 : BuyHorse_Guide21, 352);
