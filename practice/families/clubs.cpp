@@ -91,13 +91,17 @@ void letRivalsAct(World& world) {
     }
 }
 
+// "This season" is the meeting under way, as in the profile and among the friends.
+Ranking thisSeason(World& world, int best) {
+    return ranking(world, best, meetingsOf(world, best));
+}
+
 // 47 fields.
 std::string clubRecord(World& world, const Club& club, const Player& player) {
     const Affairs& affairs = club.kept<Affairs>();
     const std::int64_t leader = leaderOf(club);
     const Ranking careers = clubCareerRanking(world);
-    const Tally season =
-        tallyOf(ranking(world, competition::clubSeason, meetingsOf(world, competition::clubSeason)), leader);
+    const Tally season = tallyOf(thisSeason(world, competition::bestClub), leader);
     const auto& cups = owner(world, leader)->topCups;  // the club's are kept with whoever leads it
     const auto cupsOf = [&](int number) { return cups[std::size_t(number - 1)]; };
     FieldList fields;
@@ -245,7 +249,7 @@ std::string listMembers(Request& request) {
     const Club& club = ownClub(request);
     const Meetings week = meetingsOf(world, competition::clubG1);
     const Ranking championship = ranking(world, competition::g1, week);
-    const Ranking season = ranking(world, competition::season, meetingsOf(world, competition::clubSeason));
+    const Ranking season = thisSeason(world, competition::bestOwner);
     FieldList fields;
     for (const Member& member : club.members) {
         const Owner& one = *owner(world, member.owner);
