@@ -104,14 +104,18 @@ void DrawMsgBox(const platform::Texture& bubble, int line) {
 int CharWidth(char32_t character) {
     if (character > 0xFFFF) return 44;  // an emoji counts twice
     if (character < ' ' || character > '~') return 22;
-    static constexpr std::pair<std::string_view, int> widths[] = {
-        {"ijl'", 7},       {"Ift`,!|:;", 9}, {"r ", 10},     {"1", 11},  {"Jxyz", 12}, {"^", 13},
-        {"FL#$+<>?=", 14}, {"ESTPY&~", 15},  {"GHOUQw", 16}, {"Mm", 17}, {"W%", 20},   {"@", 24}};
-    const auto letter = static_cast<char>(character);
-    for (const auto& [letters, width] : widths)
-        if (letters.find(letter) != letters.npos) return width;
-    if (letter >= 'A' && letter <= 'Z') return 16;
-    return (letter >= 'a' && letter <= 'z') || (letter >= '0' && letter <= '9') ? 13 : 11;
+    static constexpr auto widths = [] {
+        constexpr std::pair<std::string_view, std::uint8_t> unusual[] = {
+            {"ijl'", 7},       {"Ift`,!|:;", 9}, {"r ", 10},     {"1", 11},  {"Jxyz", 12}, {"^", 13},
+            {"FL#$+<>?=", 14}, {"ESTPY&~", 15},  {"GHOUQw", 16}, {"Mm", 17}, {"W%", 20},   {"@", 24}};
+        std::array<std::uint8_t, 128> all{};
+        for (std::size_t c = ' '; c <= '~'; ++c)
+            all[c] = c >= 'A' && c <= 'Z' ? 16 : (c >= 'a' && c <= 'z') || (c >= '0' && c <= '9') ? 13 : 11;
+        for (const auto& [letters, width] : unusual)
+            for (const char letter : letters) all[std::size_t(letter)] = width;
+        return all;
+    }();
+    return widths[character];
 }
 
 std::vector<std::string_view> rowsOfText(std::string_view text) {

@@ -10,6 +10,7 @@
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/tell.h"
+#include "social/chat.h"
 #include "stable/horse_view.h"
 #include "text/catalogue.h"
 #include "world/horse_profile.h"
@@ -128,6 +129,7 @@ Button HorseDetail::tab(Page page) {
 }
 
 void HorseDetail::Draw() {
+    if (ChatF::gShowChat) return;  // which covers all of it
     const int horse = gSelectHorseNo;
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
