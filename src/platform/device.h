@@ -5,7 +5,7 @@
 
 namespace platform {
 
-std::string deviceLanguage();  // "English", "Japanese", "Chinese"...
+std::string deviceLanguage();               // "English", "Japanese", "Chinese"...
 void openLink(const std::string& address);  // http and https only
 
 }  // namespace platform

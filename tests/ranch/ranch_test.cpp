@@ -244,7 +244,7 @@ TEST_F(Ranch, LeadsANewPlayerToAStableOfThree) {
     tap(920, 460);
     EXPECT_EQ(pending(), "C02");
     EXPECT_TRUE(receive("C02", fieldList("", 3, 0)));  // asked for the second time: the first reply had the horses
-    receive("C01", fieldList("E", 0));  // nor does the list come
+    receive("C01", fieldList("E", 0));                 // nor does the list come
     EXPECT_TRUE(told("NewUser_SeeHorse"));
     tap(920, 460);
     ASSERT_EQ(pending(), "C02");
