@@ -160,6 +160,14 @@ void Draw_Bar_Detail_Title(const Texture& lTex, int left, int top, std::string_v
     DrawSimpleDetail(lTex, left, top, lTitle, lType, {}, lType <= cell::yellowNumber);
 }
 
+void drawPartOfStar(const Texture& star, int left, int top, int percent) {
+    if (percent > 0) {  // the whole star in shadow, or a few per cent would be a speck
+        const DrawF::Tint shadow({0.4f, 0.4f, 0.4f, 1});
+        DrawF::DrawSimpleTexture(star, left, top);
+    }
+    DrawF::DrawSimpleTexturePartial(star, left, top, float(percent) / 100);
+}
+
 void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, StarRow row) {
     const bool breeds = lBorn == 1 || lBorn == 2;
     const int highest = breeds ? 7 : 6;
@@ -173,11 +181,7 @@ void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, Star
     const int y = top + row.below;
     for (int i = 0; i < lGrade; ++i) DrawF::DrawSimpleTexture(star, left + i * row.pitch, y);
     const int end = left + lGrade * row.pitch;
-    if (lGrade < highest && lGradePer > 0) {  // the whole star in shadow, or a few per cent would be a speck
-        const DrawF::Tint shadow({0.4f, 0.4f, 0.4f, 1});
-        DrawF::DrawSimpleTexture(part, end, y);
-    }
-    if (lGrade < highest) DrawF::DrawSimpleTexturePartial(part, end, y, float(lGradePer) / 100);
+    if (lGrade < highest) drawPartOfStar(part, end, y, lGradePer);
     if (DrawF::inScroll() && lGrade <= 5 && lGradePer != 0 && lGradePer != 100)
         DrawF::DrawTextScroll(CStr(lGradePer) + '%', {end + 30, top, 50, 60}, {22, 1}, Align::left, {1, 0.7f, 0, 1});
 }

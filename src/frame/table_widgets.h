@@ -65,5 +65,6 @@ struct StarRow {
     int pitch = 26;  // 23 in a narrow one
 };
 void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, StarRow row = {});
+void drawPartOfStar(const platform::Texture& star, int left, int top, int percent);
 
 }  // namespace PubF

@@ -4,6 +4,7 @@
 
 #include "frame/constants.h"
 #include "net/field_reader.h"
+#include "race/calendar/tournament_requests.h"
 #include "stable/stable.h"
 #include "world/account.h"
 #include "world/events.h"
@@ -17,6 +18,7 @@ namespace {
 using namespace PubF;
 using namespace std::chrono_literals;
 using NetProcessF::FieldReader;
+using NetProcessF::readStage;
 
 // A server that has no events to tell is left alone for a minute.
 DateTime askedInVain{};
@@ -52,11 +54,6 @@ void readSeries(FieldReader& read) {
     gEVE_Series_Gift = read.text();
     readFeaturedSeries(read, gEVE_Series_No1, gEVE_Series_HHC_Name1, gEVE_Series_HHC_Grade1, gEVE_Series_HHC_Born1);
     readFeaturedSeries(read, gEVE_Series_No2, gEVE_Series_HHC_Name2, gEVE_Series_HHC_Grade2, gEVE_Series_HHC_Born2);
-}
-
-void readRound(FieldReader& read, std::int64_t& meeting, std::string& date) {
-    meeting = read.wide();
-    if (meeting > 0) date = read.date();
 }
 
 void readRaceLists(FieldReader& read) {
@@ -116,9 +113,9 @@ void Result_UserEvents(const NetProcessF::Reply& reply) {
         RecordF::gRaceEvents_EndDate[seasonChampionship] = read.date();
         ++missions;
     }
-    readRound(read, CoinChampF::gCCS_RaceCount, CoinChampF::gCCS_Date);
-    readRound(read, CoinChampF::gCCS_Sem_RaceCount, CoinChampF::gCCS_Sem_Date);
-    readRound(read, CoinChampF::gCCS_Pre_RaceCount, CoinChampF::gCCS_Pre_Date);
+    readStage(read, CoinChampF::gCCS_RaceCount, CoinChampF::gCCS_Date);
+    readStage(read, CoinChampF::gCCS_Sem_RaceCount, CoinChampF::gCCS_Sem_Date);
+    readStage(read, CoinChampF::gCCS_Pre_RaceCount, CoinChampF::gCCS_Pre_Date);
     readRaceLists(read);
 
     gEventRacCount = RaceF::gRAICount;

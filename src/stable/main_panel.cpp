@@ -124,9 +124,7 @@ void MainPanel::drawSideMenu() {
         button->draw();
     if (const Button* chosen = chosenButton())
         DrawF::DrawSimpleTexture(TexMA_memu_table_btn_light, int(chosen->area.x), int(chosen->area.y));
-    if (gLongHorseList)
-        DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", {821, 177, 43, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1},
-                        0.8f);
+    if (gLongHorseList) drawListPage(gSelectHorseListDetail, 821, 177);
 }
 
 void MainPanel::drawBadges() {

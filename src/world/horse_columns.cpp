@@ -42,6 +42,10 @@ int runningStyle(int horse) {
     return style >= 1 && style <= 4 ? style : 0;
 }
 
+void drawListPage(int page, int left, int top) {
+    DrawF::DrawText(CStr(page) + "/3", {left, top, 43, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1}, 0.8f);
+}
+
 namespace column {
 namespace {
 

@@ -8,6 +8,8 @@
 
 namespace MainScrF {
 
+void drawListPage(int page, int left, int top);  // "2/3", on the button that turns the pages of a list of horses
+
 platform::Color nameColor(int horse);  // yellow in the coin championship, blue when it may not race for this player
 
 // "Racing", "Entered" and the like.

@@ -28,12 +28,8 @@ Line HorseProfile::drawGrade(int horse) {
     for (int star = 0; star < grade; ++star)
         line.picture(breeds ? TexBN_horse_star_mating_2 : TexPT_star, 18 + 26 * star, 9);
     if (grade > 6) return line;
-    const platform::Texture& part = breeds ? TexBN_horse_star_mating_half_2 : TexPT_orangeStar;
-    if (share > 0) {
-        const DrawF::Tint shadow({0.4f, 0.4f, 0.4f, 1});
-        line.picture(part, 18 + 26 * grade, 9);
-    }
-    DrawF::DrawSimpleTexturePartial(part, line.left + 18 + 26 * grade, line.top + 9, float(share) / 100);
+    drawPartOfStar(breeds ? TexBN_horse_star_mating_half_2 : TexPT_orangeStar, line.left + 18 + 26 * grade,
+                   line.top + 9, share);
     if (share != 0 && share != 100)
         DrawF::DrawTextScroll(CStr(share) + '%', line.at(46 + 26 * grade, 54), {22, 1}, Align::centre, {1, 0.7f, 0, 1});
     return line;

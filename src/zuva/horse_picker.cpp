@@ -178,7 +178,7 @@ void Picker::draw() {
     Draw_Box(BoxSize::large, Horse_Stable);
     ButRacing.shown = gHorseListMode != justRaced && gStable.rows() > 0;
     drawButtons({&ButPage, &ButRacing});
-    DrawText(CStr(gHorseListInfo) + "/3", {764, 192, 43, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1}, 0.8f);
+    MainScrF::drawListPage(gHorseListInfo, 764, 192);
 
     order.clear();
     for (int position = 0; position <= gStable.rows(); ++position) order.push_back(gHORSortID[position]);

@@ -113,9 +113,7 @@ void Scene::Draw_Main() {
     ButHorseDetail.shown = gHorseListMode;
     drawButtons({&ButBack, &ButDetail, &ButHorseKing, &ButHorseListMode, &ButHelp, &ButHorseDetail});
     DrawNumber(CStr(timetable.table.page) + "/3", ButDetail.area.moved(0, 9));
-    if (gHorseListMode)
-        DrawF::DrawText(CStr(gSelectHorseListDetail) + "/3", {821, 177, 43, 22}, Align::centre, {0.2f, 0.2f, 0.2f, 1},
-                        0.8f);
+    if (gHorseListMode) MainScrF::drawListPage(gSelectHorseListDetail, 821, 177);
 }
 
 void Scene::drawWhyItCannotRace(const Cell& row) {

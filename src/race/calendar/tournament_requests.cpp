@@ -86,12 +86,6 @@ std::string CoinChampInfo() {
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode);
 }
 
-// Only a stage that has a meeting has a date.
-void readStage(FieldReader& read, std::int64_t& meeting, std::string& date) {
-    read(meeting);
-    if (meeting > 0) date = read.date();
-}
-
 void Result_CoinChampInfo(const Reply& reply) {
     using namespace CoinChampF;
     FieldReader read{reply.fields};
@@ -143,6 +137,11 @@ void Result_RecordAllRanking(const Reply& reply) {
 }
 
 }  // namespace
+
+void readStage(FieldReader& read, std::int64_t& meeting, std::string& date) {
+    read(meeting);
+    if (meeting > 0) date = read.date();
+}
 
 void addTournamentRequests() {
     addRequests({
