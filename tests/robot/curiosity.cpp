@@ -10,52 +10,13 @@
 #include "frame/message_box.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
-#include "frame/session.h"
 #include "frame/text_helpers.h"
-#include "platform/log.h"
-#include "text/catalogue.h"
+#include "robot/interpreter.h"
 
 namespace robot {
 namespace {
 
 constexpr int mostAlike = 8;  // buttons of one look that are told apart
-
-constexpr const char* messageKeys[]{
-#define MESSAGE(key, fields) #key,
-#include "text/messages.inc"
-};
-
-bool isLabel(const std::string& words) {
-    static std::map<int, std::set<std::string>> byLanguage;
-    std::set<std::string>& labels = byLanguage[PubF::gLang];
-    if (labels.empty()) {
-#define LABEL(label) labels.insert(TxtF::label);
-#define LABELS(label, first, last) \
-    for (int i = first; i <= last; ++i) labels.insert(TxtF::label[i]);
-#define EMPTY_LABEL(label)
-#include "text/labels.inc"
-    }
-    return labels.contains(words);
-}
-
-// Whatever names and numbers it was filled with.
-std::string keyOfMessage(const std::string& message) {
-    static std::map<int, std::map<std::string, std::string>> byLanguage;
-    std::map<std::string, std::string>& pieces = byLanguage[PubF::gLang];
-    if (pieces.empty()) {
-        const std::string field = "\x7f";
-        const auto tellFlaw = std::exchange(platform::onFlaw, nullptr);  // a few stand in one language only
-        for (const char* key : messageKeys) {
-            for (const std::string& piece : PubF::getData2(TxtF::getMsg(key, PubF::Fields(15, field)) + field, field))
-                pieces[piece] = key;
-        }
-        platform::onFlaw = tellFlaw;
-    }
-    std::pair<std::size_t, std::string> best;
-    for (const auto& [piece, key] : pieces)
-        if (piece.size() > best.first && message.find(piece) != std::string::npos) best = {piece.size(), key};
-    return best.second;
-}
 
 std::string withoutDigits(std::string name) {
     std::erase_if(name, [](unsigned char c) { return std::isdigit(c); });

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <map>
+#include <set>
 #include <utility>
 
 #include "frame/constants.h"
@@ -13,8 +14,6 @@
 
 namespace robot {
 namespace {
-
-constexpr int english = 2;
 
 bool ascii(char c) {
     return static_cast<unsigned char>(c) < 128;
@@ -44,12 +43,22 @@ constexpr std::pair<const char*, TxtF::Text TxtF::MessageTable::*> messages[] = 
 #include "text/messages.inc"
 };
 
-// What stands between its fields, the longest first.
-std::vector<std::string> piecesOf(const std::string& key, int language) {
+bool hasWords(int language, TxtF::Text TxtF::MessageTable::*message) {
+    const TxtF::Language* tables = TxtF::languageOf(language);
+    return tables && (tables->messages.*message).words;
+}
+
+PubF::Fields betweenFields(const std::string& key, int language) {
     const std::string field = "\x7f";
     const int spoken = std::exchange(PubF::gLang, language);
-    std::vector<std::string> pieces = PubF::getData2(TxtF::getMsg(key, PubF::Fields(15, field)) + field, field);
+    PubF::Fields pieces = PubF::getData2(TxtF::getMsg(key, PubF::Fields(15, field)) + field, field);
     PubF::gLang = spoken;
+    return pieces;
+}
+
+// Each in one line, the longest first.
+std::vector<std::string> piecesOf(const std::string& key, int language) {
+    std::vector<std::string> pieces = betweenFields(key, language);
     for (std::string& piece : pieces) piece = inOneLine(piece);
     std::ranges::stable_sort(pieces, std::greater{}, &std::string::size);
     return pieces;
@@ -72,10 +81,9 @@ Translations lookUp(const std::string& words) {
     };
     for (const auto& [name, label] : labels())
         if (label.english) compare(inOneLine(label.english), inOneLine(*label.shown));
-    const TxtF::Language* spoken = TxtF::languageOf(PubF::gLang);
     for (const auto& [key, message] : messages) {
-        if (!spoken || !(spoken->messages.*message).words || !(TxtF::Msg_ENG.*message).words) continue;
-        for (const std::string& original : piecesOf(key, english))
+        if (!hasWords(PubF::gLang, message) || !hasWords(PubF::kEnglish, message)) continue;
+        for (const std::string& original : piecesOf(key, PubF::kEnglish))
             for (const std::string& piece : piecesOf(key, PubF::gLang))
                 if (PubF::Len(piece) >= 3) compare(original, piece);
     }
@@ -118,16 +126,39 @@ std::string wordsNamed(const std::string& name) {
     return label != labels().end() ? inOneLine(*label->second.shown) : piecesOf(name, PubF::gLang).front();
 }
 
+bool isLabel(const std::string& words) {
+    static std::map<int, std::set<std::string>> byLanguage;
+    std::set<std::string>& shown = byLanguage[PubF::gLang];
+    if (shown.empty())
+        for (const auto& [name, label] : labels()) shown.insert(*label.shown);
+    return shown.contains(words);
+}
+
+std::string keyOfMessage(const std::string& text) {
+    static std::map<int, std::map<std::string, std::string>> byLanguage;
+    std::map<std::string, std::string>& pieces = byLanguage[PubF::gLang];
+    if (pieces.empty()) {
+        for (const auto& [key, message] : messages) {
+            if (!hasWords(PubF::gLang, message)) continue;
+            for (const std::string& piece : betweenFields(key, PubF::gLang)) pieces[piece] = key;
+        }
+    }
+    std::pair<std::size_t, std::string> best;
+    for (const auto& [piece, key] : pieces)
+        if (piece.size() > best.first && text.find(piece) != std::string::npos) best = {piece.size(), key};
+    return best.second;
+}
+
 std::string nameFor(const std::string& name) {
     static const std::map<std::string, std::string> chinese{
         {"Harbour Light", "港口之光"}, {"Harbour Belle", "港口佳人"}, {"Spring Tide", "春潮"}};
     const auto found = chinese.find(name);
-    return (PubF::gLang == 1 || PubF::gLang == 3) && found != chinese.end() ? found->second : name;
+    return PubF::chineseText() && found != chinese.end() ? found->second : name;
 }
 
 std::vector<std::string> wordsFor(const std::string& words, bool loosely) {
     std::vector<std::string> all{nameFor(words)};  // names, and what no language translates
-    if (PubF::gLang == english || std::ranges::none_of(words, [](unsigned char c) { return std::isalpha(c); }))
+    if (PubF::gLang == PubF::kEnglish || std::ranges::none_of(words, [](unsigned char c) { return std::isalpha(c); }))
         return all;
     static std::map<std::pair<int, std::string>, Translations> known;
     const auto [entry, isNew] = known.try_emplace({PubF::gLang, words});

@@ -13,12 +13,14 @@ bool holds(const std::string& text, const std::string& words);  // as whole word
 
 // A label or message of the catalogue in the game's language; of a message, the longest piece between its fields.
 std::string wordsNamed(const std::string& name);
+bool isLabel(const std::string& words);
+std::string keyOfMessage(const std::string& text);  // whatever names and numbers it was filled with
 
 // What may stand on the screen for these words or this picture, the likeliest first. `loosely` adds the
 // sentences that have these words in them, even where a label says just that.
 std::vector<std::string> wordsFor(const std::string& english, bool loosely);
 std::string pictureFor(const std::string& english);
-std::string nameFor(
-    const std::string& english);  // what the walks call their horses: in Chinese a Latin name is refused
+// What the walks call their horses: in Chinese a Latin name is refused.
+std::string nameFor(const std::string& english);
 
 }  // namespace robot
