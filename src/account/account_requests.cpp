@@ -1,32 +1,23 @@
 #include "account/account_requests.h"
 
-#include <algorithm>
 #include <array>
 
-#include "account/adverts.h"
-#include "account/offers.h"
-#include "account/shop.h"
 #include "account/social_login.h"
+#include "boxes/adverts.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
-#include "training/run.h"
+#include "social/gifts.h"
 #include "world/account.h"
 #include "world/events.h"
-
-void UserInfoF::forgetPasswords() {
-    gUserOldPassword.clear();
-    gUserNewPassword.clear();
-    gUserNewPassword2.clear();
-}
 
 namespace NetProcessF {
 namespace {
 
 using namespace PubF;
-using namespace UserInfoF;
 using MsgBoxF::tell;
 
 // How every one of them begins.
@@ -34,12 +25,6 @@ std::string head(int noises) {
     std::string fields;
     while (noises-- > 0) fields += fieldList(RndShortStrNo());
     return fields + fieldList(gVersion, gLang, gDeviceType, gUserID);
-}
-
-void lackLevel(const Reply& reply, std::string_view message) {
-    gUserVIP = std::clamp(ArrayInt(reply.fields, 1), 0, gVIPMaxHorse.count() - 1);
-    NewShopF::Start_NewShop();
-    tell(message, CStr(gUserVIP));
 }
 
 void readItems(const Fields& fields, int first) {
@@ -50,42 +35,6 @@ void readFoodsAndItems(const Fields& fields, int first) {
     for (int* food : {&gUserFood1, &gUserFood15, &gUserFood16, &gUserFood17, &gUserFood18})
         *food = ArrayInt(fields, first++);
     readItems(fields, first);
-}
-
-// ---- Password. gPWD is the one that the server issued, and stays.
-
-std::string UserChangePassword() {
-    return head(1) + fieldList(RndShortStrNo(), gPWD, gLoginCode, gUserOldPassword, gUserNewPassword, gTranNo);
-}
-
-void leavePasswordView() {
-    forgetPasswords();
-    gUserInfoScreen = 0;
-}
-
-void Result_UserChangePassword(const Reply&) {
-    leavePasswordView();
-    gUserSetPassword = 1;
-    tell("User_ChangePasswordSuccess");
-}
-
-void passwordRefused(const Reply& reply) {
-    enum { oldOneWrong = 1, newOneBad, levelTooLow };
-    switch (reasonOf(reply)) {
-        case oldOneWrong:
-            gUserSetPassword = 1;
-            tell("User_OldPasswordNotMatch");
-            break;
-        case newOneBad:
-            tell("User_InputPasswordError");
-            break;
-        case levelTooLow:
-            lackLevel(reply, "User_ChangePasswordNotOpen");
-            break;
-        default:
-            return;
-    }
-    leavePasswordView();
 }
 
 // ---- Action points
@@ -103,49 +52,6 @@ void Result_UserCoinToActionPoint(const Reply& reply) {
 
 void actionPointsRefused(const Reply& reply) {
     if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
-}
-
-// ---- Shirt
-
-struct ShirtValue {
-    const int& sent;
-    int& worn;
-};
-const std::array<ShirtValue, 15> shirt{{
-    {gSendCapNo, gCapNo},
-    {gSendCapStyle, gCapStyle},
-    {gSendCapColour0, gCapColour0},
-    {gSendCapColour1, gCapColour1},
-    {gSendCapColour2, gCapColour2},
-    {gSendBodyNo, gBodyNo},
-    {gSendBodyStyle, gBodyStyle},
-    {gSendBodyColour0, gBodyColour0},
-    {gSendBodyColour1, gBodyColour1},
-    {gSendBodyColour2, gBodyColour2},
-    {gSendSleeveNo, gSleeveNo},
-    {gSendSleeveStyle, gSleeveStyle},
-    {gSendSleeveColour0, gSleeveColour0},
-    {gSendSleeveColour1, gSleeveColour1},
-    {gSendSleeveColour2, gSleeveColour2},
-}};
-
-std::string UserChangeShirt() {
-    std::string fields = head(1) + fieldList(RndShortStrNo(), gPWD, gLoginCode);
-    for (const ShirtValue& value : shirt) fields += fieldList(value.sent);
-    return fields + fieldList(gTranNo);
-}
-
-void Result_UserChangeShirt(const Reply& reply) {
-    gCoin = ArrayInt64(reply.fields, 0);
-    for (const ShirtValue& value : shirt) value.worn = value.sent;
-    tell("User_ChangeShirtFinish");
-    gDiamondButton = false;
-    MainScrF::gInitTrainingShirt = false;
-}
-
-void shirtRefused(const Reply& reply) {
-    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
-    if (reasonOf(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
 }
 
 // ---- Invitation code
@@ -245,16 +151,10 @@ void Result_FacebookShare(const Reply& reply) {
 
 void addAccountRequests() {
     addRequests({
-        {.code = "U03", .write = UserChangePassword, .done = Result_UserChangePassword, .refused = passwordRefused},
         {.code = "U04",
          .write = UserCoinToActionPoint,
          .done = Result_UserCoinToActionPoint,
          .refused = actionPointsRefused,
-         .fewestFields = 1},
-        {.code = "U05",
-         .write = UserChangeShirt,
-         .done = Result_UserChangeShirt,
-         .refused = shirtRefused,
          .fewestFields = 1},
         {.code = "U07",
          .write = UserInviteCode,

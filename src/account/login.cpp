@@ -2,9 +2,9 @@
 
 #include <array>
 
-#include "account/entry_box.h"
 #include "account/save_watch.h"
 #include "account/social_login.h"
+#include "boxes/entry_box.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"

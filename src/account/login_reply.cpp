@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <functional>
 
-#include "account/adverts.h"
 #include "account/login.h"
+#include "boxes/adverts.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"
 #include "frame/saved_data.h"
-#include "race/online/messages.h"
 #include "world/account.h"
 #include "world/breeding_lines.h"
 #include "world/club.h"
@@ -18,6 +17,7 @@
 #include "world/meeting_clock.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "zuva/championship.h"
 
 namespace NetProcessF {
 namespace {

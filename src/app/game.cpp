@@ -5,14 +5,16 @@
 #include <string>
 
 #include "account/account_requests.h"
-#include "account/adverts.h"
-#include "account/input_code.h"
 #include "account/login.h"
 #include "account/login_reply.h"
 #include "account/login_requests.h"
 #include "account/save_watch.h"
-#include "account/shop.h"
 #include "account/social_login.h"
+#include "boxes/adverts.h"
+#include "boxes/bag.h"
+#include "boxes/buy_item.h"
+#include "boxes/input_code.h"
+#include "boxes/shop.h"
 #include "breeding/farm.h"
 #include "breeding/farm_requests.h"
 #include "breeding/pedigree_book.h"
@@ -58,9 +60,8 @@
 #include "social/requests.h"
 #include "stable/events_requests.h"
 #include "stable/stable.h"
+#include "stable/watch.h"
 #include "text/catalogue.h"
-#include "training/bag.h"
-#include "training/buy_item.h"
 #include "training/run.h"
 #include "training/training_requests.h"
 #include "world/account.h"
@@ -185,11 +186,13 @@ constexpr void (*requestTable[])() = {
     NetProcessF::addRaceEventRequests,
     NetProcessF::addTournamentRequests,
     NetProcessF::addBetRequests,
+    NetProcessF::addWatchRequests,
     NetProcessF::addRecordRequests,
     NetProcessF::addFriendRequests,
     NetProcessF::addChatRequests,
     NetProcessF::addMailRequests,
     NetProcessF::addGiftRequests,
+    NetProcessF::addProfileRequests,
     NetProcessF::addClubRequests,
     NetProcessF::addClubBoardRequests,
     NetProcessF::addClubChampionshipRequests,

@@ -1,6 +1,6 @@
 #include "breeding/farm_requests.h"
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "breeding/farm.h"
 #include "breeding/farm_list.h"
 #include "breeding/pedigree_book.h"
@@ -12,7 +12,6 @@
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
-#include "ranch/ranch_requests.h"
 #include "world/account.h"
 #include "world/horse_record.h"
 #include "world/horse_requests.h"
@@ -79,7 +78,7 @@ void arrivalRefused(const Reply& reply) {
             return tellStillEntered(gHORID.rowOf(leavesStable), reply.fields);
         case 2:
             gBornHorse = ArrayInt(reply.fields, 1);
-            return RanchF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
+            return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
         case 3:
             return tell("Breed_HorseToBornOnly");
         case 4:
@@ -181,7 +180,7 @@ void matingRefused(const Reply& reply) {
             gBHO_Recover[dam] = value;
             return tell("Breed_MotherBorn5");
         default:
-            return stableRefused(reply);
+            return NewShopF::stableRefused(reply);
     }
 }
 

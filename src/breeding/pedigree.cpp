@@ -2,16 +2,16 @@
 
 #include <bit>
 
-#include "account/entry_box.h"
+#include "boxes/entry_box.h"
 #include "breeding/pedigree_book.h"
 #include "frame/album.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/session.h"
 #include "frame/textures.h"
-#include "ranch/ranch_requests.h"
 #include "text/catalogue.h"
 #include "world/breeding_lines.h"
+#include "world/horse_naming.h"
 
 namespace BreedInfoF {
 namespace {
@@ -37,7 +37,7 @@ std::string lineOf(const Ancestor& horse) {
 }
 
 void PrepareBornProcess() {
-    if (RanchF::acceptHorseName(gBreedInputHorseName)) NetProcessF::startRequest("C04");
+    if (acceptHorseName(gBreedInputHorseName)) NetProcessF::startRequest("C04");
 }
 
 Button tab(Tab which) {

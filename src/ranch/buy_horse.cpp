@@ -1,6 +1,6 @@
 #include "ranch/buy_horse.h"
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/compositing.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"

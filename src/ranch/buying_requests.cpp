@@ -1,6 +1,6 @@
 #include "ranch/buying_requests.h"
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"

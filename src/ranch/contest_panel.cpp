@@ -1,6 +1,6 @@
 #include "ranch/contest_panel.h"
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/compositing.h"
 #include "frame/constants.h"
 #include "ranch/buying_requests.h"

@@ -1,6 +1,6 @@
 #include "ranch/mixing.h"
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"

@@ -1,8 +1,8 @@
 #include "ranch/ranch.h"
 
-#include "account/entry_box.h"
-#include "account/offers.h"
-#include "account/shop.h"
+#include "boxes/entry_box.h"
+#include "boxes/offers.h"
+#include "boxes/shop.h"
 #include "breeding/farm.h"
 #include "frame/constants.h"
 #include "frame/links.h"
@@ -17,6 +17,7 @@
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/horse_naming.h"
 #include "world/no_horses.h"
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
@@ -274,19 +275,19 @@ void Scene::HorseToRaceProcess() {
     if (gHorse < gVIPMaxHorse[gUserVIP] || ofCoinChampionship())
         return gNewUser < 1 ? confirm("Ranch_ConfirmHorseToRace", askForName) : askForName();
     if (gHorse >= largestForSale) return tell("Horse_Full", CStr(largestForSale));
-    offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
+    NewShopF::offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
 }
 
 void Scene::HorseToBornProcess() {
     if (atAuction()) return tell("Ranch_HorseBid");
     const int places = gVIPMaxBornHorse[gUserVIP];
-    if (gBornHorse >= places) return offerMoreRoom("Breed_FullAddSpace", places);
+    if (gBornHorse >= places) return NewShopF::offerMoreRoom("Breed_FullAddSpace", places);
     confirm("Breed_ConfirmHorseToBorn", [] { startRequest("B13"); });
 }
 
 void Scene::beginTransfer() {
     if (ofCoinChampionship()) return tell("RanchTransfer_CoinChamp");
-    if (gVIPTransferHorse[gUserVIP] == closed) return tellClosedAtThisLevel("RanchTransfer_NotOpen");
+    if (gVIPTransferHorse[gUserVIP] == closed) return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotOpen");
     gTransferToUserID.clear();
     transferBox.again();
     gRanchScreen = transferScreen;
@@ -296,7 +297,7 @@ void Scene::beginMixing() {
     if (ofCoinChampionship()) return tell("RanchMix_CoinChamp");
     if (gRanchGrade[selectedRow()] == 6) return tell("RanchMix_6StarCannot");
     if (gRanchGradePer[selectedRow()] != 0) return tell("RanchMix_MixOneTime");
-    if (gVIPCombineHorse[gUserVIP] == closed) return tellClosedAtThisLevel("RanchTransfer_NotCombine");
+    if (gVIPCombineHorse[gUserVIP] == closed) return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotCombine");
     confirm("RanchMix_ConfirmMix", [this] { mixing.PrepareCombineHorseList(); });
 }
 

@@ -2,12 +2,11 @@
 
 #include <algorithm>
 
-#include "account/offers.h"
-#include "account/shop.h"
+#include "boxes/offers.h"
+#include "boxes/shop.h"
 #include "breeding/farm.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/name_rules.h"
 #include "frame/random.h"
 #include "frame/scenes.h"
 #include "frame/tell.h"
@@ -16,6 +15,7 @@
 #include "net/requests.h"
 #include "ranch/ranch_list.h"
 #include "world/account.h"
+#include "world/horse_naming.h"
 #include "world/horse_record.h"
 #include "world/horse_requests.h"
 #include "world/tutorial.h"
@@ -25,36 +25,10 @@ using MsgBoxF::tell;
 
 namespace RanchF {
 
-void offerMoreRoom(std::string_view message, int places) {
-    NewShopF::Start_NewShop();
-    tell(message, CStr(gUserVIP), CStr(places));
-}
-
-void tellClosedAtThisLevel(std::string_view message) {
-    NewShopF::Start_NewShop();
-    tell(message, CStr(gUserVIP));
-}
-
 void endMovingLesson() {
     gNewUser = lesson::inStable;
     gNewUser_GotoStable = true;
     tell("NewUser_GotoStable");
-}
-
-void tellNameRules() {
-    tell(chineseText() ? "Ranch_ChineseHorseNameInvalid" : "Ranch_EnglishHorseNameInvalid");
-}
-
-bool acceptHorseName(std::string_view name) {
-    if (!CheckInvalidChar(name)) {
-        tell("InputCode_Invalid");
-        return false;
-    }
-    const int length = Len(name);
-    const bool good = chineseText() ? length >= 2 && length <= 4
-                                    : gLang != kEnglish || (CheckisEnglish(name) && length >= 4 && length <= 20);
-    if (!good) tellNameRules();
-    return good;
 }
 
 }  // namespace RanchF
@@ -147,7 +121,7 @@ void transferRefused(const Reply& reply) {
             return tell("RanchTransfer_Full");
         case 5:
             gUserVIP = ArrayInt(reply.fields, 1);
-            return tellClosedAtThisLevel("RanchTransfer_NotOpen");
+            return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotOpen");
         case 6:
             return tell("RanchTransfer_Born1Cannot");
         case 7:
@@ -256,26 +230,13 @@ void farmRefused(const Reply& reply) {
             return tellNameRules();
         case 3:
             gBornHorse = ArrayInt(reply.fields, 1);
-            return offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
+            return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
         case 4:
             return tell("Breed_DirectBorn");
     }
 }
 
 }  // namespace
-
-void stableRefused(const Reply& reply) {
-    switch (reasonOf(reply)) {
-        case 1:
-        case 2:
-            return tellNameRules();
-        case 3:
-            gHorse = ArrayInt(reply.fields, 1);
-            return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
-        case 20:
-            return tell("InputName_InputEnglish");
-    }
-}
 
 void addRanchRequests() {
     addRequests({
@@ -298,7 +259,7 @@ void addRanchRequests() {
         {.code = "B08",
          .write = RanchToRace,
          .done = Result_RanchToRace,
-         .refused = stableRefused,
+         .refused = NewShopF::stableRefused,
          .failed = moveFailed,
          .fewestFields = 115},
         {.code = "B09",

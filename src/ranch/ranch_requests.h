@@ -5,7 +5,6 @@
 #include <string>
 
 #include "frame/table.h"
-#include "net/requests.h"
 
 namespace RanchF {
 
@@ -23,16 +22,10 @@ inline std::string gTransferToUserID;
 inline std::string gInputHorseName;
 inline Slots<std::int64_t, mostMixed + 1> gRanchCombineURRNo;  // the horses to mix in, from 1
 
-void offerMoreRoom(std::string_view message, int places);  // with the shop behind it
-void tellClosedAtThisLevel(std::string_view message);      // the same
-void tellNameRules();
-bool acceptHorseName(std::string_view name);  // or tells what is wrong with it
-
 }  // namespace RanchF
 
 namespace NetProcessF {
 
 void addRanchRequests();
-void stableRefused(const Reply& reply);  // a horse's name, or no room for it
 
 }  // namespace NetProcessF

@@ -1,13 +1,12 @@
 #include "ranch/recruit_box.h"
 
-#include "account/adverts.h"
-#include "account/offers.h"
+#include "boxes/adverts.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/tell.h"
 #include "ranch/buying_requests.h"
-#include "ranch/ranch_requests.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "world/tutorial.h"
@@ -43,7 +42,7 @@ void BuyHorseProcess(int lNoofBuy, int lSelectAdvBuyHorse) {
         NewShopF::tellNoDiamonds();
     } else if (std::int64_t(gRanchHorse) + gNewHorse + lNoofBuy > places) {
         gBuyHorseScreen = mainScreen;
-        RanchF::offerMoreRoom("Ranch_FullAddSpace", places);
+        NewShopF::offerMoreRoom("Ranch_FullAddSpace", places);
     } else {
         ClearBuyHorseInfo();
         gSelectNoofBuy = lNoofBuy;

@@ -1,6 +1,6 @@
 #include "records/records.h"
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/links.h"
@@ -13,9 +13,9 @@
 #include "world/account.h"
 #include "world/horse_rules.h"
 #include "world/race_events.h"
+#include "world/race_kind.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
-#include "zuva/hub.h"
 
 namespace RecordF {
 namespace {

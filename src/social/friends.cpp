@@ -1,7 +1,7 @@
 #include "social/friends.h"
 
-#include "account/input_code.h"
-#include "account/profile_pictures.h"
+#include "boxes/input_code.h"
+#include "boxes/profile_pictures.h"
 #include "frame/column_table.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"

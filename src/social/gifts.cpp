@@ -1,7 +1,7 @@
 #include "social/gifts.h"
 
-#include "account/account_requests.h"
-#include "account/entry_box.h"
+#include "boxes/bag.h"
+#include "boxes/entry_box.h"
 #include "frame/album.h"
 #include "frame/list.h"
 #include "frame/number_fonts.h"
@@ -10,7 +10,6 @@
 #include "frame/tell.h"
 #include "social/gift_list.h"
 #include "social/post_screen.h"
-#include "training/bag.h"
 #include "world/account.h"
 
 namespace GiftF {

@@ -7,6 +7,8 @@ class SceneScript;
 
 namespace GiftF {
 
+inline int gGiftScreen = 0;  // an invitation code that is taken leads back to 0, the list
+
 void openGifts();
 void forgetGifts();  // at a logout
 

@@ -1,6 +1,6 @@
 #include "social/player_columns.h"
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 
 TableColumn portraitColumn(const Column<std::string>& socialIds) {
     const auto draw = [&socialIds](const Cell& at) { FacebookF::drawPortrait(socialIds[at.row], 2, at.area.top()); };

@@ -1,4 +1,4 @@
-// The requests about friends, chat rooms, mail and gifts.
+// The requests about friends, chat rooms, mail, gifts and the profile.
 #pragma once
 
 #include <string>
@@ -12,6 +12,7 @@ void addFriendRequests();
 void addChatRequests();
 void addMailRequests();
 void addGiftRequests();
+void addProfileRequests();
 
 // Mail and gifts are dated in seconds from now. The date is one in server time, from which their age is counted.
 inline std::string serverDateIn(int seconds) {

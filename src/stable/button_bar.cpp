@@ -1,6 +1,6 @@
 #include "stable/button_bar.h"
 
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"

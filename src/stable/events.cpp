@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "boxes/bag.h"
 #include "frame/button.h"
 #include "frame/column_table.h"
 #include "frame/loading_box.h"
@@ -13,7 +14,6 @@
 #include "social/friends.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
-#include "training/bag.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horse_rules.h"

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "account/input_code.h"
+#include "boxes/input_code.h"
 #include "breeding/pedigree.h"
 #include "frame/button.h"
 #include "frame/compositing.h"

@@ -1,6 +1,6 @@
 #include "stable/main_panel.h"
 
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "frame/button.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "boxes/bag.h"
 #include "frame/button.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -15,7 +16,6 @@
 #include "social/mail.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
-#include "training/bag.h"
 #include "world/account.h"
 #include "world/events.h"
 

@@ -1,8 +1,8 @@
 // What the player's bets on a race have paid.
 #pragma once
 
-#include "race/card/settlement.h"
 #include "stable/panel.h"
+#include "stable/settlement.h"
 
 namespace MainScrF {
 

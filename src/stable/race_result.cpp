@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/album.h"
 #include "frame/button.h"
 #include "frame/number_fonts.h"

@@ -1,7 +1,7 @@
 // What a race has brought the player's horse: its place, how it has changed, and the prizes.
 #pragma once
 
-#include "race/card/horse_result.h"
+#include "stable/horse_result.h"
 #include "stable/panel.h"
 
 namespace MainScrF {

@@ -4,8 +4,8 @@
 #include <utility>
 #include <vector>
 
-#include "account/adverts.h"
-#include "account/offers.h"
+#include "boxes/adverts.h"
+#include "boxes/offers.h"
 #include "frame/button.h"
 #include "frame/compositing.h"
 #include "frame/loading_box.h"
@@ -15,7 +15,6 @@
 #include "frame/tell.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/race_list.h"
-#include "race/online/messages.h"
 #include "stable/button_bar.h"
 #include "stable/events.h"
 #include "stable/events_requests.h"

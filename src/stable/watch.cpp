@@ -8,7 +8,6 @@
 #include "frame/saved_data.h"
 #include "platform/log.h"
 #include "race/card/bets.h"
-#include "race/online/messages.h"
 #include "text/catalogue.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"

@@ -5,8 +5,8 @@
 #include <cstdint>
 
 #include "frame/message_box.h"
-#include "race/card/horse_result.h"
-#include "race/card/settlement.h"
+#include "stable/horse_result.h"
+#include "stable/settlement.h"
 
 namespace MainScrF {
 
@@ -22,3 +22,7 @@ void CheckRacingWaitResult(MsgBoxF::Question& question);
 void CheckBetting(MsgBoxF::Question& question);
 
 }  // namespace MainScrF
+
+namespace NetProcessF {
+void addWatchRequests();
+}

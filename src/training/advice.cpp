@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "boxes/goods.h"
 #include "frame/button.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
-#include "training/goods.h"
 #include "training/trainings.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "boxes/goods.h"
 #include "frame/button.h"
 #include "frame/list.h"
 #include "frame/number_fonts.h"
@@ -11,7 +12,6 @@
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "training/advice.h"
-#include "training/goods.h"
 #include "world/account.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"

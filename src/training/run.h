@@ -8,8 +8,6 @@
 
 namespace MainScrF {
 
-inline bool gInitTrainingShirt = false;  // the rider's shirt is made; whoever changes the player's clears this
-
 // Its Update starts and moves the run; it is drawn while the view says that a training goes on.
 std::unique_ptr<Panel> makeTrainingRun(HorseView& view);
 

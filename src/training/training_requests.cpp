@@ -3,15 +3,15 @@
 #include <algorithm>
 #include <limits>
 
-#include "account/offers.h"
+#include "boxes/buy_item.h"
+#include "boxes/goods.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
 #include "stable/horse_view.h"
-#include "training/buy_item.h"
-#include "training/goods.h"
 #include "training/items.h"
 #include "training/trainings.h"
 #include "world/account.h"

@@ -41,3 +41,7 @@ class SilksStudio {
 std::vector<platform::Texture> PrepareShirtTexture(int rows, const std::function<ShirtDesign(int row)>& designOf);
 
 }  // namespace PubF
+
+namespace MainScrF {
+inline bool gInitTrainingShirt = false;  // the rider's shirt is made; whoever changes the player's clears this
+}

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "boxes/adverts.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
 #include "frame/session.h"
@@ -13,6 +14,7 @@
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/player_record.h"
+#include "world/runners.h"
 #include "zuva/ability_bars.h"
 #include "zuva/hub.h"
 #include "zuva/level_start.h"
@@ -201,6 +203,13 @@ void ZuvaChampRace_ChangeHorse() {
     takeNature(h, row);
     takeAbilities(h, row);
     gReloadTextureHORNo[h] = true;
+}
+
+void offerAnotherHorse() {
+    AdvViewF::Start_AdvView(AdvViewF::forAnotherHorse, [] {
+        Random_ZuvaChampHorseNo();
+        return --gViewAdvTime > 0;
+    });
 }
 
 void StartZuvaOnlineRaceRun() {

@@ -17,6 +17,9 @@ inline std::int64_t gZuvaChampNoofRace = 0;  // that the player has run
 inline std::string gZuvaOnlineEndDate;
 inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
+// The online race that the player is registered for; 0 none.
+inline int gZuvaOnlineServerNo = 0, gZuvaOnlineLevelNo = 0, gZuvaOnlineUpdateCount = 0;
+inline PubF::DateTime gZuvaOnlineStartTime;
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
 inline std::int64_t gZuvaOnlineHORID = 0;                                  // the horse that is entered
@@ -34,6 +37,12 @@ void forgetOnlineRace();
 
 }  // namespace ZuvaMainF
 
+namespace ZuvaRaceF {
+// Points for a place in the online championship.
+inline int gZuvaOnlineChampFirst_AddPoint = 20, gZuvaOnlineChampSecond_AddPoint = 10;
+inline int gZuvaOnlineChampThird_AddPoint = 8, gZuvaOnlineChampFourth_AddPoint = 4;
+}  // namespace ZuvaRaceF
+
 namespace ZuvaRaceCardF {
 
 inline int gSelectZuvaChampHorse = 0;          // the runner that the player rides
@@ -46,6 +55,7 @@ inline PubF::DateTime gZuvaOnlineReconnectTime;  // of the card's next poll
 void StartZuvaChampRaceRun();      // hands the championship race to the engine
 void ZuvaChampRace_ChangeHorse();  // puts the stable's selected horse in the ridden runner's place
 void Random_ZuvaChampHorseNo();    // draws the runner to ride, and puts the player on it
+void offerAnotherHorse();          // such a draw for a film
 
 void StartZuvaOnlineRaceRun();
 void ChangeZuvaOnlineHorse(const PubF::Fields& lArr, int lNo);

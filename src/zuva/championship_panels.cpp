@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/number_fonts.h"
 #include "frame/tell.h"
 #include "frame/textures.h"
@@ -13,6 +13,7 @@
 #include "zuva/championship.h"
 #include "zuva/hearts.h"
 #include "zuva/horse_picker.h"
+#include "zuva/hub.h"
 #include "zuva/level_facts.h"
 #include "zuva/levels/levels.h"
 

@@ -5,8 +5,8 @@
 #include "net/field_reader.h"
 #include "net/requests.h"
 #include "world/account.h"
+#include "world/race_kind.h"
 #include "zuva/friends.h"
-#include "zuva/hub.h"
 #include "zuva/requests.h"
 
 namespace NetProcessF {

@@ -1,10 +1,12 @@
 #include "zuva/friends.h"
 
+#include <algorithm>
 #include <tuple>
 
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "net/requests.h"
+#include "world/race_kind.h"
 #include "zuva/hub.h"
 
 namespace ZuvaMainF {

@@ -1,7 +1,7 @@
 #include "zuva/friends_panel.h"
 
-#include "account/input_code.h"
-#include "account/profile_pictures.h"
+#include "boxes/input_code.h"
+#include "boxes/profile_pictures.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "race/engine/hooks.h"

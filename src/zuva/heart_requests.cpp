@@ -1,5 +1,5 @@
 // Hearts, retries and the next ten levels: Y04 to Y07.
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
@@ -7,8 +7,10 @@
 #include "net/requests.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/race_kind.h"
 #include "zuva/championship_panels.h"
 #include "zuva/hearts.h"
+#include "zuva/hub.h"
 #include "zuva/race_result.h"
 #include "zuva/requests.h"
 

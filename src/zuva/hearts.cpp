@@ -1,6 +1,6 @@
 #include "zuva/hearts.h"
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
@@ -10,6 +10,7 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/top_bar.h"
+#include "zuva/hub.h"
 
 namespace ZuvaMainF {
 namespace {

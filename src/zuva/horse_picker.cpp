@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/album.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
@@ -12,6 +12,7 @@
 #include "world/horse_columns.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"
+#include "world/race_kind.h"
 #include "zuva/ability_bars.h"
 #include "zuva/championship.h"
 #include "zuva/hub.h"

@@ -3,8 +3,9 @@
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "race/engine/hooks.h"
+#include "social/profile/profile.h"
 #include "world/account.h"
-#include "zuva/hub.h"
+#include "world/race_kind.h"
 
 int PubF::getZuvaLevelStar(int lRaceNo) {
     const std::string sign = Mid(gUserZuvaResult, lRaceNo, 1);

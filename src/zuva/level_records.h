@@ -44,11 +44,6 @@ inline constexpr std::string_view kStarSigns = "0123456789ABC";  // of gUserZuva
 int getZuvaLevelStar(int lRaceNo);
 }  // namespace PubF
 
-// Of the race that is replayed from those kept on the device.
-namespace UserInfoF {
-inline int gSaveRecord_HOR_No = 0, gSaveRecord_UserRaceTime = 0, gSaveRecord_WorldRecord = 0;
-}
-
 namespace ZuvaRaceResultF {
 inline int gZuvaResult_UserRaceTime = 0, gZuvaResult_WorldRecord = 0;  // 1: a personal best, the level's record
 }

@@ -4,6 +4,7 @@
 #include "frame/tell.h"
 #include "net/requests.h"
 #include "race/card/open_card.h"
+#include "world/race_kind.h"
 #include "zuva/friends.h"
 #include "zuva/hub.h"
 #include "zuva/level_records.h"

@@ -2,7 +2,9 @@
 
 #include "frame/number_fonts.h"
 #include "world/account.h"
+#include "world/race_kind.h"
 #include "world/tutorial.h"
+#include "zuva/hub.h"
 
 namespace ZuvaMainF {
 namespace {

@@ -5,9 +5,9 @@
 #include "frame/textures.h"
 #include "race/engine/race_times.h"
 #include "text/catalogue.h"
+#include "world/race_kind.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
-#include "zuva/hub.h"
 #include "zuva/level_records.h"
 
 namespace ZuvaRaceCardF {

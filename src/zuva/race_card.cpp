@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "account/adverts.h"
-#include "account/profile_pictures.h"
+#include "boxes/adverts.h"
+#include "boxes/profile_pictures.h"
 #include "frame/button.h"
 #include "frame/compositing.h"
 #include "frame/constants.h"
@@ -23,8 +23,10 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/parade.h"
+#include "world/race_kind.h"
 #include "world/race_reminder.h"
 #include "world/runner_pictures.h"
+#include "world/runners.h"
 #include "world/top_bar.h"
 #include "world/tutorial.h"
 #include "zuva/ability_bars.h"
@@ -127,8 +129,7 @@ struct Scene : SceneScript {
                        RaceCardF::gHeight = RaceCardF::gHeight == 60 ? 40 : 60;
                        layOut();
                    }};
-    Button ButChangeSelectHorse{gLButton5, &TexZRC_btn_horse_change,
-                                [] { AdvViewF::Start_AdvView(AdvViewF::forAnotherHorse); }, &SoundF::AudClose};
+    Button ButChangeSelectHorse{gLButton5, &TexZRC_btn_horse_change, offerAnotherHorse, &SoundF::AudClose};
     Button ButVideo{gLButton5, &TexZRC_btn_video, [this] { askForVideo(); }};
     Button ButStable{gLButton6, &TexZVM_btn_stable, [] { HorseListF::Start_HorseList(HorseListF::forChampionship); },
                      &SoundF::AudClose};

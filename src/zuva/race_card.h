@@ -1,5 +1,6 @@
 // The race card "ZuvaRaceCard": the field of a level, a replay or a championship race, and the way to its start.
-// Whoever leads here has set the kind of race (hub.h) and handed the race to the engine (levels/level_race.h).
+// Whoever leads here has set the kind of race (world/race_kind.h) and handed the race to the engine
+// (levels/level_race.h).
 #pragma once
 
 #include <cstdint>
@@ -16,6 +17,7 @@ enum View { previewView = 0, tableView = 1 };
 inline int gZuvaRaceCardInfo = tableView;
 enum Panel { noPanel = 0, missionPanel = 1, raceDetailPanel = 2 };
 inline int gZuvaRaceCardScreen = noPanel;
+inline bool gBackScreen = false;  // the race server has refused: the card leaves
 
 inline std::string gZuvaRaceRndNo;         // the server's token of the race under way, sent back with its finish
 inline Runners<bool> gReloadTextureHORNo;  // another horse has taken this number: the card paints it anew

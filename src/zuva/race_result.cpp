@@ -2,11 +2,13 @@
 
 #include <optional>
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/column_table.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/pending_request.h"
+#include "frame/saved_data.h"
+#include "frame/tell.h"
 #include "platform/input.h"
 #include "race/card/runner_columns.h"
 #include "race/engine/race_times.h"
@@ -14,7 +16,9 @@
 #include "world/account.h"
 #include "world/horses.h"
 #include "world/race_cells.h"
+#include "world/race_kind.h"
 #include "world/runner_pictures.h"
+#include "world/runners.h"
 #include "world/top_bar.h"
 #include "world/tutorial.h"
 #include "zuva/championship.h"
@@ -261,7 +265,16 @@ void Prepare_ZuvaRaceFinish() {
 
 void SaveRecord() {
     gRaceResultScreen = listScreen;
-    AdvViewF::Start_AdvView(AdvViewF::forSavedRace);
+    AdvViewF::Start_AdvView(AdvViewF::forSavedRace, [] {
+        SaveDataF::SaveZuvaRaceRecord({.level = gSelectZuvaLevel,
+                                       .runner = RunV.gRacUserControlHorse,
+                                       .race = PutZuvaResult_RaceStr(),
+                                       .userTime = gZuvaResult_UserRaceTime,
+                                       .worldRecord = gZuvaResult_WorldRecord,
+                                       .updated = RunV.gRacUpdateDateTime});
+        MsgBoxF::tell("SaveRecord_Success");
+        return false;
+    });
 }
 
 void startRetry() {

@@ -8,6 +8,7 @@
 #include "text/catalogue.h"
 #include "world/runners.h"
 #include "zuva/ability_bars.h"
+#include "zuva/hub.h"
 #include "zuva/level_detail.h"
 #include "zuva/levels/fields.h"
 #include "zuva/levels/running_styles.h"

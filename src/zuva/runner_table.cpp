@@ -1,6 +1,6 @@
 #include "zuva/runner_table.h"
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/compositing.h"
 #include "frame/session.h"
 #include "race/card/card.h"
@@ -8,9 +8,9 @@
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_rules.h"
+#include "world/race_kind.h"
 #include "world/runners.h"
 #include "zuva/championship.h"
-#include "zuva/hub.h"
 #include "zuva/level_records.h"
 #include "zuva/race_card.h"
 

@@ -1,10 +1,10 @@
 // The account's requests against replies written by hand, and against the practice server.
 #include "account/account_requests.h"
 
-#include "account/adverts.h"
 #include "account/login_fixture.h"
-#include "account/shop.h"
 #include "account/social_login.h"
+#include "boxes/adverts.h"
+#include "boxes/shop.h"
 #include "families/account.h"
 #include "frame/constants.h"
 #include "frame/popups.h"
@@ -12,9 +12,11 @@
 #include "net/requests.h"
 #include "net/transport.h"
 #include "practice/examples.h"
+#include "social/profile/profile.h"
 #include "training/run.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/silks.h"
 
 namespace {
 

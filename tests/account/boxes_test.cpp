@@ -1,16 +1,17 @@
 // The shop, the advert box and the input box over the title, with values that no server has to send.
 #include <gmock/gmock.h>
 
-#include "account/adverts.h"
-#include "account/input_code.h"
 #include "account/login_fixture.h"
-#include "account/shop.h"
+#include "boxes/adverts.h"
+#include "boxes/input_code.h"
+#include "boxes/shop.h"
 #include "frame/popups.h"
 #include "platform/gui_reading.h"
 #include "race/engine/hooks.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "zuva/championship.h"
+#include "zuva/race_result.h"
 
 namespace {
 
@@ -137,7 +138,7 @@ TEST_F(Adverts, AFilmThatIsClosedEarlyEarnsNothing) {
 
 TEST_F(Adverts, KeepARideOnceAndDrawAHorseEachTime) {
     ZuvaRaceCardF::gViewAdvTime = 2;
-    AdvViewF::Start_AdvView(AdvViewF::forAnotherHorse);
+    ZuvaRaceCardF::offerAnotherHorse();
     screenshot("screenshots/advert_offer");
     for (int left : {1, 0}) {
         tap(438, 256);
@@ -147,7 +148,7 @@ TEST_F(Adverts, KeepARideOnceAndDrawAHorseEachTime) {
     }
 
     ZuvaMainF::gSelectZuvaLevel = 7;
-    AdvViewF::Start_AdvView(AdvViewF::forSavedRace);
+    ZuvaRaceResultF::SaveRecord();
     tap(438, 256);
     watchToTheEnd();
     EXPECT_TRUE(asks("SaveRecord_Success"));

@@ -8,7 +8,6 @@
 #include "frame/loading_box.h"
 #include "frame/saved_data.h"
 #include "platform/store.h"
-#include "race/online/messages.h"
 #include "world/account.h"
 #include "world/club.h"
 #include "world/events.h"

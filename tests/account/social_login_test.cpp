@@ -2,7 +2,7 @@
 #include "account/social_login.h"
 
 #include "account/login_fixture.h"
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "platform/download.h"
 #include "platform/png.h"
 #include "request.h"

@@ -14,6 +14,7 @@ const std::vector<std::vector<std::string>> floors{
     {"frame/", "text/", "net/"},
     {"race/engine/"},
     {"world/"},
+    {"boxes/"},
     {"account/", "stable/", "training/", "ranch/", "breeding/", "records/", "zuva/", "social/", "settings/",
      "race/card/", "race/calendar/", "race/scene/", "race/online/"},
     {"app/"},

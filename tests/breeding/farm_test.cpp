@@ -1,4 +1,4 @@
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "breeding/farm_fixture.h"
 
 namespace {

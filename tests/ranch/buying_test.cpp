@@ -1,5 +1,5 @@
 // Recruiting: the checks before a draw, what a draw brings, the reveal and the contest.
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "platform/scene.h"
 #include "ranch/buying_requests.h"
 #include "ranch/contest.h"

@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"

@@ -16,6 +16,7 @@
 #include "world/meeting_clock.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "world/race_kind.h"
 #include "zuva/hub.h"
 #include "zuva/level_records.h"
 

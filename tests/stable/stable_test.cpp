@@ -1,7 +1,7 @@
 // The player at home: what the stable shows of a horse, and what its buttons do.
 #include "stable/stable.h"
 
-#include "account/input_code.h"
+#include "boxes/input_code.h"
 #include "frame/compositing.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"

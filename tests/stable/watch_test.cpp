@@ -1,6 +1,7 @@
 // When the stable asks for results and payouts, what the device keeps of races, and what the two panels show.
 #include "stable/watch.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "frame/constants.h"
@@ -8,7 +9,6 @@
 #include "frame/pending_request.h"
 #include "frame/saved_data.h"
 #include "platform/gui_reading.h"
-#include "race/online/messages.h"
 #include "stable/payout.h"
 #include "stable/race_result.h"
 #include "world/horses.h"

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-#include "training/goods.h"
+#include "boxes/goods.h"
 #include "training/run.h"
 #include "world/events.h"
 #include "world/horses.h"

@@ -1,6 +1,7 @@
 // Training and tack in the stable, against a server whose every word is written by hand.
 #include <gmock/gmock.h>
 
+#include "boxes/buy_item.h"
 #include "frame/constants.h"
 #include "frame/told.h"
 #include "net/replies.h"
@@ -10,7 +11,6 @@
 #include "stable/horse_view.h"
 #include "stable/stable_fixture.h"
 #include "training/advice.h"
-#include "training/buy_item.h"
 #include "training/items.h"
 #include "training/menu.h"
 #include "world/mail_store.h"

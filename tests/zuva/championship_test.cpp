@@ -10,11 +10,14 @@
 #include "world/horses.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "world/runners.h"
 #include "zuva/hearts.h"
 #include "zuva/horse_picker.h"
+#include "zuva/hub.h"
 #include "zuva/hub_fixture.h"
 #include "zuva/levels/fields.h"
 #include "zuva/race_card.h"
+#include "zuva/race_result.h"
 
 namespace {
 

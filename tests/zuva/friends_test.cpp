@@ -1,6 +1,7 @@
 #include "zuva/friends.h"
 
-#include "account/input_code.h"
+#include "boxes/input_code.h"
+#include "world/race_kind.h"
 #include "zuva/hub_fixture.h"
 
 namespace {

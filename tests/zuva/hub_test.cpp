@@ -2,8 +2,8 @@
 
 #include "account/login_fixture.h"
 #include "race/engine/hooks.h"
-#include "race/online/messages.h"
 #include "world/account.h"
+#include "world/race_kind.h"
 #include "zuva/levels/levels.h"
 
 namespace {

@@ -1,8 +1,11 @@
+#include "zuva/race_result.h"
+
 #include "frame/random.h"
 #include "world/horses.h"
 #include "world/runners.h"
 #include "world/tutorial.h"
 #include "zuva/championship.h"
+#include "zuva/hub.h"
 #include "zuva/hub_fixture.h"
 #include "zuva/level_records.h"
 #include "zuva/level_start.h"

@@ -1,6 +1,6 @@
 #include "race/calendar/coin_championship.h"
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/column_table.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"

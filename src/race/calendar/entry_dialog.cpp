@@ -1,5 +1,6 @@
 #include "race/calendar/entry_dialog.h"
 
+#include "boxes/buy_item.h"
 #include "frame/column_table.h"
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
@@ -7,7 +8,6 @@
 #include "frame/textures.h"
 #include "race/calendar/labelled_rows.h"
 #include "text/catalogue.h"
-#include "training/buy_item.h"
 #include "world/horses.h"
 #include "world/race_calendar.h"
 #include "world/race_entry.h"

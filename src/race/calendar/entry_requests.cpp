@@ -1,5 +1,5 @@
 // Entering the selected horse in the chosen race: R01.
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/build_config.h"
 #include "frame/constants.h"
 #include "frame/device_setup.h"

@@ -1,6 +1,6 @@
 #include "race/calendar/entry_rules.h"
 
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/tell.h"
 #include "race/calendar/race_list.h"

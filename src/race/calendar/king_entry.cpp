@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/button.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"

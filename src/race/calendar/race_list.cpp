@@ -1,6 +1,6 @@
 #include "race/calendar/race_list.h"
 
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"

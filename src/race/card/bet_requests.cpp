@@ -1,26 +1,15 @@
-// Placing bets (E01), their payout (E02) and the live odds (E03).
+// Placing bets (E01), and the live odds (E03).
 #include <algorithm>
 
 #include "frame/constants.h"
-#include "frame/random.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
 #include "race/card/odds.h"
-#include "race/card/settlement.h"
-#include "stable/stable.h"
 #include "world/account.h"
 #include "world/top_bar.h"
-
-void MainScrF::UpdateBettingPaid(std::int64_t lRacCount, int lRacNo) {
-    using namespace SaveDataF;
-    const std::string key = betKey(lRacCount, lRacNo);
-    SaveKey(key, getKey(key).replace(0, 1, "Y"));
-    DataSave();
-    gSaveBets.erase(unpaidRow(lRacCount, lRacNo));
-}
 
 namespace NetProcessF {
 namespace {
@@ -28,7 +17,6 @@ namespace {
 using MsgBoxF::tell;
 using namespace PubF;
 using namespace RaceCardF;
-using namespace MainScrF;
 
 // ---- Bets
 
@@ -105,57 +93,11 @@ void oddsRefused(const Reply& reply) {
     if (reasonOf(reply) == 1) tell("Bet_NoBetPayInfo");
 }
 
-// ---- Payout
-
-std::string BetResult() {
-    return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gLoginCode, gTranNo, gBetRaceCount,
-                     gBetRaceNo, gBetServerNo);
-}
-
-void Result_BetResult(const Reply& reply) {
-    FieldReader read{reply.fields};
-    takeBalance(read.wide());
-    read(gSpecialPoint, gBetSpecialPoint, gBetResultNo1, gBetResultNo2, gBetResultNo3);
-    read(gBetWinPay, gBetPlacePay1, gBetPlacePay2, gBetPlacePay3, gBetQPay, gBetPQPay1, gBetPQPay2, gBetPQPay3);
-    read(gBetTierceOpen, gBetTPay);
-    read(gBetWinBet, gBetPlaceBet1, gBetPlaceBet2, gBetPlaceBet3, gBetQBet, gBetPQBet1, gBetPQBet2, gBetPQBet3,
-         gBetTBet);
-    UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
-    gMainScreen = payoutScreen;
-    gCheckBetting = false;
-    watchOn();
-}
-
-void payoutRefused(const Reply& reply) {
-    enum { notRun = 1, notAnnounced, paidBefore, cancelled, nothingWon };
-    constexpr Slots<std::string_view, 6> messages{
-        "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
-    const int reason = reasonOf(reply);
-    gCheckBetting = false;
-    if (reason == nothingWon && !unansweredBets.empty()) {
-        // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
-    } else if (!messages[reason].empty()) {
-        tell(messages[reason]);
-    }
-    if (reason < paidBefore || reason > nothingWon) return watchAgainLater();
-    if (reason != nothingWon) takeBalance(ArrayInt64(reply.fields, 1));
-    if (reason == paidBefore) gSpecialPoint = ArrayInt(reply.fields, 2);
-    UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
-}
-
-void payoutFailed(const Reply& reply) {
-    CheckStandardError(reply.error, reply.text);
-    gCheckBetting = false;
-    watchAgainLater();
-}
-
 }  // namespace
 
 void addBetRequests() {
     addRequests({
         {"E01", BetAdd, Result_BetAdd, betRefused, betFailed, 6},
-        {"E02", BetResult, Result_BetResult, payoutRefused, payoutFailed, 2},
         {"E03", BetPayInfo, Result_BetPayInfo, oddsRefused},
     });
 }

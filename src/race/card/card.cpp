@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/compositing.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
@@ -25,6 +25,7 @@
 #include "world/account.h"
 #include "world/meeting_clock.h"
 #include "world/parade.h"
+#include "world/race_kind.h"
 #include "world/race_reminder.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"

@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 
+#include "frame/dates.h"
 #include "frame/scenes.h"
 #include "frame/table.h"
 #include "race/card/open_card.h"
@@ -30,6 +31,10 @@ inline std::string gEasyControlBox;          // the control modes on offer
 inline bool gEasyControlBox_Select = false;  // they are still to be shown
 inline int gChangeRunningMethod = 1;         // chosen in the box
 inline std::string gJockeyGuideStr;          // instructions for the jockey
+
+// The race server.
+inline bool gConnectOnlineServer = false;  // joined
+inline PubF::DateTime gOnlineStartTime;    // on the device's clock
 
 // Live odds.
 inline Slots<std::int64_t, 5> gBetUpdateCount;  // gBetWinUpdateCount to gBetPQUpdateCount, by pool

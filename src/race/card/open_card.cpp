@@ -9,9 +9,9 @@
 #include "race/engine/hooks.h"
 #include "world/account.h"
 #include "world/meeting_clock.h"
+#include "world/race_kind.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
-#include "zuva/hub.h"
 
 namespace RaceCardF {
 

@@ -10,6 +10,7 @@
 #include "race/card/result.h"
 #include "race/scene/race_scene.h"
 #include "world/meeting_clock.h"
+#include "world/race_kind.h"
 
 namespace RaceResultF {
 namespace {

@@ -4,8 +4,8 @@
 #include <climits>
 #include <numeric>
 
-#include "account/adverts.h"
-#include "account/profile_pictures.h"
+#include "boxes/adverts.h"
+#include "boxes/profile_pictures.h"
 #include "frame/button.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
@@ -19,6 +19,7 @@
 #include "world/account.h"
 #include "world/meeting_clock.h"
 #include "world/race_cells.h"
+#include "world/race_kind.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
 #include "world/top_bar.h"

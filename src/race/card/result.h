@@ -11,8 +11,7 @@ class SceneScript;
 
 namespace RaceResultF {
 
-inline bool gResultReplayMode = false;  // the result is that of the card, and the race scene plays a replay
-inline std::int64_t gResult_TPay = 0;   // the Tierce's dividend as the card told it; 0: nobody won
+inline std::int64_t gResult_TPay = 0;  // the Tierce's dividend as the card told it; 0: nobody won
 
 enum View { orderView = 1, dividendView = 2 };
 inline int gRaceResultInfo = orderView;

@@ -1,6 +1,6 @@
 #include "race/card/runner_columns.h"
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/compositing.h"
 #include "frame/number_fonts.h"
 #include "race/card/card.h"

@@ -25,8 +25,9 @@ namespace MainF {
 enum RacingMode { kZuvaRace = 1, kTimetableRace };
 inline int gRacingMode = kZuvaRace;
 inline bool gConfirmOnlineDisconnect = false;
-inline bool gOnlineDataSendCompleted = false;  // a viewer has received the whole race
-inline float gOnlineRecDataCount = 0;          // ms since the race server was last heard
+inline bool gConfirmOnlineConnectError = false;  // the player is asked whether to join again
+inline bool gOnlineDataSendCompleted = false;    // a viewer has received the whole race
+inline float gOnlineRecDataCount = 0;            // ms since the race server was last heard
 inline bool gStartingLearningFinish = false, gSpeedControlLearningFinish = false, gWhipLearningFinish = false;
 }  // namespace MainF
 

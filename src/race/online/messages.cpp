@@ -13,14 +13,21 @@
 #include "net/race_link.h"
 #include "platform/log.h"
 #include "race/calendar/all_rankings.h"
+#include "race/card/card.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/tokens.h"
+#include "stable/horse_result.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "world/runners.h"
+#include "zuva/championship.h"
+#include "zuva/hub.h"
+#include "zuva/race_card.h"
+#include "zuva/race_result.h"
 
 namespace ONetProcessF {
 namespace {
@@ -66,7 +73,7 @@ void Result_ClientConnect(const Fields& fields) {
         if (reason != 1 && reason != 2) return;
         ONetF::gOnlineStatus = ONetF::closed;
         if (zuvaRace()) {
-            ZuvaMainF::gZuvaMainScreen = 0;
+            ZuvaMainF::gZuvaMainScreen = ZuvaMainF::mapScreen;
             ZuvaRaceCardF::gBackScreen = true;
         }
         show(reason == 1 ? "ZuvaRace_OnlineRaceFinish" : "ZuvaRace_OnlineRaceStart", MsgBoxF::information);

@@ -6,6 +6,7 @@
 #include "frame/random.h"
 #include "frame/session.h"
 #include "race/engine/race_clock.h"
+#include "race/engine/race_state.h"
 #include "race/online/messages.h"
 #include "race/scene/controls.h"
 #include "text/catalogue.h"

@@ -1,6 +1,6 @@
 #include "race/scene/race_scene.h"
 
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
@@ -20,6 +20,7 @@
 #include "race/scene/scenery.h"
 #include "race/scene/starting_gate.h"
 #include "world/account.h"
+#include "world/race_kind.h"
 
 namespace MainF {
 namespace {

@@ -1,13 +1,15 @@
 #include "records/views/record_table.h"
 
-#include "account/profile_pictures.h"
+#include <algorithm>
+
+#include "boxes/profile_pictures.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "social/friends.h"
 #include "text/catalogue.h"
 #include "world/account.h"
+#include "world/race_kind.h"
 #include "zuva/friends.h"
-#include "zuva/hub.h"
 #include "zuva/level_start.h"
 
 namespace RecordF {

@@ -3,7 +3,7 @@
 
 #include <map>
 
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/loading_box.h"
 #include "frame/scenes.h"
 #include "social/club/page.h"

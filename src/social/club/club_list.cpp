@@ -1,5 +1,5 @@
 // For a player without a club: those that take members, and founding one.
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"

@@ -2,10 +2,10 @@
 
 #include <optional>
 
-#include "account/account_requests.h"
-#include "account/input_code.h"
-#include "account/profile_pictures.h"
 #include "account/social_login.h"
+#include "boxes/bag.h"
+#include "boxes/input_code.h"
+#include "boxes/profile_pictures.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/name_rules.h"
@@ -19,13 +19,13 @@
 #include "social/friends.h"
 #include "social/profile/saved_races.h"
 #include "social/profile/shirt_editor.h"
-#include "training/bag.h"
 #include "world/account.h"
 #include "world/club.h"
 #include "world/events.h"
 #include "world/meeting_clock.h"
 #include "world/player_record.h"
 #include "world/race_entry.h"
+#include "world/race_kind.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
 #include "zuva/hub.h"

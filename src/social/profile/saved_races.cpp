@@ -1,6 +1,5 @@
 #include "social/profile/saved_races.h"
 
-#include "account/account_requests.h"
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
 #include "frame/session.h"
@@ -8,6 +7,7 @@
 #include "frame/textures.h"
 #include "social/profile/profile.h"
 #include "text/catalogue.h"
+#include "world/race_kind.h"
 #include "zuva/hub.h"
 #include "zuva/level_facts.h"
 #include "zuva/level_records.h"

@@ -3,8 +3,7 @@
 #include <algorithm>
 #include <tuple>
 
-#include "account/account_requests.h"
-#include "account/offers.h"
+#include "boxes/offers.h"
 #include "frame/number_fonts.h"
 #include "frame/price_button.h"
 #include "frame/tell.h"

@@ -6,9 +6,9 @@
 #include "race/engine/computer_entrants.h"
 #include "race/engine/course.h"
 #include "race/engine/race_times.h"
+#include "world/race_kind.h"
 #include "world/runners.h"
 #include "world/top_bar.h"
-#include "zuva/hub.h"
 #include "zuva/levels/fields.h"
 #include "zuva/levels/levels.h"
 

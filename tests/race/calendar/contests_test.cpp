@@ -1,7 +1,7 @@
 // The rules of the horse-king contest, the series, the coin championship and all rankings, and the servers' replies.
 #include <gtest/gtest.h>
 
-#include "account/shop.h"
+#include "boxes/shop.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/told.h"

@@ -1,7 +1,7 @@
 #include <random>
 
 #include "race/card/card_fixture.h"
-#include "race/card/settlement.h"
+#include "stable/settlement.h"
 #include "stable/stable.h"
 
 namespace {

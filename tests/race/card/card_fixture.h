@@ -16,6 +16,7 @@
 #include "race/card/bets.h"
 #include "race/card/card.h"
 #include "race/card/card_requests.h"
+#include "stable/watch.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/runners.h"
@@ -27,6 +28,7 @@ struct Card : testing::Test {
         TxtF::Init_Language();
         NetProcessF::addRaceCardRequests();
         NetProcessF::addBetRequests();
+        NetProcessF::addWatchRequests();
         PubF::gUserID = 42;
         PubF::gCredits = 1000;
         RaceCardF::gRaceCardCount = 1500;

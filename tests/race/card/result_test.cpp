@@ -5,13 +5,14 @@
 #include "frame/loading_box.h"
 #include "race/calendar/all_rankings.h"
 #include "race/card/card_fixture.h"
-#include "race/card/horse_result.h"
-#include "race/card/settlement.h"
+#include "stable/horse_result.h"
+#include "stable/settlement.h"
 #include "stable/stable.h"
 #include "world/events.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
 #include "world/player_record.h"
+#include "world/race_kind.h"
 
 namespace {
 

@@ -11,6 +11,7 @@
 #include "frame/session.h"
 #include "net/race_link.h"
 #include "practice/examples.h"
+#include "race/card/card.h"
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
@@ -18,6 +19,7 @@
 #include "race_server.h"
 #include "request.h"
 #include "running_server.h"
+#include "stable/horse_result.h"
 
 namespace {
 

@@ -8,11 +8,17 @@
 #include "frame/message_box.h"
 #include "net/race_link.h"
 #include "race/calendar/all_rankings.h"
+#include "race/card/card.h"
 #include "race/engine/hooks.h"
+#include "stable/horse_result.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "world/runners.h"
+#include "zuva/championship.h"
+#include "zuva/race_card.h"
+#include "zuva/race_result.h"
 
 namespace {
 

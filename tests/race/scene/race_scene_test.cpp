@@ -11,6 +11,7 @@
 #include "race/online/messages.h"
 #include "race/scene/race_on_show.h"
 #include "race_server.h"
+#include "world/race_kind.h"
 
 namespace {
 

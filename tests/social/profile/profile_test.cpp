@@ -1,7 +1,10 @@
-#include "account/input_code.h"
+#include "social/profile/profile.h"
+
+#include "boxes/input_code.h"
 #include "records/records.h"
 #include "social/profile/profile_fixture.h"
 #include "social/profile/saved_races.h"
+#include "world/race_kind.h"
 #include "zuva/hub.h"
 #include "zuva/level_records.h"
 #include "zuva/levels/levels.h"

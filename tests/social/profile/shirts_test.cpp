@@ -1,5 +1,6 @@
 #include <set>
 
+#include "social/profile/profile.h"
 #include "social/profile/profile_fixture.h"
 #include "social/profile/shirt_presets.h"
 #include "world/silks.h"

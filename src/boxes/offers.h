@@ -1,4 +1,4 @@
-// What every screen does when the player lacks diamonds, coins or action points.
+// What every screen does when the player lacks diamonds, coins, action points, room or a VIP level.
 #pragma once
 
 #include "net/requests.h"
@@ -8,6 +8,10 @@ namespace NewShopF {
 void tellNoDiamonds();  // with the shop behind the message
 void tellNoCoins();
 void lackDiamonds(const NetProcessF::Reply& refusal);  // whose field 1 says how many the player really has
+
+void offerMoreRoom(std::string_view message, int places);  // with the shop behind it
+void tellClosedAtThisLevel(std::string_view message);      // the same
+void stableRefused(const NetProcessF::Reply& refusal);     // takes no new horse: its name, or no room for it
 
 // `asked` is set with the box that offers action points for diamonds. Call this with the screen's other answers.
 void answerActionPointOffer(bool& asked);

@@ -1,4 +1,4 @@
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 
 #include <utility>
 

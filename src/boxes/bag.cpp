@@ -1,13 +1,13 @@
-#include "training/bag.h"
+#include "boxes/bag.h"
 
 #include <optional>
 
+#include "boxes/buy_item.h"
+#include "boxes/goods.h"
 #include "frame/button.h"
 #include "frame/column_table.h"
 #include "frame/popups.h"
 #include "text/catalogue.h"
-#include "training/buy_item.h"
-#include "training/goods.h"
 
 namespace ItemListF {
 namespace {

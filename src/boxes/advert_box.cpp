@@ -1,16 +1,10 @@
 // The pop-up that offers a film: for one of five hidden gifts, for keeping a ride, or for another horse to ride.
-#include "account/adverts.h"
+#include "boxes/adverts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
-#include "frame/saved_data.h"
 #include "frame/tell.h"
 #include "frame/textures.h"
-#include "race/engine/hooks.h"
-#include "race/engine/race_state.h"
 #include "world/events.h"
-#include "zuva/championship.h"
-#include "zuva/level_records.h"
-#include "zuva/levels/level_race.h"
 
 namespace AdvViewF {
 namespace {
@@ -26,6 +20,7 @@ int gAdvViewType = forGift;
 Slots<int, gifts + 1> gAdvGift_ItemNo, gAdvGift_Qty, gAdvGift_Get;
 bool gAdvFullOn = false;  // no gift was received since the box opened
 Texture giftCard;
+bool (*payReward)() = nullptr;
 
 Button ButAdvViewStart{{377, 230, 122, 53}, &TexMA_btn_register3, AdmobF::Admob_ShowRewardVideo, &SoundF::AudCoin};
 Slots<Button, gifts + 1> ButAdvViewGiftStart;
@@ -104,26 +99,17 @@ void touch() {
 void FinishAdvView() {
     if (gAdvViewType == forGift) {
         NetProcessF::startRequest("U08");
-    } else if (gAdvViewType == forSavedRace) {
-        gCloseAdvView = true;
-        SaveDataF::SaveZuvaRaceRecord({.level = ZuvaMainF::gSelectZuvaLevel,
-                                       .runner = RunV.gRacUserControlHorse,
-                                       .race = ZuvaMainF::PutZuvaResult_RaceStr(),
-                                       .userTime = ZuvaRaceResultF::gZuvaResult_UserRaceTime,
-                                       .worldRecord = ZuvaRaceResultF::gZuvaResult_WorldRecord,
-                                       .updated = RunV.gRacUpdateDateTime});
-        MsgBoxF::tell("SaveRecord_Success");
     } else {
-        gCloseAdvView = --ZuvaRaceCardF::gViewAdvTime <= 0;  // open while there are draws left
-        ZuvaRaceCardF::Random_ZuvaChampHorseNo();
+        gCloseAdvView = !payReward();
     }
 }
 
 }  // namespace
 
-void Start_AdvView(int lAdvType) {
+void Start_AdvView(int lAdvType, bool (*pay)()) {
     openBox("AdvView", gShowAdvView, gCloseAdvView);
     gAdvViewType = lAdvType;
+    payReward = pay;
     giftCard = LoadTextureFromRes(giftCard, "advert_gift_card", platform::Shelf::game);
     ButAdvViewClose.area = lAdvType == forGift ? Area{714, 57, 80, 80} : Area{633, 48, 80, 80};
     for (int slot = 1; slot <= gifts; ++slot) {

@@ -6,7 +6,8 @@
 
 namespace MainScrF {
 
-inline bool gResult_Process = false;  // from when such a horse is found until the reply
+inline bool gResult_Process = false;       // from when such a horse is found until the reply
+inline bool gDirectConnectResult = false;  // the player has just ridden: the result can be asked for at once
 
 inline std::int64_t gResult_RacCount = 0;  // the race: meeting, race list and number
 inline int gResult_Group = 1, gResult_RacNo = 0;

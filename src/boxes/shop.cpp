@@ -1,4 +1,4 @@
-#include "account/shop.h"
+#include "boxes/shop.h"
 
 #include "frame/column_table.h"
 #include "frame/number_fonts.h"

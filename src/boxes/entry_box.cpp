@@ -1,4 +1,4 @@
-#include "account/entry_box.h"
+#include "boxes/entry_box.h"
 
 #include "frame/session.h"
 #include "frame/textures.h"

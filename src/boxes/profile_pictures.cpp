@@ -1,4 +1,4 @@
-#include "account/profile_pictures.h"
+#include "boxes/profile_pictures.h"
 
 #include <utility>
 

@@ -1,4 +1,4 @@
-#include "training/goods.h"
+#include "boxes/goods.h"
 
 #include "frame/constants.h"
 #include "frame/dates.h"

@@ -1,15 +1,15 @@
-#include "training/buy_item.h"
+#include "boxes/buy_item.h"
 
 #include <optional>
 
-#include "account/offers.h"
+#include "boxes/goods.h"
+#include "boxes/offers.h"
 #include "frame/button.h"
 #include "frame/column_table.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "text/catalogue.h"
-#include "training/goods.h"
 #include "world/account.h"
 
 namespace BuyItemF {

@@ -1,13 +1,13 @@
-#include "account/input_code.h"
+#include "boxes/input_code.h"
 
 #include <algorithm>
 
-#include "account/entry_box.h"
+#include "boxes/buy_item.h"
+#include "boxes/entry_box.h"
 #include "frame/name_rules.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "frame/tell.h"
-#include "training/buy_item.h"
 
 namespace InputCodeF {
 namespace {

@@ -11,7 +11,9 @@ inline bool gCloseAdvView = false;
 enum Reward { forGift = 1, forSavedRace = 2, forAnotherHorse = 3 };
 inline int gAdvItemPos = 0;  // the gift that was picked, 1 to 5
 
-void Start_AdvView(int lAdvType);  // closes again unseen, for any reward, unless a gift of the five is still hidden
+// Closes again unseen, for any reward, unless a gift of the five is still hidden. Every reward but a gift is the
+// caller's to pay; `pay` says whether another film is on offer.
+void Start_AdvView(int lAdvType, bool (*pay)() = nullptr);
 void Draw_AdvView(float lTimeElapsed);
 void revealGifts();  // one was received, and the list is new
 
