@@ -209,17 +209,26 @@ void tooLate(const Reply& reply) {
 
 void addZuvaChampionshipRequests() {
     addRequests({
-        {"Y11", ZuvaRace_ZuvaChampStart, Result_ZuvaRace_ZuvaChampStart, startRefused},
-        {"Y12", ZuvaRace_ZuvaChampFinish, Result_ZuvaRace_ZuvaChampFinish, finishRefused},
+        {.code = "Y11",
+         .write = ZuvaRace_ZuvaChampStart,
+         .done = Result_ZuvaRace_ZuvaChampStart,
+         .refused = startRefused},
+        {.code = "Y12",
+         .write = ZuvaRace_ZuvaChampFinish,
+         .done = Result_ZuvaRace_ZuvaChampFinish,
+         .refused = finishRefused},
         {.code = "Y13",
          .write = ZuvaRace_HorseTraining,
          .done = Result_ZuvaRace_HorseTraining,
          .refused = trainingRefused,
          .fewestFields = 2},
-        {"Y14", ZuvaRace_HorseRaceStart, Result_ZuvaRace_HorseRaceStart},
-        {"Y15", ZuvaRace_OnlineRaceList, Result_ZuvaRace_OnlineRaceList},
-        {"Y16", ZuvaRace_OnlineRegister, Result_ZuvaRace_OnlineRegister, registerRefused},
-        {"Y17", ZuvaRace_OnlineReady, Result_ZuvaRace_OnlineReady, tooLate},
+        {.code = "Y14", .write = ZuvaRace_HorseRaceStart, .done = Result_ZuvaRace_HorseRaceStart},
+        {.code = "Y15", .write = ZuvaRace_OnlineRaceList, .done = Result_ZuvaRace_OnlineRaceList},
+        {.code = "Y16",
+         .write = ZuvaRace_OnlineRegister,
+         .done = Result_ZuvaRace_OnlineRegister,
+         .refused = registerRefused},
+        {.code = "Y17", .write = ZuvaRace_OnlineReady, .done = Result_ZuvaRace_OnlineReady, .refused = tooLate},
     });
 }
 

@@ -230,9 +230,13 @@ void instructionsRefused(const Reply& reply) {
 
 void addRaceCardRequests() {
     addRequests({
-        {"R02", RaceCardDetail, Result_RaceCardDetail, cardRefused},
-        {"R05", RaceJockeyGuide, Result_RaceJockeyGuide, instructionsRefused},
-        {"R11", RaceChangeRM, Result_RaceChangeRM, changeRefused, nullptr, 3},
+        {.code = "R02", .write = RaceCardDetail, .done = Result_RaceCardDetail, .refused = cardRefused},
+        {.code = "R05", .write = RaceJockeyGuide, .done = Result_RaceJockeyGuide, .refused = instructionsRefused},
+        {.code = "R11",
+         .write = RaceChangeRM,
+         .done = Result_RaceChangeRM,
+         .refused = changeRefused,
+         .fewestFields = 3},
     });
 }
 

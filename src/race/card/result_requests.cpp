@@ -54,8 +54,8 @@ void dividendsRefused(const Reply& reply) {
 
 void addRaceResultRequests() {
     addRequests({
-        {"R09", raceOfTheCard, Result_RaceReplayRecord, replayRefused},
-        {"R10", raceOfTheCard, Result_RaceBetResult, dividendsRefused},
+        {.code = "R09", .write = raceOfTheCard, .done = Result_RaceReplayRecord, .refused = replayRefused},
+        {.code = "R10", .write = raceOfTheCard, .done = Result_RaceBetResult, .refused = dividendsRefused},
     });
 }
 

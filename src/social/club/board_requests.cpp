@@ -92,5 +92,8 @@ void PrepareMessageSend() {
 
 void NetProcessF::addClubBoardRequests() {
     using namespace UserGroupF;
-    addRequests({{"MSG01", MessageSend, Result_MessageSend}, {"MSG02", MessageGet, Result_MessageGet}});
+    addRequests({
+        {.code = "MSG01", .write = MessageSend, .done = Result_MessageSend},
+        {.code = "MSG02", .write = MessageGet, .done = Result_MessageGet},
+    });
 }

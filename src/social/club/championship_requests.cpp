@@ -233,12 +233,15 @@ void detailRefused(const Reply& reply) {
 void NetProcessF::addClubChampionshipRequests() {
     using namespace club;
     addRequests({
-        {"N15", GroupChampInAdd, Result_GroupChampInAdd, entryRefused},
-        {"N16", headOfList, Result_GroupChampInList},
-        {"N17", GroupChampInDelete, Result_GroupChampInDelete, entryRightsRefused},
-        {"N18", headOfList, Result_GroupChampFightList},
-        {"N19", GroupChampFightAdd, Result_GroupChampFightAdd, challengeRefused},
-        {"N21", GroupChampFightAccept, Result_GroupChampFightAccept, takingUpRefused},
-        {"N22", GroupChampFightDetail, Result_GroupChampFightDetail, detailRefused},
+        {.code = "N15", .write = GroupChampInAdd, .done = Result_GroupChampInAdd, .refused = entryRefused},
+        {.code = "N16", .write = headOfList, .done = Result_GroupChampInList},
+        {.code = "N17", .write = GroupChampInDelete, .done = Result_GroupChampInDelete, .refused = entryRightsRefused},
+        {.code = "N18", .write = headOfList, .done = Result_GroupChampFightList},
+        {.code = "N19", .write = GroupChampFightAdd, .done = Result_GroupChampFightAdd, .refused = challengeRefused},
+        {.code = "N21",
+         .write = GroupChampFightAccept,
+         .done = Result_GroupChampFightAccept,
+         .refused = takingUpRefused},
+        {.code = "N22", .write = GroupChampFightDetail, .done = Result_GroupChampFightDetail, .refused = detailRefused},
     });
 }

@@ -389,18 +389,26 @@ void erasingRefused(const Reply& reply) {
 void NetProcessF::addClubRequests() {
     using namespace club;
     addRequests({
-        {"N01", GroupList, Result_GroupList},
-        {"N02", GroupCreate, Result_GroupCreate, foundingRefused, nullptr, 2, {0}},  // club and diamonds
-        {"N03", GroupAddRequest, Result_GroupAddRequest, joiningRefused},
-        {"N04", headOfList, Result_GroupRequestList},
-        {"N05", GroupRequestAccept, Result_GroupRequestAccept, acceptingRefused},
-        {"N06", GroupChangeInfo, Result_GroupChangeInfo, noticeRefused},
-        {"N07", GroupRequestDelete, Result_GroupRequestDelete, decliningRefused},
-        {"N08", headOfList, Result_GroupMemberList},
-        {"N10", GroupLeaderQuitMember, Result_GroupLeaderQuitMember, retiringRefused},
-        {"N11", GroupMemberQuit, Result_GroupMemberQuit, leavingRefused},
-        {"N12", GroupLeaderMemberPaid, Result_GroupLeaderMemberPaid, payingRefused},
-        {"N13", GroupChangeLeader, Result_GroupChangeLeader, handingOverRefused},
-        {"N14", GroupDeleteRecord, Result_GroupDeleteRecord, erasingRefused},
+        {.code = "N01", .write = GroupList, .done = Result_GroupList},
+        {.code = "N02",
+         .write = GroupCreate,
+         .done = Result_GroupCreate,
+         .refused = foundingRefused,
+         .fewestFields = 2,  // club and diamonds
+         .neverZero = {0}},
+        {.code = "N03", .write = GroupAddRequest, .done = Result_GroupAddRequest, .refused = joiningRefused},
+        {.code = "N04", .write = headOfList, .done = Result_GroupRequestList},
+        {.code = "N05", .write = GroupRequestAccept, .done = Result_GroupRequestAccept, .refused = acceptingRefused},
+        {.code = "N06", .write = GroupChangeInfo, .done = Result_GroupChangeInfo, .refused = noticeRefused},
+        {.code = "N07", .write = GroupRequestDelete, .done = Result_GroupRequestDelete, .refused = decliningRefused},
+        {.code = "N08", .write = headOfList, .done = Result_GroupMemberList},
+        {.code = "N10",
+         .write = GroupLeaderQuitMember,
+         .done = Result_GroupLeaderQuitMember,
+         .refused = retiringRefused},
+        {.code = "N11", .write = GroupMemberQuit, .done = Result_GroupMemberQuit, .refused = leavingRefused},
+        {.code = "N12", .write = GroupLeaderMemberPaid, .done = Result_GroupLeaderMemberPaid, .refused = payingRefused},
+        {.code = "N13", .write = GroupChangeLeader, .done = Result_GroupChangeLeader, .refused = handingOverRefused},
+        {.code = "N14", .write = GroupDeleteRecord, .done = Result_GroupDeleteRecord, .refused = erasingRefused},
     });
 }
