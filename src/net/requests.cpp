@@ -243,6 +243,7 @@ Address addressOf(Server server) {
 enum { toSend, underWay, nothingSent } phase = toSend;
 float waited = 0;       // milliseconds before sending
 float runningTime = 0;  // milliseconds of the whole chain
+bool anyTryWentOut = false;
 
 void sendRequest() {
     const Row* row = rowOf(gConnectType);
@@ -413,6 +414,7 @@ void ReceiveProcess(int lErrorNo) {
     gConnectCheckKey.clear();
     gConnectTime.clear();
     gTranReset = true;
+    if (lErrorNo != NetF::notConnected && lErrorNo != NetF::notSent) anyTryWentOut = true;
     try {
         if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data, row->server));
     } catch (const std::exception& error) {
@@ -434,6 +436,11 @@ void getNewTranNo() {
         gTranNo = static_cast<int>(PubF::Int(PubF::Rnd() * highestTranNo)) + 1;
     if (gTranNo == last) gTranNo = last % highestTranNo + 1;
     gTranRetry = 0;
+    anyTryWentOut = false;
+}
+
+bool wentOut() {
+    return anyTryWentOut;
 }
 
 void ConnectionRetry() {

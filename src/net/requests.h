@@ -62,6 +62,7 @@ inline int gTranNo = 0;
 inline int gTranRetry = 0;      // times that the request was sent again without asking the player
 inline bool gTranReset = true;  // the next request takes a new number
 void getNewTranNo();
+bool wentOut();  // some try of the request may have reached the server: not all of them failed to connect
 
 inline int gNetStartWaitTime = 0;     // milliseconds until the next request is sent
 inline int gNetDispalyBoxTime = 300;  // until the connecting box is shown; back to 300 once it was
