@@ -872,6 +872,11 @@ constinit const MessageTable Msg_ENG{
         "Data connection failed \r"
         "Please check your network\r\r"
         "Reconnect? \r",
+    .Sys_GivenUp =
+        "The server has not answered\r\r"
+        "The game must ask it\r"
+        "what became of your last action\r"
+        "Please log in again\r",
     .Sys_AccountErrorRelogin =
         "Account data error\r\r"
         "Please quit game, and reload\r",

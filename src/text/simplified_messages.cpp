@@ -734,6 +734,10 @@ constinit const MessageTable Msg_SIMCHI{
     .Sys_DataTransferError =
         "资料传送失败，请检查网络连线\r\r"
         "是否再试一次?\r",
+    .Sys_GivenUp =
+        "服务器没有回应\r\r"
+        "游戏须向服务器查询刚才操作的结果\r"
+        "请重新登入\r",
     .Sys_AccountErrorRelogin = "户口资料出现问题，请重新登入\r",
     .Sys_RestartLogin = "新的一天开始了，请重新登入\r",
 

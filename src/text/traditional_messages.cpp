@@ -734,6 +734,10 @@ constinit const MessageTable Msg_CHI{
     .Sys_DataTransferError =
         "資料傳送失敗，請檢查網絡連線\r\r"
         "是否再試一次?\r",
+    .Sys_GivenUp =
+        "伺服器沒有回應\r\r"
+        "遊戲須向伺服器查詢剛才操作的結果\r"
+        "請重新登入\r",
     .Sys_AccountErrorRelogin = "戶口資料出現問題，請重新登入\r",
     .Sys_RestartLogin = "新的一天開始了，請重新登入\r",
 
