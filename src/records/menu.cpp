@@ -95,7 +95,7 @@ void Draw_RecordEventPeriod(int lTop, int lEventNo) {
     const std::string &end = gRaceEvents_EndDate[lEventNo], &next = gRaceEvents_NextStartDate[lEventNo];
     if (end >= DateToStr(platform::now())) {
         drawDateLine(Race_Start, Mid(gRaceEvents_StartDate[lEventNo], 6, 11), lTop + 14);
-        drawDateLine(Race_End, TimeStrFromSec(end), lTop + 46);
+        drawDateLine(Record_TimeLeft, TimeStrFromSec(end), lTop + 46);
     } else {
         DrawTextScroll(Race_NextStart, {528, lTop + 14, 159, 30}, 22, Align::centre);
         drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(next, 6, 11), lTop + 46);

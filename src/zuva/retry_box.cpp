@@ -75,9 +75,8 @@ void RetryBox::Draw_RaceRetry() {
         if (style == styleDigit(gRAC_HOR_RunningMethod[runner]))
             DrawTextureShrink(album["RR_result_continue_style_btn_light"], left - 14, 347, {1, 1});
     }
-    constexpr int frontRunner = 3, backFinisher = 4;
-    DrawText(TxtF::Breed_AbilityText[frontRunner], {x + 72, 421, 110, 22}, Align::centre, white, 0.65f);
-    DrawText(TxtF::Breed_AbilityText[backFinisher], {x + 324, 421, 110, 22}, Align::centre, white, 0.65f);
+    DrawText(TxtF::Horse_StyleFront, {x + 72, 421, 110, 22}, Align::centre, white, 0.65f);
+    DrawText(TxtF::Horse_StyleRear, {x + 324, 421, 110, 22}, Align::centre, white, 0.65f);
     DrawButtonDown(album["MA_btn_diamond_icon_w122"], x + 380, 454, ButRetry.pressed);
     DrawZuvaNumber(CStr(gCoinToRetry), {x + 438, 454, 48, 53});
 }

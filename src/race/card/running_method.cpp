@@ -45,9 +45,8 @@ void RunningMethodBox::Draw_ChangeRM() {
         if (method == gChangeRunningMethod) DrawSimpleTexture(TexRR_result_continue_style_btn, button.area);
         DrawButtonDown(album["RR_style_place_" + CStr(method++)], button.area, button.pressed);
     }
-    constexpr int frontRunner = 3, backFinisher = 4;
-    DrawText(TxtF::Breed_AbilityText[frontRunner], {255, 209, 150, 28}, Align::centre, black, 0.8f);
-    DrawText(TxtF::Breed_AbilityText[backFinisher], {555, 209, 150, 28}, Align::centre, black, 0.8f);
+    DrawText(TxtF::Horse_StyleFront, {255, 209, 150, 28}, Align::centre, black, 0.8f);
+    DrawText(TxtF::Horse_StyleRear, {555, 209, 150, 28}, Align::centre, black, 0.8f);
     const bool differs = ButChangeRMConfirm.shown = gChangeRunningMethod != currentMethod();
     const int price = gVIPRaceChangeRM[gUserVIP];
     drawPriceButton(ButChangeRMConfirm, price < 1 ? "-" : CStr(price), differs);
