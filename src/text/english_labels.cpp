@@ -135,6 +135,8 @@ constinit const LabelTable Labels_ENG{
     .ZuvaRace_Mission4_Out = "Run wide",
     .ZuvaRace_Mission5_wind = "Wind!",
     .ZuvaRace_Mission5_fire = "On Fire!",
+    .ZuvaRace_Mission5_Place = "Avg. place",
+    .ZuvaRace_Mission5_Never = "Not on this horse",
     .ZuvaRace_Mission6_down = " or below",
     .ZuvaRace_Mission7_up = " and over",
     .ZuvaRace_Mission7_down1 = "Within ",

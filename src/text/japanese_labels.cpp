@@ -137,6 +137,8 @@ constinit const LabelTable Labels_JPN{
     .ZuvaRace_Mission4_Out = "外枠",
     .ZuvaRace_Mission5_wind = "爆風",
     .ZuvaRace_Mission5_fire = "烈火",
+    .ZuvaRace_Mission5_Place = "平均順位",
+    .ZuvaRace_Mission5_Never = "この馬では不可",
     .ZuvaRace_Mission6_down = "もしくは以下",
     .ZuvaRace_Mission7_up = "もしくは以上",
     .ZuvaRace_Mission7_down1 = "短距離",

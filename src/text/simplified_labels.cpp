@@ -136,6 +136,8 @@ constinit const LabelTable Labels_SIMCHI{
     .ZuvaRace_Mission4_Out = "外档",
     .ZuvaRace_Mission5_wind = "爆风",
     .ZuvaRace_Mission5_fire = "爆火",
+    .ZuvaRace_Mission5_Place = "平均走位",
+    .ZuvaRace_Mission5_Never = "这匹马做不到",
     .ZuvaRace_Mission6_down = "或以下",
     .ZuvaRace_Mission7_up = "以外",
     .ZuvaRace_Mission7_down1 = "短距离",

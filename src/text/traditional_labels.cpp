@@ -136,6 +136,8 @@ constinit const LabelTable Labels_CHI{
     .ZuvaRace_Mission4_Out = "外檔",
     .ZuvaRace_Mission5_wind = "爆風",
     .ZuvaRace_Mission5_fire = "爆火",
+    .ZuvaRace_Mission5_Place = "平均走位",
+    .ZuvaRace_Mission5_Never = "這匹馬做不到",
     .ZuvaRace_Mission6_down = "或以下",
     .ZuvaRace_Mission7_up = "或以上",
     .ZuvaRace_Mission7_down1 = "短距離",
