@@ -555,6 +555,14 @@ constinit const MessageTable Msg_ENG{
     .Bet_NeverConfirmed =
         "No winnings. A bet was never confirmed:\r"
         "please log in again to update your coins\r",
+    .Bet_InDoubt =
+        "Your bets may have been placed.\r"
+        "Tap {b}[Confirm bet]{d} to find out:\r"
+        "nothing is paid twice.\r",
+    .Bet_LeaveInDoubt =
+        "Your bets may have been placed.\r"
+        "Tap {b}[Confirm bet]{d} to find out:\r"
+        "nothing is paid twice.\r\rLeave without knowing?\r",
     .Bet_Last30Sec = "30 seconds left, place bets now!\r",
     .Bet_TClose = "No Tierce bet in this race\r",
     .Bet_BetOver =

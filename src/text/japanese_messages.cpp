@@ -458,6 +458,11 @@ constinit const MessageTable Msg_JPN{
     .Bet_RaceCacnel = "レース中止のため、コインを返却しました。\r",
     .Bet_NotWinPay = "残念、はずれです。\r",
     .Bet_NeverConfirmed = "はずれです。未確認のベットがあります。\r再ログインしてコインを更新してください。\r",
+    .Bet_InDoubt =
+        "ベットは受付済みの可能性があります。\r{b}[確定ベット]{d}で確認できます。\r二重に支払うことはありません。\r",
+    .Bet_LeaveInDoubt =
+        "ベットは受付済みの可能性があります。\r{b}[確定ベット]{d}"
+        "で確認できます。\r二重に支払うことはありません。\r\r確認せずに戻りますか？\r",
     .Bet_Last30Sec = "残り30秒です。お早めにベットを確定してください。\r",
     .Bet_TClose = "このレースでは3連単の発売はありません。\r",
     .Bet_BetOver =

@@ -458,6 +458,8 @@ constinit const MessageTable Msg_SIMCHI{
     .Bet_RaceCacnel = "赛事取消，投注的金币已经退回\r",
     .Bet_NotWinPay = "彩票没有中奖\r",
     .Bet_NeverConfirmed = "彩票没有中奖，有投注未获确认\r请重新登入以更新金币\r",
+    .Bet_InDoubt = "投注可能已被接纳\r请按{b}[确定投注]{d}查询，不会重复扣款\r",
+    .Bet_LeaveInDoubt = "投注可能已被接纳\r请按{b}[确定投注]{d}查询，不会重复扣款\r\r仍要离开吗？\r",
     .Bet_Last30Sec = "最后30秒，请尽快确定投注\r",
     .Bet_TClose = "这场赛事不设三重彩\r",
     .Bet_BetOver =
