@@ -1001,6 +1001,9 @@ constinit const MessageTable Msg_ENG{
         "Reset complete\r\r"
         "You can start afresh now\r",
     .Setting_ResetFailed = "The reset failed: this device cannot save\r\rYour account is still on it\r",
+    .Login_Unreadable =
+        "Your saved login cannot be read\r\rIt is kept in\r{b}{1}{d}\r\rWith your jockey ID and password, the "
+        "button\rat the top right gets your account back\r",
     .Login_CannotSave = "This device cannot save\r\rA new account would be lost\rFree some storage and try again\r",
     .Sys_SaveFailed = "This device cannot save\r\rFree some storage before you quit,\ror your login may be lost\r",
     .Setting_ChangeDisplayRestart = "The new graphics start with your next login\r",

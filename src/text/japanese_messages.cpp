@@ -833,6 +833,9 @@ constinit const MessageTable Msg_JPN{
     .Setting_SelectReset = "端末をリセットしますか？\r",
     .Setting_DeleteAllSuccess = "端末をリセットしました。最初から始められます。\r",
     .Setting_ResetFailed = "端末に保存できず、リセットに失敗しました。\r\rアカウントは端末に残っています。\r",
+    .Login_Unreadable =
+        "保存されたログイン情報を読み込めません。\r\rファイルは次の場所に残してあります。\r{b}{1}{d}"
+        "\r\r右上のボタンから、騎手IDとパスワードで\rアカウントを復元できます。\r",
     .Login_CannotSave =
         "端末に保存できないため、\rアカウントを作成できません。\r\r空き容量を増やしてからお試しください。\r",
     .Sys_SaveFailed =

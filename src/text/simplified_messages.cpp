@@ -827,6 +827,8 @@ constinit const MessageTable Msg_SIMCHI{
     .Setting_SelectReset = "是否进行本机重设?\r",
     .Setting_DeleteAllSuccess = "本机重设完成，可以重新开始游戏\r",
     .Setting_ResetFailed = "本机无法储存资料，重设失败\r\r户口仍然保留在本机\r",
+    .Login_Unreadable =
+        "无法读取已储存的登入资料\r\r文件保留在\r{b}{1}{d}\r\r可按右上角的按钮，以骑师编号及密码取回户口\r",
     .Login_CannotSave = "本机无法储存资料，不能建立户口\r\r请腾出储存空间后再试\r",
     .Sys_SaveFailed = "本机无法储存资料\r\r请在离开游戏前腾出储存空间\r否则可能遗失登入资料\r",
     .Setting_ChangeDisplayRestart = "新画质会在重新登入后生效\r",

@@ -827,6 +827,8 @@ constinit const MessageTable Msg_CHI{
     .Setting_SelectReset = "是否進行本機重設?\r",
     .Setting_DeleteAllSuccess = "本機重設完成，可以重新開始遊戲\r",
     .Setting_ResetFailed = "本機無法儲存資料，重設失敗\r\r戶口仍然保留在本機\r",
+    .Login_Unreadable =
+        "無法讀取已儲存的登入資料\r\r檔案保留在\r{b}{1}{d}\r\r可按右上角的按鈕，以騎師編號及密碼取回戶口\r",
     .Login_CannotSave = "本機無法儲存資料，不能建立戶口\r\r請騰出儲存空間後再試\r",
     .Sys_SaveFailed = "本機無法儲存資料\r\r請在離開遊戲前騰出儲存空間\r否則可能遺失登入資料\r",
     .Setting_ChangeDisplayRestart = "新畫質會在重新登入後生效\r",
