@@ -320,6 +320,7 @@ void handOn(const Row& row, Reply reply) {
         platform::flaw("the answer to " + gConnectType + " lacks fields");
         reply = split(lostBecause("fields are missing"));
     }
+    if (reply.error == "C") anyTryWentOut = true;
     if (reply.error.empty()) {
         if (request.done) request.done(reply);
     } else if (reply.error == "E") {
@@ -414,7 +415,6 @@ void ReceiveProcess(int lErrorNo) {
     gConnectCheckKey.clear();
     gConnectTime.clear();
     gTranReset = true;
-    if (lErrorNo != NetF::notConnected && lErrorNo != NetF::notSent) anyTryWentOut = true;
     try {
         if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data, row->server));
     } catch (const std::exception& error) {
