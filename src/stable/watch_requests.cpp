@@ -103,7 +103,7 @@ void Result_RaceHorseResult(const Reply& reply) {
     gResult_RacNo = gHORRegisterRaceNo[row];
 
     FieldReader{fields, 0}(gCoin, gCredits, gSpecialPoint);
-    unansweredBets.clear();
+    coinsInDoubt = false;
     FieldReader{fields, 5}(gActionCount, gActionRacNo);
     readCareer({fields, 7});
     readPrizes({fields, 37});
@@ -165,7 +165,7 @@ void payoutRefused(const Reply& reply) {
         "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
     const int reason = reasonOf(reply);
     gCheckBetting = false;
-    if (reason == nothingWon && !unansweredBets.empty()) {
+    if (reason == nothingWon && coinsInDoubt) {
         // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
     } else if (!messages[reason].empty()) {

@@ -121,7 +121,7 @@ class Monkey {
         }
         settle();
         // Who gives a request up cannot know whether the server has carried it out.
-        if (asked && (unheard || !RaceCardF::unansweredBets.empty())) inDoubt = true;
+        if (asked && (unheard || RaceCardF::coinsInDoubt)) inDoubt = true;
     }
 
     // Not on the card: its top bar is short of the stakes that are not confirmed yet.

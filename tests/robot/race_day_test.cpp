@@ -222,10 +222,16 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
             isPaidOnce,
         replyIsLost + R"(
             tap @PT_btn_no
+            gone @BE_bet_1_btn
+            shot bet_in_doubt
             back
+            see $Bet_LeaveInDoubt
+            run 600
+            shot bet_in_doubt_leaving
             tap @PT_btn_yes
         )" + comesHomeAfterTheRace +
             isPaidOnce,
+        replyIsLost + "tap @PT_btn_no" + confirms + "back" + comesHomeAfterTheRace + isPaidOnce,
         // The reply of the payout is lost.
         bets + "back" + comesHomeAfterTheRace + R"(
             lose replies
@@ -255,6 +261,20 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
     for (const std::string& story : stories) EXPECT_EQ(onTheCard(story), undisturbed) << story;
 }
 
+TEST_F(RaceDay, StakesInDoubtAndAddedOnesArePaidForOnceEach) {
+    for (const std::string lost : {"replies", "requests"})
+        EXPECT_EQ(onTheCard(backsEveryRunner + "lose " + lost + R"(
+            tap @BE_bet_1_confirm_btn
+            tap @PT_btn_no
+            lose nothing
+            tap @BE_bet_1_btn_2 #3
+        )" + confirms + R"(
+            see "13" near @RA_bar_top_bet_bar
+            back
+        )"),
+                  coinsAtFirst - 13);
+}
+
 TEST_F(RaceDay, BetsOutliveTheGame) {
     const SharedWorld evening;
     const std::int64_t staked = turn(evening, card, backsEveryRunner + confirms);
@@ -268,6 +288,19 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(
         skip to 19:00:54
         wait PlayGround_HK_SaiTin
+        wait RaceResult
+    )"),
+              coinsAtFirst);
+    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+        lose requests
+        tap @BE_bet_1_confirm_btn
+        lose nothing
+        skip to 19:00:54
+        wait PlayGround_HK_SaiTin
+        run 3000
+        tap @PT_btn_yes
+        see $Bet_StopCancelTempBet
+        back
         wait RaceResult
     )"),
               coinsAtFirst);

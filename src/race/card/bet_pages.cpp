@@ -149,7 +149,8 @@ void BetPages::drawTiercePlace(const Cell& at, int finish) {
 void BetPages::showButtons() {
     const PoolPictures& pairs = pictures[pairPool()];
     ButBetPage[3].picture = tierceOpen() ? &tabs[3] : &TexBE_bet_btn_dark;
-    ButConfirmBet.shown = ButCancelBet.shown = !gBetHistory.empty();
+    ButCancelBet.shown = !gBetHistory.empty();
+    ButConfirmBet.shown = ButCancelBet.shown || gBetRequest.inDoubt;
     ButBetUnit.shown = lBetOpen && lRaceCardBetPage != tiercePage;
     ButWinFull.shown = ButPlaceFull.shown = lBetOpen && lRaceCardBetPage == winAndPlacePage;
     ButQFull.shown = ButBetMix.shown = lBetOpen && pairPage();
@@ -207,7 +208,9 @@ void BetPages::drawPanel() {
     if (ButConfirmBet.shown) {
         DrawText(TxtF::Bet_ConfirmBet1, {701, 91, 84, 30});
         DrawText(TxtF::Bet_ConfirmBet2, {699, 122, 88, 30});
-        DrawQty(static_cast<int>(gBetHistory.size()), 683, 70);
+        DrawQty(static_cast<int>(gBetHistory.size()) + gBetRequest.inDoubt, 683, 70);
+    }
+    if (ButCancelBet.shown) {
         DrawText(TxtF::Bet_CancelBet1, {701, 174, 84, 30});
         DrawText(TxtF::Bet_CancelBet2, {699, 205, 88, 30});
     }

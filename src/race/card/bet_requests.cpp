@@ -22,8 +22,10 @@ using namespace RaceCardF;
 
 std::string BetAdd() {
     betsGoOut();
-    return fieldList(gVersion, gLang, gDeviceType, gUserID, gPWD, gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo,
-                     gBetStr[0], gBetStr[1], gBetStr[2], gBetStr[3], gBetStr[4], gLoginCode, gTranNo);
+    const BetRequest& bets = gBetRequest;
+    const auto& [wins, places, quinellas, quinellaPlaces, tierces] = bets.strings;
+    return fieldList(gVersion, gLang, gDeviceType, gUserID, gPWD, bets.meeting, bets.race, bets.serverNo, wins, places,
+                     quinellas, quinellaPlaces, tierces, gLoginCode, gTranNo);
 }
 
 SaveDataF::Bets confirmedBets(const Fields& fields) {
@@ -31,15 +33,14 @@ SaveDataF::Bets confirmedBets(const Fields& fields) {
 }
 
 void Result_BetAdd(const Reply& reply) {
-    takeBalance(ArrayInt64(reply.fields, 0));
-    BetConfirmProcess(confirmedBets(reply.fields), Outcome::accepted);
+    if (betsAccepted(ArrayInt64(reply.fields, 0), confirmedBets(reply.fields))) return chainRequest("E01");
     tell("Bet_Success");
 }
 
 void betRefused(const Reply& reply) {
     enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
     const Fields& fields = reply.fields;
-    betsRefused();
+    betsNotTaken();
     switch (const int reason = ArrayInt(fields, 0)) {
         case tooEarly:
         case tooLate:
@@ -59,8 +60,7 @@ void betRefused(const Reply& reply) {
 }
 
 void betFailed(const Reply& reply) {
-    const bool wentOut = reply.error == "C" || gTranRetry > 0;
-    wentOut ? betsUnanswered() : betsNotDelivered();
+    wentOut() || gBetRequest.inDoubt ? betsUnanswered() : betsNotTaken();
     CheckStandardError(reply.error, reply.text);
 }
 
@@ -97,8 +97,13 @@ void oddsRefused(const Reply& reply) {
 
 void addBetRequests() {
     addRequests({
-        {"E01", BetAdd, Result_BetAdd, betRefused, betFailed, 6},
-        {"E03", BetPayInfo, Result_BetPayInfo, oddsRefused},
+        {.code = "E01",
+         .write = BetAdd,
+         .done = Result_BetAdd,
+         .refused = betRefused,
+         .failed = betFailed,
+         .fewestFields = 6},
+        {.code = "E03", .write = BetPayInfo, .done = Result_BetPayInfo, .refused = oddsRefused},
     });
 }
 

@@ -21,10 +21,6 @@ constexpr std::array stakePools{win, place, quinella, quinellaPlace};
 // Taking a stake back never gives more than was paid for it.
 std::int64_t tiercePending = 0;  // what the pending Tierce choices were charged
 std::int64_t notTaken = 0;       // of all pending cost, what the coins did not cover
-std::int64_t inDoubt = 0;        // and what went out with a request that was never answered,
-int doubtfulRequest = 0;         // by its transaction number
-
-bool listedInAdvance = false;  // for a payout, while the first bets of the race are under way
 
 void charge(std::int64_t cost) {
     notTaken += std::max<std::int64_t>(cost - PubF::gCredits, 0);
@@ -32,12 +28,9 @@ void charge(std::int64_t cost) {
 }
 
 void refund(std::int64_t cost) {
-    for (std::int64_t* withheld : {&notTaken, &inDoubt}) {
-        const std::int64_t part = std::min(*withheld, cost);
-        *withheld -= part;
-        cost -= part;
-    }
-    PubF::AddCredits(cost);
+    const std::int64_t neverPaid = std::min(notTaken, cost);
+    notTaken -= neverPaid;
+    PubF::AddCredits(cost - neverPaid);
 }
 
 bool chosen(int finish, int runner) {
@@ -73,7 +66,7 @@ void clearPending() {
     gBetWinCredits = gBetPlaceCredits = gBetT1 = gBetT2 = gBetT3 = {};
     gBetQCredits = gBetPQCredits = {};
     gBetHistory.clear();
-    gBetTotal = tiercePending = notTaken = inDoubt = 0;
+    gBetTotal = tiercePending = notTaken = 0;
 }
 
 void confirm(const SaveDataF::Bets& bets) {
@@ -88,6 +81,40 @@ void saveForPayout(const SaveDataF::Bets& bets) {
 
 std::string savedBets() {
     return SaveDataF::getBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID);
+}
+
+void confirmSaved() {
+    const PubF::Fields saved = PubF::getData2(savedBets(), PubF::gSep);
+    SaveDataF::Bets bets;
+    std::copy_n(saved.begin(), std::min(saved.size(), bets.size()), bets.begin());
+    confirm(bets);
+}
+
+// Shows the stakes of a request on top of the confirmed ones. Its Tierce string holds those already.
+void addToConfirmed(const SaveDataF::Bets& bets) {
+    for (const Pool pool : stakePools) {
+        const std::vector<Selection> all = selectionsOf(pool);
+        std::vector<int> before;
+        for (const Selection on : all) before.push_back(confirmedStake(on));
+        BetStrToArray(pool, bets[std::size_t(pool - 1)]);
+        for (std::size_t i = 0; i < all.size(); ++i) confirmedStake(all[i]) += before[i];
+    }
+    if (!bets.back().empty()) BetStrToArray(tierce, bets.back());
+}
+
+BetRequest requestForPending() {
+    BetRequest request{.meeting = gRaceCardCount,
+                       .serverNo = gRaceCardServerNo,
+                       .race = gRaceCardRacNo,
+                       .sum = gBetTotal + tiercePending};
+    constexpr std::array names{"gBetWinStr", "gBetPlaceStr", "gBetQStr", "gBetPQStr", "gBetTStr"};
+    for (std::size_t i = 0; i < names.size(); ++i) {
+        const auto pool = static_cast<Pool>(i + 1);
+        const bool staked = pool == tierce ? gTotalBetT > 0 : std::ranges::any_of(selectionsOf(pool), pendingStake);
+        request.strings[i] = staked ? BetArrayToStr(pool) : "";
+        platform::log(names[i], request.strings[i]);
+    }
+    return request;
 }
 
 }  // namespace
@@ -180,11 +207,8 @@ void BetStrToArray(Pool lBetType, std::string_view lStr) {
 
 void restoreBets() {
     clearPending();
-    listedInAdvance = false;
-    const PubF::Fields saved = PubF::getData2(savedBets(), PubF::gSep);
-    SaveDataF::Bets bets;
-    std::copy_n(saved.begin(), std::min(saved.size(), bets.size()), bets.begin());
-    confirm(bets);
+    gBetRequest = {};
+    confirmSaved();
     getTotalBetCredits();
 }
 
@@ -268,29 +292,24 @@ void BetSlip::ReduceBetHistory() {
 // ---- Confirming
 
 void BetSlip::Prepare_Bet() {
-    if (!lBetOpen) {
+    if (gBetRequest.inDoubt) {
+        NetProcessF::gTranNo = gBetRequest.number;
+    } else if (lBetOpen) {
+        gBetRequest = requestForPending();
+    } else {
         if (gBetHistory.empty()) return;
         cancelPendingBets();
         return tell("Bet_StopCancelTempBet");
-    }
-    constexpr std::array names{"gBetWinStr", "gBetPlaceStr", "gBetQStr", "gBetPQStr", "gBetTStr"};
-    for (std::size_t i = 0; i < names.size(); ++i) {
-        const auto pool = static_cast<Pool>(i + 1);
-        const bool staked = pool == tierce ? gTotalBetT > 0 : std::ranges::any_of(selectionsOf(pool), pendingStake);
-        gBetStr[i] = staked ? BetArrayToStr(pool) : "";
-        platform::log(names[i], gBetStr[i]);
     }
     NetProcessF::startRequest("E01");
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
-    gBetStr = {};
     if (lAction == Outcome::cancelled) refund(gBetTotal + tiercePending);
     if (lAction != Outcome::refreshed) clearPending();
     if (lAction != Outcome::cancelled) {
         confirm(confirmed);
         saveForPayout(confirmed);
-        listedInAdvance = false;
     }
     CalTotalBetT();
     if (lAction == Outcome::refreshed) UpdateBetTHistory();
@@ -299,36 +318,53 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
 
 // The server may take the bets and its reply never arrive. They must be paid all the same.
 void betsGoOut() {
+    gBetRequest.number = NetProcessF::gTranNo;
     if (!savedBets().empty()) return;
-    listedInAdvance = true;
+    gBetRequest.listedInAdvance = true;
     saveForPayout({});
 }
 
-void betsNotDelivered() {
-    if (!std::exchange(listedInAdvance, false)) return;
-    SaveDataF::DeleteKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
-    SaveDataF::DataSave();
-    SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gRaceCardCount, gRaceCardRacNo));
+bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
+    const std::int64_t added = gBetRequest.inDoubt ? gBetTotal + tiercePending : 0;
+    takeBalance(balance);
+    BetConfirmProcess(confirmed, added > 0 ? Outcome::refreshed : Outcome::accepted);
+    gBetRequest = {};
+    if (added == 0) return false;
+    notTaken = 0;
+    charge(added);
+    gBetRequest = requestForPending();
+    return true;
 }
 
-void betsRefused() {
-    if (NetProcessF::gTranNo == doubtfulRequest) inDoubt = 0;
-    unansweredBets.erase(NetProcessF::gTranNo);
-    betsNotDelivered();
+void betsNotTaken() {
+    if (std::exchange(gBetRequest.listedInAdvance, false)) {
+        SaveDataF::DeleteKey(SaveDataF::betKey(gBetRequest.meeting, gBetRequest.race));
+        SaveDataF::DataSave();
+        SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gBetRequest.meeting, gBetRequest.race));
+    }
+    if (!std::exchange(gBetRequest.inDoubt, false)) return;
+    PubF::AddCredits(gBetRequest.sum);
+    confirmSaved();
+    chargeTierce();
+    getTotalBetCredits();
+}
+
+// The race may have begun meanwhile and cancelled the pending stakes, so it is the request that says what they were.
+void betsUnanswered() {
+    if (std::exchange(gBetRequest.inDoubt, true)) return;
+    gBetRequest.listedInAdvance = false;
+    coinsInDoubt = true;
+    cancelPendingBets();
+    gBetRequest.sum = std::min(gBetRequest.sum, PubF::gCredits);
+    PubF::ReduceCredits(gBetRequest.sum);
+    addToConfirmed(gBetRequest.strings);
+    getTotalBetCredits();
 }
 
 void takeBalance(std::int64_t balance) {
     PubF::gCredits = balance;
     notTaken = gBetTotal + tiercePending;
-    inDoubt = 0;
-    unansweredBets.clear();
-}
-
-void betsUnanswered() {
-    inDoubt = gBetTotal + tiercePending - notTaken;
-    doubtfulRequest = NetProcessF::gTranNo;
-    unansweredBets.insert(doubtfulRequest);
-    listedInAdvance = false;
+    coinsInDoubt = false;
 }
 
 }  // namespace RaceCardF

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <cstdint>
-#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -81,13 +80,28 @@ struct BetSlip {
     void BetMultiCredits(Pool lBetType);  // every pair of the ticked runners
     void BetT(int lNo, int lTNo);         // chooses a runner for a place, or no longer
     void ReduceBetHistory();
-    void Prepare_Bet();  // sends all that is pending
+    void Prepare_Bet();  // sends all that is pending, after what is in doubt
 
   private:
     bool stake(BetAction action);
 };
 
-inline SaveDataF::Bets gBetStr;  // gBetWinStr to gBetTStr: those of the request under way
+// The last request of this visit to the card. When it went out and was never answered it is in doubt: its stakes stay
+// paid for and on show, and cannot be taken back. Until it is answered the card sends no other request with a number,
+// because a server knows again only the last one that it has carried out.
+struct BetRequest {
+    std::int64_t meeting = 0, serverNo = 0;
+    int race = 0;
+    int number = 0;                // of the transaction
+    SaveDataF::Bets strings{};     // gBetWinStr to gBetTStr
+    std::int64_t sum = 0;          // in coins
+    bool listedInAdvance = false;  // the race awaits a payout for its sake alone
+    bool inDoubt = false;
+};
+inline BetRequest gBetRequest;
+
+// Bets were left in doubt, so the coins on show may be too few until a server tells them anew.
+inline bool coinsInDoubt = false;
 
 enum class Outcome { accepted = 1, refreshed, cancelled };  // refreshed: the pending stakes stay
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction);
@@ -95,14 +109,11 @@ inline void cancelPendingBets() {
     BetConfirmProcess({}, Outcome::cancelled);
 }
 
-// The request's way, where it does not end in an outcome.
+// The request's way.
 void betsGoOut();
-void betsNotDelivered();
-void betsRefused();
-void betsUnanswered();  // the server may have taken them
-
-// Bets that were never answered stay paid for, so the coins on show may be too few until a server tells them anew.
-inline std::set<int> unansweredBets;  // by their transaction numbers
+bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed);  // true: gBetRequest holds the next ones
+void betsNotTaken();                                                        // refused, or never delivered
+void betsUnanswered();                                                      // the server may have taken them
 
 // The coins as a server tells them. It knows nothing of the pending stakes, so none of those counts as paid any more.
 void takeBalance(std::int64_t balance);

@@ -76,6 +76,10 @@ void PrepareBetPayInfo() {
     NetProcessF::startRequest("E03");
 }
 
+void changeRunningMethod() {
+    gBetRequest.inDoubt ? tell("Bet_InDoubt") : RunningMethodBox::open();
+}
+
 struct Scene : SceneScript {
     Scene();
     ~Scene() override { ONetProcessF::RaceStart = nullptr; }
@@ -126,7 +130,7 @@ struct Scene : SceneScript {
     Button ButZoom{gLButton4, nullptr, [this] { zoom(); }};
     Button ButBet{gLButton5, &TexRA_btn_bet, [this] { nextBetPage(); }};
     Button ButResult{gLButton6, &TexRA_btn_result, PrepareRaceCardResult};
-    Button ButChangeRM{gLButton6, &TexRC_btn_style, RunningMethodBox::open};
+    Button ButChangeRM{gLButton6, &TexRC_btn_style, changeRunningMethod};
     std::array<Button, informationPages> ButRaceCardPage;
 
     ColumnTable table{lRaceScrollDispArea};
@@ -283,8 +287,8 @@ void Scene::askToLeave() {
 }
 
 void Scene::Back_Process() {
-    if (gBetHistory.empty()) return leave();
-    question.ask(TxtF::getMsg("Bet_CancelBet"), [](bool yes) {
+    if (gBetHistory.empty() && !gBetRequest.inDoubt) return leave();
+    question.ask(TxtF::getMsg(gBetRequest.inDoubt ? "Bet_LeaveInDoubt" : "Bet_CancelBet"), [](bool yes) {
         if (!yes || raceStarted) return;
         cancelPendingBets();
         leave();

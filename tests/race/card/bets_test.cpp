@@ -17,8 +17,18 @@ struct Bets : Card {
         for (int finish = 1; finish <= 3; ++finish) slip.BetT(finish, finish);
     }
     void send() {
+        NetProcessF::gNetProcessStart = false;
         slip.Prepare_Bet();
         betsGoOut();
+    }
+    static void loseEveryReply() {
+        while (receive("E01", fieldList("C"))) {
+        }
+        EXPECT_TRUE(told("Sys_DataTransferError"));
+    }
+    static void decline() {
+        MsgBoxF::gMessageResult = 2;
+        NetProcessF::ConnectionRetry();
     }
     void undoAll() {
         while (!gBetHistory.empty()) slip.ReduceBetHistory();
@@ -96,7 +106,7 @@ TEST_F(Bets, AreRefusedWholly) {
     slip.BetCredits({win, 3});
     slip.BetFullCredits(win);
     EXPECT_TRUE(told(""));
-    gCredits = 5;
+    gCredits = 9;
     slip.BetCredits({win, 3});
     EXPECT_TRUE(told("Bet_CreditsNotEnough"));
     slip.lBetOpen = false;
@@ -107,6 +117,12 @@ TEST_F(Bets, AreRefusedWholly) {
     EXPECT_TRUE(told("Bet_TClose"));
     EXPECT_TRUE(gBetHistory.empty());
     EXPECT_EQ(gBetWinCredits[1] + gBetT1[1], 0);
+}
+
+TEST_F(Bets, MayTakeTheLastCoin) {
+    gCredits = 12;
+    slip.BetFullCredits(win);
+    EXPECT_EQ(std::tuple(gCredits, gBetTotal), std::tuple(0, 12));
 }
 
 TEST_F(Bets, NoOrderOfTapsMakesOrLosesACoin) {
@@ -147,7 +163,7 @@ TEST_F(Bets, ConfirmedOnesComeBackWithTheirCardAndTheirPlayer) {
     slip.BetCredits({win, 2});
     for (int finish = 1; finish <= 3; ++finish) slip.BetT(4, finish);  // no order can be made of one runner
     send();
-    EXPECT_EQ(gBetStr, (SaveDataF::Bets{"N01NNNNNNNNNN", "", "", "", ""}));
+    EXPECT_EQ(gBetRequest.strings, (SaveDataF::Bets{"N01NNNNNNNNNN", "", "", "", ""}));
 
     EXPECT_TRUE(receive("E01", fieldList("", 800, "N06"))) << "a short reply is a lost one";
     EXPECT_EQ(gCredits, 999);
@@ -207,17 +223,62 @@ TEST_F(Bets, OverTheLimitThePendingOnesStayAndCanBeUndone) {
 TEST_F(Bets, ThoseNeverAnsweredAreNotRefundedButWillBePaid) {
     slip.BetCredits({win, 2});
     send();
-    while (receive("E01", fieldList("C"))) {
-    }
+    loseEveryReply();
     cancelPendingBets();
     EXPECT_EQ(gCredits, 999);
     EXPECT_TRUE(awaitsPayout());
 }
 
+TEST_F(Bets, ThoseInDoubtAreSettledUnderTheirNumberBeforeAddedOnesGoOut) {
+    NetProcessF::getNewTranNo();
+    BetConfirmProcess({"N05"}, Outcome::accepted);
+    slip.BetCredits({win, 2});
+    chooseOneTwoThree();
+    send();
+    const BetRequest first = gBetRequest;
+    loseEveryReply();
+    decline();
+    undoAll();
+    EXPECT_EQ(std::tuple(gCredits, stakeOn({win, 2}), gBetTotalCredits), std::tuple(989, 6, 16));
+
+    slip.BetCredits({win, 2});
+    slip.BetT(4, 3);
+    send();
+    EXPECT_EQ(std::tie(gBetRequest.number, gBetRequest.strings), std::tie(first.number, first.strings));
+    ASSERT_TRUE(receive("E01", fieldList("", 989, "N06", "", "", "", oneTwoThree)));
+    EXPECT_TRUE(told(""));
+    EXPECT_NE(NetProcessF::gTranNo, first.number);
+    EXPECT_EQ(gBetRequest.strings,
+              (SaveDataF::Bets{"N01NNNNNNNNNN", "", "", "", "100000000000010000000000001100000000"}));
+    EXPECT_EQ(gCredits, 978);
+
+    receive("E01", fieldList("E", 2));
+    EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, coinsInDoubt), std::tuple(989, 16, false));
+}
+
+TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
+    for (const bool raceBeginsMeanwhile : {false, true}) {
+        slip.BetCredits({win, 2});
+        chooseOneTwoThree();
+        send();
+        if (raceBeginsMeanwhile) cancelPendingBets();
+        loseEveryReply();
+        decline();
+        EXPECT_EQ(gCredits, 989);
+        slip.BetT(4, 3);
+        send();
+        receive("E01", fieldList("E", 2));
+        EXPECT_TRUE(told("Bet_StopCancelTempBet"));
+        EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0));
+        EXPECT_TRUE(awaitsPayout()) << "a server may look at the clock before it looks at the number";
+    }
+}
+
 TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {
     slip.BetCredits({win, 2});
     send();
-    receive("E01", fieldList("CB"));
+    NetProcessF::gConnectType = "E01";
+    NetProcessF::ReceiveProcess(NetF::notConnected);
     cancelPendingBets();
     EXPECT_EQ(gCredits, 1000);
     EXPECT_FALSE(awaitsPayout());
