@@ -41,24 +41,31 @@ void Mating::PrepareSelectBornList(BreedingType lBorn) {
     candidates = {0};
     for (const int row : gBHO_SortNo)
         if (isReady(row, lBorn) && (lBorn == stallion || gBHO_Recover[row] < mostFoals)) candidates.push_back(row);
-    SortSelectBornList(gBHO_SortBy);
     table.list.position = {};
-    if (candidates.size() > 1) SelectBornFMID(std::max(InArray(lSelectBorn_SortNo, gBHO_ID.rowOf(chosen())), 1));
+    SortSelectBornList(gBHO_SortBy);
 }
 
 void Mating::SortSelectBornList(int lSortBy) {
     lSelectBorn_SortNo = sorted(candidates, lSortBy);
+    if (candidates.size() == 1) return;
+    if (lSelectBornSelectNo() == 0) SelectBornFMID(1);
+    table.show(lSelectBornSelectNo());
 }
 
 void Mating::SelectBornFMID(int position) {
-    lSelectBornSelectNo = position;
     chosen() = gBHO_ID[lSelectBorn_SortNo[std::size_t(position)]];
 }
 
+int Mating::lSelectBornSelectNo() const {
+    return std::max(InArray(lSelectBorn_SortNo, gBHO_ID.rowOf(chosen())), 0);
+}
+
 void Mating::confirm() {
+    if (unseen > 0) return;
     if (candidates.size() == 1) return MsgBoxF::tell("Breed_AtLeastFMHorse");
     if (gBornMode == theSire) {
         gBornMode = theDam;
+        unseen = 500;
         return PrepareSelectBornList(mare);
     }
     gBornMode = nobody;
@@ -68,8 +75,9 @@ void Mating::confirm() {
 }
 
 void Mating::Draw_SelectBorn(int page) {
+    unseen = std::max(unseen - gTimeElapsed, 0.0f);
     table.page = page;
-    table.draw(int(lSelectBorn_SortNo.size()) - 1, lSelectBornSelectNo);
+    table.draw(int(lSelectBorn_SortNo.size()) - 1, lSelectBornSelectNo());
     table.list.places.clear();  // no buttons stand beside this list: a row takes a tap in all its width
     Draw_SelectBornToHorse();
 }
@@ -84,6 +92,7 @@ void Mating::Touch(const ControlF::Press& press) {
     if (const ColumnTable::Tap tap = table.touch(press)) {
         SoundF::effect(SoundF::AudClick);
         SelectBornFMID(tap.position);
+        unseen = 0;
     }
     touchButtons(press, {&ButSelectBornYes, &ButSelectBornNo});
 }

@@ -19,11 +19,12 @@ class Mating {
     void PrepareSelectBornList(BreedingType lBorn);
     void SortSelectBornList(int lSortBy);
     void SelectBornFMID(int position);
+    int lSelectBornSelectNo() const;  // the position of the chosen horse, which is lit
     void confirm();
     void Draw_SelectBornToHorse() const;
 
     Order candidates{0}, lSelectBorn_SortNo{0};  // rows of the farm
-    int lSelectBornSelectNo = 0;  // the lit position: a sort leaves it, and the chosen horse, as they are
+    float unseen = 0;  // milliseconds for which a "yes" is still the second half of a double tap
 
     ColumnTable table = farmTable(Showing::parents);
     Button ButSelectBornYes, ButSelectBornNo;

@@ -1,4 +1,7 @@
+#include <algorithm>
+
 #include "breeding/farm_fixture.h"
+#include "platform/gui_reading.h"
 #include "world/breeding_lines.h"
 
 namespace {
@@ -102,10 +105,26 @@ TEST(PedigreeMarks, ShowGoodMatchesAndBloodLines) {
 
 struct Mating : Farm {
     static void begin() { tap(840, 170); }
-    static std::string confirm() { return tapAndCatch(590, 540); }
+    static std::string confirm() {
+        step(6, 100);
+        return tapAndCatch(590, 540);
+    }
     static std::string confirmName(const std::string& name) {
         gBreedInputHorseName = name;
         return tapAndCatch(670, 278);
+    }
+    static std::string litHorse() {
+        using platform::gui::Shown;
+        platform::gui::reading = true;
+        step(2);
+        const std::vector<Shown> shown = platform::gui::onShow();
+        const auto light = std::ranges::find(shown, "RH_bar_selected_light", &Shown::text);
+        for (const Shown& one : shown) {
+            const bool lit = light != shown.end() && light->area.height >= 59 &&
+                             std::abs(one.area.y + one.area.height / 2 - light->area.y - 30) < 20;
+            if (lit && one.text.starts_with("Horse ")) return one.text;
+        }
+        return "none in sight";
     }
     // Horse 3 and horse 5, up to the box for the foal's name.
     static void choosePair() {
@@ -149,6 +168,31 @@ TEST_F(Mating, TheLastSireIsFoundAgainAfterOthersHaveLeft) {
     tapRow(2);
     EXPECT_EQ(chosenWithout(1), 3);
     EXPECT_EQ(chosenWithout(3), 2);
+}
+
+TEST_F(Mating, TheHorseThatIsLitIsTheOneChosenAndIsInSight) {
+    for (int id = 11; id <= 29; ++id) settle({{id, stallion, 100}});
+    settle({{5, mare, 100}});
+    begin();
+    tapRow(2);
+    ASSERT_EQ(gBorn_Father_ID, 12);
+    tap(180, 110);  // by name
+    tap(180, 110);  // and the other way round
+    EXPECT_EQ(litHorse(), "Horse 12");
+    tap(720, 540);
+    begin();
+    EXPECT_EQ(litHorse(), "Horse 12");
+    EXPECT_EQ(gBorn_Father_ID, 12);
+}
+
+TEST_F(Mating, ADoubleTapOnTheSireChoosesNoDam) {
+    settle({{1, stallion, 100}, {2, mare, 100}});
+    begin();
+    confirm();
+    step(2, 100);
+    EXPECT_EQ(tapAndCatch(590, 540), "");
+    EXPECT_EQ(gBornMode, theDam);
+    EXPECT_EQ(confirm(), "B12");
 }
 
 TEST_F(Mating, TheNameIsCheckedInThePlayersLanguage) {
