@@ -6,43 +6,11 @@
 
 namespace BreedF {
 
-int selectedRow() {
-    return gBHO_Select >= 1 && gBHO_Select < std::ssize(gBHO_SortNo) ? gBHO_SortNo[std::size_t(gBHO_Select)] : 0;
-}
-
 int getAddBornFlag(int row) {
     double gain = 40.0 * gBHO_INT[row] + 20.0 * gBHO_G1[row];
     for (auto* series : {&gBHO_SpecialList, &gBHO_SpecialList2, &gBHO_SpecialList3, &gBHO_SpecialList4})
         gain += 50.0 * PubF::Len((*series)[row]);
     return int(std::clamp<double>(gain, std::numeric_limits<int>::min(), ready));
-}
-
-int PushBornHorseList() {
-    return gBHO_SortNo.emplace_back(gFarm.append());
-}
-
-void DeleteBornHorseList(int lArrNo, bool lSort) {
-    gFarm.erase(lArrNo);
-    gBHO_SortNo = asTheyArrived(gFarm);
-    if (!lSort) return;
-    SortBornHorseList(gBHO_SortBy);
-    gBHO_Select = std::min(gBHO_Select, gFarm.rows());
-}
-
-void ClearBornHorseList() {
-    gFarm.clear();
-    gBHO_SortNo = {0};
-    gBHO_Select = 0;
-}
-
-void HighlightBreedNo(int lNo) {
-    constexpr float rowHeight = 60;
-    gBHO_Select = std::max(lNo, 0);
-    gBreedScrollPos = {0, float(std::max(gBHO_Select - 1, 0)) * rowHeight};
-}
-
-void SortBornHorseList(int lSortBy) {
-    gBHO_SortNo = sorted(asTheyArrived(gFarm), lSortBy);
 }
 
 Order sorted(const Order& rows, int key) {
@@ -60,7 +28,7 @@ Order sorted(const Order& rows, int key) {
         case byTurf:     return bestFirst(gBHO_Green);
         case byDirt:     return bestFirst(gBHO_Dirt);
         case byRain:     return bestFirst(gBHO_Rain);
-        default:         return rows;
+        default:         return {};
     }
     // clang-format on
 }

@@ -6,7 +6,7 @@
 #include <string>
 
 #include "frame/table.h"
-#include "world/pasture_columns.h"
+#include "world/pasture.h"
 
 namespace BreedF {
 
@@ -59,22 +59,26 @@ enum SortKey {
     byRain = 18,
 };
 
-inline Order gBHO_SortNo{0};  // who arrives stands last until the next sort
+inline Order gBHO_SortNo{0};
 inline int gBHO_SortBy = byType + 1;
-inline int gBHO_Select = 0;  // a position, 0 none: after a sort it means another horse
+inline int gBHO_Select = 0;
 inline platform::Point gBreedScrollPos;
 
-int selectedRow();  // 0: none
+Order sorted(const Order& rows, int key);
+inline constexpr Pasture pasture{gFarm, gBHO_SortNo, gBHO_SortBy, gBHO_Select, gBreedScrollPos, sorted};
+
+// clang-format off
+inline int selectedRow() { return pasture.selectedRow(); }
+inline int PushBornHorseList() { return pasture.push(); }
+inline void DeleteBornHorseList(int lArrNo, bool lSort) { pasture.erase(lArrNo, lSort); }
+inline void ClearBornHorseList() { pasture.clear(); }
+inline void HighlightBreedNo(int lNo) { pasture.highlight(lNo); }
+inline void SortBornHorseList(int lSortBy) { pasture.sortBy(lSortBy); }
+// clang-format on
+
 inline bool breeds(int row) {
     return gBHO_Born[row] != recoveryHorse;
 }
 int getAddBornFlag(int row);  // the readiness that a recovery horse gives
-
-int PushBornHorseList();                           // returns the new row
-void DeleteBornHorseList(int lArrNo, bool lSort);  // without lSort the caller sorts
-void ClearBornHorseList();
-void HighlightBreedNo(int lNo);  // selects that position and scrolls it to the top
-void SortBornHorseList(int lSortBy);
-Order sorted(const Order& rows, int key);  // equal ones stay as they stand
 
 }  // namespace BreedF

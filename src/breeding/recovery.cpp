@@ -26,53 +26,29 @@ Recovery::Recovery(MsgBoxF::Question& question)
       ButCoinToRecover{{650, 515, 144, 53},
                        &TexMD_btn_diamond_icon,
                        [&question] { question.ask(TxtF::getMsg("Breed_ConfirmCoinToRecover"), PrepareCoinToRecover); },
-                       &SoundF::AudCoin} {
-    table.sorting = {&lRecover_SortNo, &gBHO_SortBy, [this](int key) { SortRecoverList(gBHO_SortBy = key); }};
-    table.overRow = [this](const Cell& line) {
-        if (lRecover_Select.contains(line.row)) DrawF::DrawTextureWidened(TexRH_bar_selected_light, line.area);
-    };
-}
+                       &SoundF::AudCoin} {}
 
 void Recovery::PrepareRecoverList() {
     gRecoverToBHO_Name = gBHO_Name[selectedRow()];
     gRecoverToBHO_BornFlag = gBHO_BornFlag[selectedRow()];
-    lRecover_Select.clear();
-    candidates = {0};
-    for (const int row : gBHO_SortNo)
-        if (row != 0 && !breeds(row)) candidates.push_back(row);
-    SortRecoverList(gBHO_SortBy);
-    table.list.position = {};
+    lRecover_Select.begin([](int row) { return !breeds(row); });
     gRecoverMode = true;
-}
-
-void Recovery::SortRecoverList(int lSortBy) {
-    lRecover_SortNo = sorted(candidates, lSortBy);
-}
-
-void Recovery::RecoverSelect(int row) {
-    if (lRecover_Select.erase(row)) return;
-    if (lRecover_Select.size() == mostFused) return MsgBoxF::tell("Breed_5Horse");
-    lRecover_Select.insert(row);
 }
 
 std::int64_t Recovery::lRecover_TempBornFlag() const {
     std::int64_t readiness = gRecoverToBHO_BornFlag;
-    for (const int row : lRecover_Select) readiness += getAddBornFlag(row);
+    for (const int row : lRecover_Select.ticked()) readiness += getAddBornFlag(row);
     return std::min<std::int64_t>(readiness, ready);
 }
 
 void Recovery::PrepareRecoverHorse() {
-    gRecoverFromBHO_ID = {};
-    int slot = 0;
-    for (const int row : candidates)
-        if (lRecover_Select.contains(row)) gRecoverFromBHO_ID[++slot] = gBHO_ID[row];
-    if (slot == 0) return MsgBoxF::tell("Breed_AtLeastoneRecoverHorse");
+    if (lRecover_Select.ticked().empty()) return MsgBoxF::tell("Breed_AtLeastoneRecoverHorse");
+    gRecoverFromBHO_ID = lRecover_Select.idsIn(gBHO_ID);
     NetProcessF::startRequest("B15");
 }
 
 void Recovery::Draw_HorseRecover(int page) {
-    table.page = page;
-    table.draw(int(lRecover_SortNo.size()) - 1);
+    lRecover_Select.draw(page);
     Draw_RecoverToHorse();
 }
 
@@ -85,9 +61,10 @@ void Recovery::Draw_RecoverToHorse() const {
     const Area reached{460, upper, 86, 60};
     drawGround(Tone::black, reached);
     DrawNumber(CStr(lRecover_TempBornFlag()) + '%', reached, Align::centre,
-               lRecover_Select.empty() ? DrawF::white : DrawF::yellow);
+               lRecover_Select.ticked().empty() ? DrawF::white : DrawF::yellow);
 
     drawGround(Tone::black, {0, lower, left, 60});
+    lRecover_Select.drawCount({left - 90, lower, 72, 60});
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, lower);
     DrawF::DrawText(TxtF::Horse_CoinToRecover, {330, lower, 314, 60}, Align::left);
     drawButtons({&ButRecoverYes, &ButRecoverNo});
@@ -95,10 +72,7 @@ void Recovery::Draw_RecoverToHorse() const {
 }
 
 void Recovery::Touch(const ControlF::Press& press) {
-    if (const ColumnTable::Tap tap = table.touch(press)) {
-        SoundF::effect(SoundF::AudClick);
-        RecoverSelect(tap.row);
-    }
+    lRecover_Select.touch(press);
     touchButtons(press, {&ButRecoverYes, &ButRecoverNo, &ButCoinToRecover});
 }
 

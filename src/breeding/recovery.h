@@ -2,11 +2,10 @@
 // diamonds.
 #pragma once
 
-#include <set>
-
 #include "breeding/farm_list.h"
 #include "breeding/farm_table.h"
 #include "frame/message_box.h"
+#include "world/tick_list.h"
 
 namespace BreedF {
 
@@ -19,17 +18,11 @@ class Recovery {
     void Touch(const ControlF::Press& press);
 
   private:
-    void SortRecoverList(int lSortBy);
-    void RecoverSelect(int row);
     std::int64_t lRecover_TempBornFlag() const;  // with the ticked horses
     void PrepareRecoverHorse();
     void Draw_RecoverToHorse() const;
 
-    // Rows of the farm, which stay where they are until the recovery is over.
-    Order candidates{0}, lRecover_SortNo{0};
-    std::set<int> lRecover_Select;
-
-    ColumnTable table = farmTable(Showing::recoveryHorses);
+    TickList lRecover_Select{pasture, farmTable(Showing::recoveryHorses), "Breed_5Horse"};
     Button ButRecoverYes, ButRecoverNo, ButCoinToRecover;
 };
 

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "frame/table.h"
-#include "world/pasture_columns.h"
+#include "world/pasture.h"
 
 namespace RanchF {
 
@@ -60,18 +60,21 @@ enum SortKey {
     byType = 24,
 };
 
-inline Order gRanchSortNo{0};  // who arrives stands last until the next sort
+inline Order gRanchSortNo{0};
 inline int gRanchSortBy = byGrade + 1;
-inline int gRanchSelect = 0;  // a position, 0 none: after a sort it means another horse
+inline int gRanchSelect = 0;
 inline platform::Point gRanchScrollPos;
 
-int selectedRow();  // 0: none
+Order sorted(const Order& rows, int key);
+inline constexpr Pasture pasture{gRanch, gRanchSortNo, gRanchSortBy, gRanchSelect, gRanchScrollPos, sorted};
 
-int PushRanchList();                           // returns the new row
-void DeleteRanchList(int lArrNo, bool lSort);  // without lSort the caller sorts
-void ClearRanchList();
-void HighlightRanchNo(int lNo);  // selects that position and scrolls it to the top
-void SortRanchList(int lSortBy);
-Order sorted(const Order& rows, int key);  // equal ones stay as they stand; empty for an unknown key
+// clang-format off
+inline int selectedRow() { return pasture.selectedRow(); }
+inline int PushRanchList() { return pasture.push(); }
+inline void DeleteRanchList(int lArrNo, bool lSort) { pasture.erase(lArrNo, lSort); }
+inline void ClearRanchList() { pasture.clear(); }
+inline void HighlightRanchNo(int lNo) { pasture.highlight(lNo); }
+inline void SortRanchList(int lSortBy) { pasture.sortBy(lSortBy); }
+// clang-format on
 
 }  // namespace RanchF
