@@ -57,14 +57,14 @@ void Recovery::Draw_RecoverToHorse() const {
     int left = DrawSimpleDetail(TexBR_bar_w61_red, 0, upper, "1", cell::number);
     left = DrawSimpleDetail(TexBR_bar_w253_red, left, upper, gRecoverToBHO_Name, cell::text);
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, upper);
-    DrawF::DrawText(TxtF::Horse_BornFigure, {330, upper, 126, 60}, Align::left);
-    const Area reached{460, upper, 86, 60};
+    DrawF::DrawText(TxtF::Horse_BornFigure, {330, upper, 88, 60}, Align::left);
+    const Area reached{420, upper, 86, 60};
     drawGround(Tone::black, reached);
     DrawNumber(CStr(lRecover_TempBornFlag()) + '%', reached, Align::centre,
                lRecover_Select.ticked().empty() ? DrawF::white : DrawF::yellow);
+    lRecover_Select.drawCount({506, upper, 72, 60});
 
     drawGround(Tone::black, {0, lower, left, 60});
-    lRecover_Select.drawCount({left - 90, lower, 72, 60});
     DrawF::DrawSimpleTexture(TexBR_bar_w496_black, left, lower);
     DrawF::DrawText(TxtF::Horse_CoinToRecover, {330, lower, 314, 60}, Align::left);
     drawButtons({&ButRecoverYes, &ButRecoverNo});

@@ -110,6 +110,7 @@ TEST(FarmWalk, AFoalWhoseRepliesAreLostForGoodIsFoundInTheStable) {
         tap @RH_btn_mating
         tap @BN_memu_table_btn_7
         tap @PT_btn_yes
+        run 600
         tap @PT_btn_yes
         tap $Breed_ConfirmBorn1
         run 700

@@ -36,6 +36,7 @@ TEST_F(SideDoors, TheFarmAndAFoalsPedigreeAreKeptOverNight) {
         tap @RH_btn_mating
         tap @BN_memu_table_btn_7
         tap @PT_btn_yes
+        run 600
         tap @PT_btn_yes
         see "Misty Postman"
         tap $Breed_ConfirmBorn1
