@@ -36,7 +36,7 @@ std::string mailKey(int row) {
 
 // Mails of the system hold colour markers, which would take the place of field ends.
 std::string mailText(const std::string& text) {
-    const bool control = std::any_of(text.begin(), text.end(), [](char c) { return c >= 0 && c < 32; });
+    const bool control = std::any_of(text.begin(), text.end(), [](unsigned char c) { return c < 32; });
     return control ? utf8Hex(text) : gStrToUTF8(text);
 }
 
