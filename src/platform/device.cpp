@@ -33,7 +33,7 @@ void openLink(const std::string& address) {
     if (!link.starts_with("http://") && !link.starts_with("https://")) return log("link refused", address);
     const char* display = SDL_GetCurrentVideoDriver();
     if (display && std::string_view(display) == "offscreen") return log("link", address);  // nobody is there to read it
-    if (SDL_OpenURL(address.c_str()) != 0) log("link", SDL_GetError());
+    if (SDL_OpenURL(address.c_str()) != 0) warn("no browser", SDL_GetError());
 }
 
 }  // namespace platform

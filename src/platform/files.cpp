@@ -58,7 +58,7 @@ bool replaceFile(const std::string& path, std::string_view text) {
     if (handle >= 0) done = ::close(handle) == 0 && done;
     done = done && ::rename(beside.c_str(), path.c_str()) == 0 && syncFolder(folder);
     if (!done) {
-        log("Could not save", path + ": " + std::strerror(errno));
+        warn("Could not save", path + ": " + std::strerror(errno));
         ::unlink(beside.c_str());  // a full device needs the room
     }
     return done;

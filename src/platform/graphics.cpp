@@ -98,7 +98,7 @@ GLuint compile(GLenum kind, const char* source) {
     if (good) return shader;
     char message[1000] = "";
     glGetShaderInfoLog(shader, sizeof message, nullptr, message);
-    log("shader", message);
+    warn("shader", message);
     glDeleteShader(shader);
     return 0;
 }
@@ -178,7 +178,7 @@ GLuint makeProgram(const char* vertexSource, const char* fragmentSource) {
     if (good) return program;
     char message[1000] = "";
     glGetProgramInfoLog(program, sizeof message, nullptr, message);
-    log("shader", message);
+    warn("shader", message);
     glDeleteProgram(program);
     return 0;
 }

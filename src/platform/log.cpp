@@ -1,13 +1,31 @@
 #include "platform/log.h"
 
+#include <fcntl.h>
+
 #include <cstdio>
+#include <cstdlib>
+#include <mutex>
 #include <string>
+#include <utility>
 
 namespace platform {
+namespace {
 
-void log(std::string_view name, std::string_view value) {
+// Only its owner may read it: it holds every message that the player was shown.
+std::FILE* logFile() {
+    static std::FILE* const file = [] {
+        const char* path = std::getenv("KESTROVA_LOG");
+        const int handle = path ? ::open(path, O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, S_IRUSR | S_IWUSR) : -1;
+        std::FILE* opened = handle < 0 ? nullptr : ::fdopen(handle, "a");
+        if (opened) std::setvbuf(opened, nullptr, _IONBF, 0);
+        return opened ? opened : stderr;
+    }();
+    return file;
+}
+
+std::string lineOf(std::string_view name, std::string_view between, std::string_view value) {
     std::string line(name);
-    line += '=';
+    line += between;
     for (const char c : value) {
         const auto code = static_cast<unsigned char>(c);
         if (code < 32 || code == 127) {
@@ -16,8 +34,22 @@ void log(std::string_view name, std::string_view value) {
             line += c;
         }
     }
-    line += '\n';
-    std::fputs(line.c_str(), stderr);
+    return line + '\n';
+}
+
+}  // namespace
+
+void log(std::string_view name, std::string_view value) {
+    std::fputs(lineOf(name, "=", value).c_str(), logFile());
+}
+
+void warn(std::string_view what, std::string_view detail) {
+    static std::mutex turn;
+    static std::string last;  // what is tried again and again is said once
+    const std::string line = lineOf(what, ": ", detail);
+    std::fputs(line.c_str(), logFile());
+    const std::lock_guard lock(turn);
+    if (logFile() != stderr && std::exchange(last, line) != line) std::fputs(line.c_str(), stderr);
 }
 
 void flaw(std::string_view what) {

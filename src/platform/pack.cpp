@@ -50,23 +50,24 @@ Assets& assets() {
     return all;
 }
 
-void openPack(const std::string& file) {
+bool openPack(const std::string& file) {
     int descriptor = open(file.c_str(), O_RDONLY | O_CLOEXEC);
-    if (descriptor < 0) return;
+    if (descriptor < 0) return false;
     struct stat status {};
     std::size_t size = fstat(descriptor, &status) == 0 ? std::size_t(status.st_size) : 0;
     void* memory = size < sizeof(FileHeader) ? MAP_FAILED : mmap(nullptr, size, PROT_READ, MAP_PRIVATE, descriptor, 0);
     close(descriptor);
-    if (memory == MAP_FAILED) return;
+    if (memory == MAP_FAILED) return false;
     const auto* bytes = static_cast<const std::byte*>(memory);
     const auto* header = reinterpret_cast<const FileHeader*>(bytes);
     const auto* table = reinterpret_cast<const FileEntry*>(bytes + sizeof(FileHeader));
-    if (header->magic != magic || sizeof(FileHeader) + header->entries * sizeof(FileEntry) > size) return;
+    if (header->magic != magic || sizeof(FileHeader) + header->entries * sizeof(FileEntry) > size) return false;
     for (const FileEntry& entry : std::span(table, header->entries)) {
-        if (entry.offset > size || entry.size > size - entry.offset) continue;
+        if (entry.offset > size || entry.size > size - entry.offset) return false;
         std::string key(entry.key, strnlen(entry.key, sizeof entry.key));
         assets().entries[key] = {entry.unpackedSize, entry.head, {bytes + entry.offset, entry.size}};
     }
+    return true;
 }
 
 ZSTD_DCtx* unpacking() {
@@ -110,14 +111,14 @@ void openAssets(const std::string& folder) {
     if (!assets().folders.insert(folder).second) return;
     std::error_code error;
     for (const auto& file : std::filesystem::directory_iterator(folder, error)) {
-        if (file.path().extension() == ".pack") openPack(file.path());
+        if (file.path().extension() == ".pack" && !openPack(file.path())) warn("damaged pack", file.path().string());
     }
 }
 
 std::vector<std::byte> Packed::unpack() const {
     std::vector<std::byte> unpacked(size);
     if (ZSTD_decompress(unpacked.data(), size, bytes.data(), bytes.size()) != size) {
-        log("damaged pack", std::to_string(size) + " bytes are lost");
+        warn("damaged pack", std::to_string(size) + " bytes are lost");
         std::fill(unpacked.begin(), unpacked.end(), std::byte{});
     }
     return unpacked;
@@ -132,7 +133,7 @@ void Unpacker::read(std::span<std::byte> next) {
     ZSTD_outBuffer out{next.data(), next.size(), 0};
     if (!damaged && (ZSTD_isError(ZSTD_decompressStream(unpacking(), &out, &in)) || out.pos < out.size)) {
         damaged = true;
-        log("damaged pack", "the rest of an entry is lost");
+        warn("damaged pack", "the rest of an entry is lost");
     }
     if (damaged) std::ranges::fill(next, std::byte{});
     rest = rest.subspan(in.pos);

@@ -95,7 +95,7 @@ Texture Picture::load(std::string_view name, Shelf shelf) {
     const auto header = std::bit_cast<PictureHeader>(pixels->head);
     std::size_t count = std::size_t(header.pixelWidth) * header.pixelHeight;
     if (count == 0 || pixels->size != sizeof header + count * sizeof(Pixel)) {
-        log("damaged picture", name);
+        warn("damaged picture", name);
         return {};
     }
     std::weak_ptr<Image>& shared = loaded()[{pixels, shelf}];

@@ -178,7 +178,7 @@ struct Pictures {  // of the scene that is being made
         auto [place, isNew] = loaded.emplace(name, nullptr);
         if (isNew) {
             place->second = Picture::load(name, Shelf::scene);
-            if (!place->second) log("missing picture", name);
+            if (!place->second) warn("missing picture", name);
         }
         return place->second;
     }
@@ -280,7 +280,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
                 item.included = included;
                 addModel(included, index, pictures, node.names, depth + 1);  // `item` is void from here on
             } else {
-                log("missing model", node.model);
+                warn("missing model", node.model);
             }
         }
     }
@@ -307,7 +307,7 @@ void expectScene(std::string_view name) {
 
 bool loadScene(std::string_view name) {
     if (!sceneExists(name)) {
-        log("missing scene", name);
+        warn("missing scene", name);
         flaw("no scene " + std::string(name));
         return false;
     }
@@ -335,7 +335,7 @@ void clearScene() {
 Object addObject(std::string_view model, Object parent) {
     Asset* asset = assetOf(model);
     if (!asset) {
-        log("missing model", model);
+        warn("missing model", model);
         return {};
     }
     Pictures pictures;

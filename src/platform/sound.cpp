@@ -167,7 +167,7 @@ void openSound() {
         opened = Mix_OpenAudio(rate, AUDIO_S16LSB, 2, 512) == 0;
     }
     if (!opened) {
-        log("no sound", SDL_GetError());
+        warn("no sound", SDL_GetError());
         return;
     }
     Mix_AllocateChannels(soundChannels);
