@@ -55,10 +55,13 @@ void speak(int id) {
     TxtF::Init_Language();
 }
 
+bool holdsLogin(const Fields& record) {
+    return ArrayInt(record, 0) != 0 && ArrayInt64(record, 6) != 0 && !ArrayStr(record, 8).empty();
+}
+
 // Whether the device knows an account to log in with.
 bool getSetting() {
     const Fields record = SaveDataF::CheckNewSave();
-    const int language = ArrayInt(record, 0);
     const int level = ArrayInt(record, 2);
     useDisplayLevel(level == 1 || level == 2 ? level : gDisplayLevel);
     SoundF::gBGMusic = ArrayInt(record, 3);
@@ -68,8 +71,8 @@ bool getSetting() {
     const int background = ArrayInt(record, 9);
     gBGNo = background == 2 ? 2 : 1;
     for (int i = 1; i <= 5; ++i) EtceteraF::gSchID[i] = ArrayInt(record, 9 + i);
-    if (language != 0 && gUserID != 0 && !gPWD.empty()) {
-        speak(language);
+    if (holdsLogin(record)) {
+        speak(ArrayInt(record, 0));
         return true;
     }
     gUserID = 0;
@@ -78,9 +81,9 @@ bool getSetting() {
 }
 
 // A player whom the device does not know yet.
-void greet() {
+void greet(int language = getSystemLanguage()) {
     SoundF::gBGMusic = SoundF::gSoundOpen = 1;
-    speak(getSystemLanguage());
+    speak(language);
 }
 
 // Coloured shapes that drift over the title.
@@ -194,9 +197,9 @@ Scene::Scene() {
     FlurryF::Flurry_Init();
     const int chosen = gLang;
     if (!getSetting()) {
-        // Someone who was sent back here while choosing a name has chosen the language already.
-        const int system = getSystemLanguage();
-        speak(gLoginScreen == title ? system : chosen);
+        speak(getSystemLanguage());
+        // Someone who was sent back here while choosing a name has been greeted, and has chosen the language.
+        if (gLoginScreen != title) greet(chosen);
     }
     for (int i = 1; i <= 4; ++i) TexZLS_pattern[static_cast<std::size_t>(i)] = Picture::load("ZLS_pattern" + CStr(i));
     SoundF::Prepare_AudioChannel();
@@ -207,6 +210,8 @@ Scene::Scene() {
     NetProcessF::gTranReset = true;
     NetProcessF::getNewTranNo();
     invitation.ButClose.back = true;
+    if (gLoginScreen != title) return;
+    if (const std::string place = SaveDataF::unreadLogin(); !place.empty()) MsgBoxF::tell("Login_Unreadable", place);
 }
 
 // ---- Drawing
@@ -431,6 +436,11 @@ void LoginProc() {
         return;
     }
     gRecoverProcess = false;
+    // The drive with the player's account may have come while a new name was typed.
+    if (gUserID == 0 && holdsLogin(SaveDataF::CheckNewSave())) {
+        getSetting();
+        gLoginScreen = title;
+    }
     if (gUserID == 0) {
         SaveDataF::SaveKey(newNameKey, gUserName);
         if (!SaveDataF::DataSave()) return SaveDataF::tellNotSaved("Login_CannotSave");

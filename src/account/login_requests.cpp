@@ -22,7 +22,8 @@ using namespace PubF;
 using namespace LoginScrF;
 
 std::string ServerInfo() {
-    if (gTranRetry > 0) LangF::gSysIPAddress = chineseText() ? LangF::fallbackServerChinese : LangF::fallbackServer;
+    const std::string& fallback = chineseText() ? LangF::fallbackServerChinese : LangF::fallbackServer;
+    if (gTranRetry > 0 && !fallback.empty()) LangF::gSysIPAddress = fallback;
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, RndShortStrNo());
 }
 

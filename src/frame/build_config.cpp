@@ -1,8 +1,12 @@
 #include "frame/build_config.h"
 
 #include <cstdlib>
-#include <fstream>
 #include <map>
+#include <sstream>
+#include <vector>
+
+#include "platform/files.h"
+#include "platform/log.h"
 
 namespace LangF {
 namespace {
@@ -12,30 +16,59 @@ std::string trimmed(const std::string& text) {
     return first == std::string::npos ? std::string() : text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
 }
 
-std::map<std::string, std::string, std::less<>> readSettings() {
-    std::map<std::string, std::string, std::less<>> settings;
+struct Setting {
+    std::string value;
+    bool known = false;
+};
+struct Settings {
+    std::string file;
+    bool readable = true;
+    std::map<std::string, Setting, std::less<>> lines;
+    std::vector<std::string> strays;  // lines that are no "name = value"
+};
+
+Settings readSettings() {
     const char* file = std::getenv("KESTROVA_SETTINGS");
-    if (!file) return settings;
-    std::ifstream lines(file);
+    if (!file || !*file) return {};
+    const auto text = platform::readFile(file);
+    Settings read{file, text.has_value(), {}, {}};
+    std::istringstream lines(text.value_or(""));
     for (std::string line; std::getline(lines, line);) {
+        line = trimmed(line);
+        if (line.empty() || line.starts_with('#')) continue;
         const std::size_t equals = line.find('=');
-        if (line.starts_with('#') || equals == std::string::npos) continue;
-        settings[trimmed(line.substr(0, equals))] = trimmed(line.substr(equals + 1));
+        if (equals == std::string::npos) {
+            read.strays.push_back(line);
+        } else {
+            read.lines[trimmed(line.substr(0, equals))].value = trimmed(line.substr(equals + 1));
+        }
     }
-    return settings;
+    return read;
+}
+
+Settings& settings() {
+    static Settings all = readSettings();
+    return all;
 }
 
 }  // namespace
 
-std::string unreadSettings() {
-    const char* file = std::getenv("KESTROVA_SETTINGS");
-    return file && *file && !std::ifstream(file) ? file : "";
+std::string setting(std::string_view name, std::string_view builtIn) {
+    const auto found = settings().lines.find(name);
+    if (found == settings().lines.end()) return std::string(builtIn);
+    found->second.known = true;
+    return found->second.value;
 }
 
-std::string setting(std::string_view name, std::string_view builtIn) {
-    static const auto settings = readSettings();
-    const auto found = settings.find(name);
-    return found == settings.end() ? std::string(builtIn) : found->second;
+bool settingsReadable() {
+    if (!settings().readable) platform::warn("Cannot read the settings that KESTROVA_SETTINGS names", settings().file);
+    return settings().readable;
+}
+
+void warnOfUnknownSettings() {
+    for (const auto& [name, line] : settings().lines)
+        if (!line.known) platform::warn("Unknown setting in " + settings().file, name);
+    for (const std::string& line : settings().strays) platform::warn("No \"name = value\" in " + settings().file, line);
 }
 
 }  // namespace LangF

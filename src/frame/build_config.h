@@ -10,7 +10,8 @@ namespace LangF {
 // A line "name = value" of the file that the environment variable KESTROVA_SETTINGS names, else the built-in value.
 // Games and servers that talk to each other share the file.
 std::string setting(std::string_view name, std::string_view builtIn);
-std::string unreadSettings();  // that file, if it cannot be read
+bool settingsReadable();       // false is logged
+void warnOfUnknownSettings();  // those that nobody has asked for by now
 
 inline std::string gSysIPAddress = setting("system_server", "127.0.0.1");  // says at login which server to log in to
 inline int gDefaultStartPort = 9000;                                       // each message goes to one port of the range
@@ -18,8 +19,9 @@ inline int gDefaultEndPort = 9009;
 inline const std::string gFBDspName = "Kestrova";  // title of reminders
 
 // Take the place of the first server when it does not answer: for the two Chinese languages, and for all others.
-inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "127.0.0.1");
-inline const std::string fallbackServer = setting("fallback_server", "127.0.0.1");
+// Without one, the game stays with the server that it has.
+inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "");
+inline const std::string fallbackServer = setting("fallback_server", "");
 
 // The web service behind platform/social.h. Without one nobody can link an account, and all have the default photo.
 inline std::string socialNetwork = setting("social_network", "");

@@ -46,6 +46,8 @@ const std::array worldChoices{&JockeyF::gRaceWorld_RacNo,  &JockeyF::gRaceWorld_
 }  // namespace
 
 Fields CheckNewSave() {
+    platform::savedFile().lookAgain();
+    platform::preferences().lookAgain();
     gNewSave = true;
     std::string record = getKey(settingsKey);
     if (record.empty()) {
@@ -55,6 +57,13 @@ Fields CheckNewSave() {
     }
     platform::log("gNewSave", CStr(gNewSave));
     return getData2(record, gSep);
+}
+
+std::string unreadLogin() {
+    if (!getKey(settingsKey).empty()) return {};
+    for (platform::TextStore* one : {&platform::savedFile(), &platform::preferences()})
+        if (one->unread() || !one->read(settingsKey).empty()) return one->spare();
+    return {};
 }
 
 void SaveSetting() {

@@ -34,6 +34,7 @@ int unpaidRow(std::int64_t meeting, int race);  // 0: not among them
 // Chooses the store that holds this player's records and returns the fields of the settings record; none for a new
 // player. To be called before anything else here.
 PubF::Fields CheckNewSave();
+std::string unreadLogin();  // where the device keeps a login that cannot be read; empty: it has none
 void SaveSetting();
 
 std::string getKey(std::string_view key);

@@ -63,10 +63,10 @@ const std::string& getEncodeRndNo(int number) {
 }
 
 bool keyTextsReadable() {
+    if (!LangF::settingsReadable()) return false;
     getEncodeRndNo(1);
-    const std::string why = LangF::unreadSettings().empty() ? trouble : "cannot read " + LangF::unreadSettings();
-    if (!why.empty()) platform::log("Cannot start without the key_texts", why);
-    return why.empty();
+    if (!trouble.empty()) platform::warn("Cannot start without the key_texts", trouble);
+    return trouble.empty();
 }
 
 std::string EncodeStr(std::string_view plain) {

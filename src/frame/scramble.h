@@ -11,8 +11,8 @@ std::string EncodeStr(std::string_view plain);      // takes two draws of Rnd, a
 std::string DecodeStr(std::string_view scrambled);  // the empty text when any check fails
 const std::string& getEncodeRndNo(int number);      // key text 1 to 50, else the empty text
 
-// False: the settings name key texts that cannot be read, which is logged. No program may start then: with other keys
-// it would take the saved account for damaged.
+// False: the settings or the key texts that they name cannot be read, which is logged. No program may start then: with
+// other keys it would take the saved account for damaged.
 bool keyTextsReadable();
 
 }  // namespace PubF

@@ -11,6 +11,7 @@
 
 #include "platform/adverts.h"
 #include "platform/clock.h"
+#include "platform/glyphs.h"
 #include "platform/graphics.h"
 #include "platform/gui_pass.h"
 #include "platform/input_data.h"
@@ -230,8 +231,17 @@ void openTilt() {
     }
 }
 
+bool hasPacks(const std::string& folder) {
+    for (const AssetKind kind : {AssetKind::picture, AssetKind::model, AssetKind::sound}) {
+        if (!assetNames(kind).empty()) continue;
+        warn("Cannot start without the packs of pictures, models and sounds", folder);
+        return false;
+    }
+    return true;
+}
+
 bool fail(const char* step) {
-    log(step, SDL_GetError());
+    warn(step, SDL_GetError());
     closeApp();
     return false;
 }
@@ -253,6 +263,10 @@ std::string assetFolder(const std::string& wanted) {
 
 bool openApp(const AppOptions& options, AppSteps steps) {
     closeApp();
+    const std::string packs = assetFolder(options.assets);
+    openAssets(packs);
+    // Tests without a window bring the few pictures that they need.
+    if (!fontReadable() || (!options.hidden && !hasPacks(packs))) return false;
     app.steps = std::move(steps);
     if (options.hidden) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -279,7 +293,6 @@ bool openApp(const AppOptions& options, AppSteps steps) {
     SDL_GL_SetSwapInterval(options.hidden ? 0 : 1);
     SDL_StopTextInput();
     measureWindow();
-    openAssets(assetFolder(options.assets));
     if (!options.hidden) openTilt();
     openSound();
     if (!gui::start()) return fail("no drawing");

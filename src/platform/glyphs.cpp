@@ -31,12 +31,7 @@ FT_Face faceOf(Script script) {
     FT_Face& face = faces[std::size_t(script)];
     if (face) return face;
     if (!library && FT_Init_FreeType(&library) != 0) return nullptr;
-    if (FT_New_Face(library, fontFile, faceIndex[std::size_t(script)], &face) != 0) {
-        static bool told = false;
-        if (!told) log("no font", fontFile);
-        told = true;
-        face = nullptr;
-    }
+    if (FT_New_Face(library, fontFile, faceIndex[std::size_t(script)], &face) != 0) face = nullptr;
     return face;
 }
 
@@ -46,6 +41,12 @@ std::unordered_map<std::uint64_t, GlyphSet>& sets() {
 }
 
 }  // namespace
+
+bool fontReadable() {
+    if (faceOf(Script::traditional)) return true;
+    warn("Cannot start without the font (the package fonts-noto-cjk has it)", fontFile);
+    return false;
+}
 
 Script scriptOf(std::string_view skinFont) {
     if (skinFont == "EN") return Script::english;

@@ -45,6 +45,7 @@ class GlyphSet {
     void measure(Glyph& glyph, char32_t code);
 };
 
+bool fontReadable();                                         // false is logged
 GlyphSet& glyphs(Script script, float width, float height);  // pixels an em
 void limitGlyphs();                                          // between two frames
 void dropGlyphs();

@@ -1,9 +1,13 @@
 #include "platform/store.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
 #include <cstdint>
 #include <cstdlib>
 #include <filesystem>
-#include <optional>
 #include <random>
 
 #include "platform/files.h"
@@ -11,6 +15,8 @@
 
 namespace platform {
 namespace {
+
+namespace fs = std::filesystem;
 
 std::string folder;
 
@@ -52,16 +58,41 @@ const std::string& dataFolder() {
     return folder;
 }
 
+// A folder that cannot be locked keeps nobody out: the stores look after their files in any case.
+bool lockDataFolder() {
+    std::error_code error;
+    fs::create_directories(dataFolder(), error);
+    const int handle = ::open((dataFolder() + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    if (handle < 0 || ::flock(handle, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+    ::close(handle);
+    warn("Another game is already running on this folder (KESTROVA_HOME names another)", dataFolder());
+    return false;
+}
+
 TextStore::TextStore(std::string fileName) : fileName(std::move(fileName)) {}
+
+std::string TextStore::path() const {
+    return dataFolder() + '/' + fileName;
+}
+
+// Nothing where no file is to be seen; the empty text of one that cannot be read.
+std::optional<std::string> TextStore::onDevice() const {
+    std::error_code error;
+    if (!fs::exists(path(), error)) return {};
+    return readFile(path()).value_or("");
+}
+
+bool TextStore::unseenFile() const {
+    const auto file = onDevice();
+    return file && file != seen;
+}
 
 void TextStore::load() {
     if (loaded) return;
     loaded = true;
-    const std::string path = dataFolder() + '/' + fileName;
-    std::error_code error;
-    if (!std::filesystem::exists(path, error)) return;
-    const std::string file = readFile(path).value_or("");
-    std::string_view rest = file;
+    seen = onDevice();
+    if (!seen) return;
+    std::string_view rest = *seen;
     damaged = !rest.starts_with(firstLine);
     if (!damaged) rest.remove_prefix(firstLine.size());
     while (!damaged && !rest.empty()) {
@@ -70,7 +101,7 @@ void TextStore::load() {
         damaged = !text;
         if (text) texts.insert_or_assign(std::string(*key), std::string(*text));
     }
-    if (damaged) log("Damaged store", fileName);
+    if (damaged) warn("Damaged store", path());
 }
 
 std::string TextStore::read(std::string_view key, std::string_view otherwise) {
@@ -120,30 +151,56 @@ void TextStore::markDamaged() {
     damaged = true;
 }
 
-// Somebody may be able to mend what could not be read.
-bool TextStore::keepCopy() {
-    namespace fs = std::filesystem;
-    const std::string path = dataFolder() + '/' + fileName;
+void TextStore::lookAgain() {
+    if (unseenFile() && readFile(path())) *this = TextStore(fileName);
+}
+
+bool TextStore::unread() {
+    load();
     std::error_code error;
-    std::string copy = path + ".damaged";
-    for (int number = 2; fs::exists(copy, error); ++number) copy = path + ".damaged." + std::to_string(number);
-    if (!fs::exists(path, error)) return !error;
-    fs::create_hard_link(path, copy, error);
-    if (error) fs::rename(path, copy, error);
-    log("Damaged store kept", error ? error.message() : copy);
-    return !error;
+    return damaged || (!fs::exists(path(), error) && error);
+}
+
+std::string TextStore::copyPath() const {
+    std::error_code error;
+    std::string copy = path() + ".damaged";
+    for (int number = 2; fs::exists(copy, error) && !fs::equivalent(copy, path(), error); ++number)
+        copy = path() + ".damaged." + std::to_string(number);
+    return copy;
+}
+
+// Somebody may be able to mend what could not be read. A second name for the file needs no room and no right to read.
+std::string TextStore::spare() {
+    const std::string copy = copyPath();
+    std::error_code error;
+    fs::create_hard_link(path(), copy, error);
+    return fs::exists(copy, error) ? copy : path();
 }
 
 bool TextStore::save() {
     if (!changed) return true;
-    if (damaged && !keepCopy()) return false;
-    damaged = false;
+    if (unseenFile()) {
+        warn("Not saved over a file that the game has not read", path());
+        return false;
+    }
+    if (damaged && onDevice() && spare() == path()) {  // a drive that knows no second names
+        std::error_code error;
+        fs::rename(path(), copyPath(), error);
+        if (error) {
+            warn("Could not put aside", path() + ": " + error.message());
+            return false;
+        }
+    }
     std::string file(firstLine);
     for (const auto& [key, text] : texts) {
         appendText(file, key);
         appendText(file, text);
     }
-    changed = !replaceFile(dataFolder() + '/' + fileName, file);
+    changed = !replaceFile(path(), file);
+    if (!changed || onDevice() == file) {  // a drive may fail after the file has taken its place
+        seen = std::move(file);
+        damaged = false;
+    }
     return !changed;
 }
 

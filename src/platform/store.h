@@ -3,6 +3,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -11,7 +12,9 @@ namespace platform {
 // Where the files lie. Without a call: KESTROVA_HOME, else the user's data folder. To be set before the first use.
 void setDataFolder(const std::string& folder);
 const std::string& dataFolder();
+bool lockDataFolder();  // until the process ends; false: another game has it, which is logged
 
+// A store never replaces a file that it has not seen, such as one on a drive that came after the start: save() refuses.
 class TextStore {
   public:
     explicit TextStore(std::string fileName);
@@ -20,16 +23,23 @@ class TextStore {
     void write(std::string_view key, std::string_view text);  // in memory, until save()
     void remove(std::string_view key);
     void clear();
-    bool save();         // false: the device refused, which is logged; the old file stands
-    bool erase();        // clears and saves, or leaves everything as it was
-    void markDamaged();  // before the file is next replaced, it is kept as NAME.damaged, NAME.damaged.2...
+    bool save();          // false: the device refused, which is logged; the old file stands
+    bool erase();         // clears and saves, or leaves everything as it was
+    void markDamaged();   // before the file is next replaced, it is kept as NAME.damaged, NAME.damaged.2...
+    void lookAgain();     // such an unseen file takes the place of all that is in memory
+    bool unread();        // the file is damaged, or its folder cannot be entered
+    std::string spare();  // keeps the file as it is now, and tells where: in a copy, if one can be made
 
   private:
     void load();
-    bool keepCopy();
+    std::string path() const;
+    std::optional<std::string> onDevice() const;
+    bool unseenFile() const;
+    std::string copyPath() const;
 
     std::string fileName;
     std::map<std::string, std::string, std::less<>> texts;
+    std::optional<std::string> seen;  // the file, as it was last read or written
     bool loaded = false;
     bool changed = false;
     bool damaged = false;

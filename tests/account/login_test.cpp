@@ -1,8 +1,11 @@
 // The way into the game as players walk it: first start, names, recovery, servers that are away.
 #include "account/login.h"
 
+#include <fstream>
+
 #include "account/login_fixture.h"
 #include "net/race_link.h"
+#include "platform/files.h"
 #include "platform/store.h"
 #include "race/online/messages.h"
 #include "request.h"
@@ -332,6 +335,86 @@ TEST_F(Login, TellsOfASaveThatFailedAndTriesAgain) {
     std::filesystem::remove(device + "/saved.new");
     step(60, 100);
     EXPECT_NE(platform::TextStore("saved").read("Plo2Data"), "");
+}
+
+TEST_F(Login, FindsALoginWhoseDriveComesLate) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    const std::int64_t id = PubF::gUserID;
+    // The game starts anew, and a file stands where the folder should be.
+    std::filesystem::rename(device, device + ".away");
+    std::ofstream(device) << "in the way";
+    platform::savedFile() = platform::TextStore("saved");
+    LoadingBoxF::BackScene(0);
+    wait();
+    becomePlayer("Orlando");
+    EXPECT_TRUE(asks("Login_CannotSave"));
+    closeMessage();
+
+    std::filesystem::remove(device);
+    std::filesystem::rename(device + ".away", device);
+    const auto file = platform::readFile(device + "/saved");
+    step(60, 100);
+    EXPECT_EQ(platform::readFile(device + "/saved"), file);
+    confirmName("Orlando");
+    answer(yes);
+    wait();
+    EXPECT_EQ(PubF::gUserID, id);
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+    step(60, 100);
+    EXPECT_FALSE(SaveDataF::gSaveFailed);
+}
+
+TEST_F(Login, TellsWhereALoginLiesThatCannotBeRead) {
+    platform::setDataFolder(device);
+    const std::string copy = device + "/saved.damaged";
+    platform::TextStore scrambledOtherwise("saved");
+    scrambledOtherwise.write("Plo2Data", "M nonsense");
+    scrambledOtherwise.save();
+    const std::string whole = platform::readFile(device + "/saved").value();
+    serve();
+    start();
+    EXPECT_TRUE(asks("Login_Unreadable", copy));
+    EXPECT_EQ(platform::readFile(copy), whole);
+    settle();
+    screenshot("screenshots/login_unreadable");
+    closeMessage();
+
+    const std::string cut = whole.substr(0, whole.size() - 3);
+    platform::replaceFile(device + "/saved", cut);
+    for (int visit = 0; visit < 2; ++visit) {  // which makes no further copy
+        scenes::load("LoginScr");
+        step(3);
+        EXPECT_TRUE(asks("Login_Unreadable", copy + ".2"));
+        closeMessage();
+    }
+    becomePlayer("Rosalind");
+    LoadingBoxF::BackScene(0);
+    wait();
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(platform::readFile(copy + ".2"), cut);
+}
+
+TEST_F(Login, StaysWithItsServerWhenAReplyIsLost) {
+    serve({"drop:L01:1"});
+    LangF::gSysIPAddress = "localhost";
+    start();
+    becomePlayer("Rosalind");
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_EQ(LangF::gSysIPAddress, "localhost");
+}
+
+TEST_F(Login, SomeoneSentBackToTheNameBoxKeepsLanguageAndSound) {
+    start("ja_JP.UTF-8");
+    tapTitle();
+    chooseEnglish();
+    LoadingBoxF::BackScene(0);  // as after a server's error
+    wait();
+    EXPECT_EQ(gLoginScreen, nameBox);
+    EXPECT_EQ(PubF::gLang, 2);
+    EXPECT_EQ(SoundF::gBGMusic, 1);
+    EXPECT_EQ(SoundF::gSoundOpen, 1);
 }
 
 TEST_F(Login, IsNotFollowedByTheRaceThatWasLeft) {

@@ -6,8 +6,11 @@
 #include <csignal>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <string>
 
+#include "platform/files.h"
+#include "platform/store.h"
 #include "running_server.h"
 
 namespace {
@@ -40,6 +43,39 @@ TEST_F(Programs, TheGameOpensItsTitleAndEndsWhenAsked) {
     EXPECT_EQ(run(game + "SDL_VIDEODRIVER=offscreen " BUILD_FOLDER "/kestrova", "gNewSave="), 0) << said;
     EXPECT_EQ(run(game + "SDL_VIDEODRIVER=none " BUILD_FOLDER "/kestrova"), 1);
     EXPECT_NE(said.find("no display"), said.npos) << said;
+}
+
+TEST_F(Programs, TheGameSaysInOneLineWhyItCannotStart) {
+    const auto ends = [&](const std::string& command, const char* words) {
+        EXPECT_EQ(run(game + "SDL_VIDEODRIVER=offscreen " + command, "gNewSave="), 1) << words;
+        EXPECT_NE(said.find(words), said.npos) << said;
+        EXPECT_EQ(said.find('\n', 1), said.size() - 1) << said;
+    };
+    std::filesystem::create_directories(home + "/bare");
+    std::filesystem::copy(BUILD_FOLDER "/kestrova", home + "/bare");
+    ends(home + "/bare/kestrova", "without the packs");
+    ends("KESTROVA_SETTINGS=" + home + " " BUILD_FOLDER "/kestrova", "Cannot read the settings");
+    platform::setDataFolder(home);
+    ASSERT_TRUE(platform::lockDataFolder());
+    ends(BUILD_FOLDER "/kestrova", "Another game");
+}
+
+TEST_F(Programs, OnlyTroubleReachesTheTerminalWhenTheLogHasAFile) {
+    platform::replaceFile(home + "/saved", "nonsense");
+    std::ofstream(home + "/settings") << "# known\nsystem_server = ::1\nkey_texts =\nrace_video_prefix = x\n\n"
+                                      << "sytem_server = ::1\nterms x\n";
+    const std::string files = "KESTROVA_SETTINGS=" + home + "/settings KESTROVA_LOG=" + home + "/log ";
+    EXPECT_EQ(run(game + files + "SDL_VIDEODRIVER=offscreen " BUILD_FOLDER "/kestrova", "Damaged store"), 0);
+    EXPECT_EQ(said, "\nUnknown setting in " + home + "/settings: sytem_server\nNo \"name = value\" in " + home +
+                        "/settings: terms x\nDamaged store: " + home + "/saved\n");
+    const std::string log = platform::readFile(home + "/log").value_or("");
+    EXPECT_NE(log.find("Damaged store"), log.npos) << log;
+    EXPECT_NE(log.find("lMessage="), log.npos) << log;
+}
+
+TEST_F(Programs, ATestProgramRunsOneTestAtATime) {
+    EXPECT_EQ(run(BUILD_FOLDER "/tests/test_app --gtest_filter=Floors.*:*.ThePracticeServerSays*"), 2);
+    EXPECT_NE(said.find("ctest"), said.npos) << said;
 }
 
 TEST_F(Programs, ThePracticeServerSaysWhyItCannotServe) {

@@ -99,6 +99,30 @@ TEST_F(Stores, AnyDamagedByteIsSurvived) {
     }
 }
 
+TEST_F(Stores, AFileThatWasNotSeenIsNeverReplaced) {
+    for (const bool savedBefore : {false, true}) {  // in the bare folder that a drive is then mounted on
+        const std::string name = savedBefore ? "mounted" : "late";
+        TextStore store(name);
+        store.write("login", "new");
+        if (savedBefore) store.save();
+        store.write("bet", "new");
+        TextStore drive("drive");
+        drive.write("login", "old");
+        drive.save();
+        std::filesystem::rename(folder + "/drive", folder + '/' + name);
+
+        EXPECT_FALSE(store.save());
+        EXPECT_FALSE(store.erase());
+        EXPECT_EQ(TextStore(name).read("login"), "old");
+        store.lookAgain();
+        EXPECT_EQ(store.read("login") + store.read("bet"), "old");
+        store.write("bet", "placed");
+        store.lookAgain();
+        EXPECT_TRUE(store.save());
+        EXPECT_EQ(TextStore(name).read("bet"), "placed");
+    }
+}
+
 TEST_F(Stores, FailureIsTold) {
     std::ofstream(folder + "/file") << "in the way";
     platform::setDataFolder(folder + "/file");

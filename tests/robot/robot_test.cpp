@@ -91,11 +91,12 @@ TEST(Game, DoesNotStartWithoutItsKeyTexts) {
     const SharedWorld folder;
     std::filesystem::create_directories(folder.home);
     setenv("KESTROVA_SETTINGS", (folder.home + "/settings").c_str(), 1);
-    EXPECT_EQ(play("", "").said, "Cannot start without the key_texts=cannot read " + folder.home + "/settings\n");
+    EXPECT_EQ(play("", "").said,
+              "Cannot read the settings that KESTROVA_SETTINGS names: " + folder.home + "/settings\n");
     std::ofstream(folder.home + "/settings") << "key_texts = /mistyped\n";
     const Played played = play("", "");
     EXPECT_EQ(played.result, 1);
-    EXPECT_EQ(played.said, "Cannot start without the key_texts=cannot read /mistyped\n");
+    EXPECT_EQ(played.said, "Cannot start without the key_texts: cannot read /mistyped\n");
 }
 
 TEST(Monkey, PlaysTheSameGameWithTheSameSeed) {
