@@ -15,7 +15,7 @@ namespace platform {
 namespace {
 
 constexpr const char* fontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
-constexpr std::array<FT_Long, 3> faceIndex{3, 2, 0};  // by script
+constexpr std::array<FT_Long, 3> faceIndex{4, 2, 0};  // by script: the faces for Hong Kong, the mainland and Japan
 constexpr char32_t latinEnd = 0x250;
 constexpr int step = 8;  // sizes are rounded to eighths of a pixel
 // A little heavier than the regular weight, which looks thin on a phone.

@@ -524,7 +524,7 @@ constinit const LabelTable Labels_ENG{
     .Race_Racecourse = "Course",
     .Race_Weather = "Weather",
     .Race_RegisterMessage = {"Closed", "Enrolled", "Enrolled", "Min. 115 ", "Min. 105", "Mares only", "GI win", "1 win",
-                             "2 wins", "Under 4y.o.", "Raced", "Enrol", "Enrol", "Enrol", "Enrol", "Not ready",
+                             "2 wins", "4 y.o. only", "Raced", "Enrol", "Enrol", "Enrol", "Enrol", "Not ready",
                              "Retire by 10y.o.", "Enrol after 3y.o."},
     .Race_ResultNo = "Result",
     .Race_LBW = "LBW",

@@ -280,7 +280,7 @@ constinit const MessageTable Msg_ENG{
     .TrainTips17_Short = "Recommend [Carrot] or [Oatwheat]",
     .TrainTips18_Short = "Recommend [Carrot] or [Vitamin]",
     .TrainTips19_Short = "Recommend [Gallop] or [Stout]",
-    .TrainTips20_Short = "Recommend [Start] or [Corn flakes]",
+    .TrainTips20_Short = "Recommend [Barrier trials] or [Corn flakes]",
     .TrainTips21_Short = "Fit and ready to race",
     .TrainTips_RMPos =
         "Alignment is amongst one of the most important attribute!\r"
@@ -460,7 +460,7 @@ constinit const MessageTable Msg_ENG{
     .SchMessage_Event_Title7 = "7.Betting competition starts at {1} HKT\r",
     .SchMessage_Event_Title8 = "8.Bets accumulation ranking starts at {1} HKT\r",
     .SchMessage_Event_Title9 = "9.Race winnings tournament starts at {1} HKT\r",
-    .SchMessage_Event_Title10 = "10.Best Trainer starts at {1} HKT\r",
+    .SchMessage_Event_Title10 = "10.Best Jockey starts at {1} HKT\r",
     .SchMessage_Event_Title_Next10 = "Next round of 10.Best Trainer on {1}HKT!\r",
     .SchMessage_Event_Title11 = "11.Best Horse starts at {1} HKT\r",
     .SchMessage_Event_Title_Next11 = "Next round of 11.Best Horse on {1} HKT!\r",
@@ -792,7 +792,7 @@ constinit const MessageTable Msg_ENG{
         "{2>0?- {b}{2}{d} diamonds\r}",
     .Record_TopTrainer_Title_Special =
         "Congrats! You’ve placed {1}\r\r"
-        "in the Best Trainer competition\r\r"
+        "in the Best Jockey competition\r\r"
         "Prizes sent to your Gifts box\r",
     .Record_TopHorse_Title_Special =
         "Congrats! Your horse placed {1}\r\r"
@@ -976,7 +976,7 @@ constinit const MessageTable Msg_ENG{
         "-The same 8 horses run in all three stages\r"
         "-Plan their races well, their life is limited\r",
     .CoinChamp_ConfirmRegister = "Enrol in Zid Erudova Rirido Did?\r",
-    .CoinChamp_Register1Win = "Must have over 1 win to enrol\r",
+    .CoinChamp_Register1Win = "Must have at least 1 win to enrol\r",
     .CoinChamp_RegisterAlready = "You have already registered\r",
     .CoinChamp_RegisterAbort = "Registration finished\r",
     .CoinChamp_RegisterSuccess =
@@ -1096,7 +1096,7 @@ constinit const MessageTable Msg_ENG{
         "Prizes sent to your Gifts box\r",
     .GroupChamp_Chatroom = "Congrats to the club【{1}】for winning the Club Season Championship",
     .GroupChampG1_Chatroom = "Congrats to the club【{1}】for winning the Club GI Championship",
-    .UserTopTrainerCur_Chatroom = "Congrats to【{1}】for becoming the Best Trainer of this season",
+    .UserTopTrainerCur_Chatroom = "Congrats to【{1}】for becoming the Best Jockey of this season",
     .HorseTopHorseCur_Chatroom = "Congrats to【{1}】, the Best Horse of this season, and to its jockey【{2}】",
     .GroupTopGroupCur_Chatroom = "Congrats to【{1}】for becoming the Best Club of this season",
     .ZuvaChamp_Chatroom = "Congrats to the jockey【{1}】for winning the Zuva Championship",

@@ -54,23 +54,27 @@ constinit const MessageTable Msg_JPN{
     .Group_NewLeader = "クラブの新リーダー：{b}{1}{d}\r",
     .Group_DeleteRecordG1 = "クラブの{b}GI王者グランプリ{d}記録を消去しますか？\r\r",
     .Group_DeleteTotalRecord = "クラブの{b}通算成績{d}を消去しますか？\r",
-    .Group_LeaderRegisterChampIn = "【クラブ内戦】はリーダーだけが設定できます。\r",
+    .Group_LeaderRegisterChampIn = "【クラブ杯】はリーダーだけが設定できます。\r",
     .Group_ChampPeriodStart = "開始済みです。後のレースを選んでください。\r",
-    .Group_ChampInAlready = "クラブ内戦はすでに設定されています。\r",
+    .Group_ChampInAlready = "クラブ杯はすでに設定されています。\r",
     .Group_ChampInHelp =
-        "クラブ内戦のルール\r\r"
+        "クラブ杯のルール\r\r"
         "-開催シーズンはリーダーが決めます。\r"
         "-開始後は全メンバーが同じレースで競います。\r"
         "-12名を超える場合は２組に分かれます。\r"
         "-順位はポイント制で、上位ほど高得点です。\r"
-        "-結果は内戦の順位にのみ反映されます。\r"
+        "-結果はクラブ杯の順位にのみ反映されます。\r"
         "-ほかの成績やグランプリには加算されません。\r"
-        "-内戦に賞金はありません。\r"
+        "-クラブ杯に賞金はありません。\r"
         "-国際レースは対象外です。\r",
     .Group_ChampFightCancel = "このクラブ対抗戦は中止されました。\r",
     .Group_ChampFightRecordExpired = "この対抗戦の記録は期限切れのため削除されました。\r",
-    .Group_ChampFightSetAlready = "対抗戦と重なります。別のシーズンにしてください。\r",
-    .Group_ChampInSetAlready = "内戦と重なります。別のシーズンにしてください。\r",
+    .Group_ChampFightSetAlready =
+        "クラブ対抗戦と日程が重なります。\r"
+        "別のシーズンを選んでください。\r",
+    .Group_ChampInSetAlready =
+        "クラブ杯と日程が重なります。\r"
+        "別のシーズンを選んでください。\r",
     .Group_ChampFightRegister6Member = "対抗戦にはメンバー6名が必要です。\r",
     .Group_ConfirmChampFight =
         "クラブ対抗戦を開催しますか？\r\r"
@@ -111,7 +115,7 @@ constinit const MessageTable Msg_JPN{
     .Register_Message5 =
         "この馬の点数は{b}{1}{d}点です。\r\r"
         "GIレースには{b}105{d}点以上が必要です。\r",
-    .Register_Message6 = "雌馬限定のレースです。\r",
+    .Register_Message6 = "牝馬限定のレースです。\r",
     .Register_Message7 = "GIで1勝以上した馬だけがエントリできます。\r",
     .Register_Message8 = "1勝以上した馬だけがエントリできます。\r",
     .Register_Message9 = "2勝以上した馬だけがエントリできます。\r",
@@ -144,7 +148,7 @@ constinit const MessageTable Msg_JPN{
         "不在の場合は棄権となります。\r",
     .Register_RaceNotReady = "このレースはまだ受付前です。{1}\r",
     .Register_HorseAddSpace =
-        "牧場の馬の数がVIPレベルの上限を超えています。\r\r"
+        "牧場の頭数がVIPレベルの上限を超えています。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
     .Register_ShortCondition1 = "1勝\r",
     .Register_ShortCondition2 = "2勝\r",
@@ -153,7 +157,7 @@ constinit const MessageTable Msg_JPN{
     .Register_ShortCondition5 = "今季第{1}レース\r",
     .Register_ShortCondition6 = "GI勝/今季第{1}レース\r",
     .Register_ShortCondition7 = "GI勝\r",
-    .Register_ShortCondition8 = "雌馬限定\r",
+    .Register_ShortCondition8 = "牝馬限定\r",
     .Register_ShortCondition9 = "4歳/GI勝\r",
     .Register_Condition1 =
         "{b}出走条件：{d}\r"
@@ -185,7 +189,7 @@ constinit const MessageTable Msg_JPN{
         "GIで1勝以上していること\r",
     .Register_Condition8 =
         "{b}出走条件：{d}\r"
-        "雌馬であること\r",
+        "牝馬であること\r",
     .Register_Condition9 =
         "{b}出走条件：{d}\r"
         "1.GIで1勝以上していること\r"
@@ -258,8 +262,9 @@ constinit const MessageTable Msg_JPN{
     .User_NoJockeyCoupon = "{b}騎手招待券がありません。{d}\r",
     .User_NoSpecialPoint = "特別ポイントが足りません。\r",
     .User_NoActionPoint =
-        "行動ポイント不足です。出走には{b}{1}{d}必要です。\r"
-        "現在の行動ポイントは{b}{2}{d}です。\r\r"
+        "行動ポイントが足りません。\r"
+        "出走には{b}{1}{d}ポイント必要です。\r"
+        "現在は{b}{2}{d}ポイントです。\r\r"
         "レースが終わるたびに1ポイント回復します。\r"
         "ダイヤ{b}5{d}枚で{b}60{d}ポイント追加することもできます。\r",
     .User_IDError =
@@ -304,9 +309,9 @@ constinit const MessageTable Msg_JPN{
 
     .Breed_NotFound = "血統データが見つかりません。\r",
     .Breed_ConfirmHorseToBorn =
-        "種馬{r}{1}{d}を{b}繁殖牧場へ送りますか？{d}\r\r"
+        "種牡馬{r}{1}{d}を{b}繁殖牧場へ送りますか？{d}\r\r"
         "注意：{b}繁殖牧場{d}へ送ると牧場には戻せません。\r",
-    .Breed_DirectBorn = "直接繁殖に使えるのは種馬だけです。\r",
+    .Breed_DirectBorn = "直接繁殖に使えるのは種牡馬だけです。\r",
     .Breed_ToBornFinish = "馬が繁殖牧場に到着しました。\r",
     .Breed_HorseToBornOnly = "繁殖に使えるのは繁殖用の馬だけです。\r",
     .Breed_Win1G1ToRecover = "回復馬になるにはGIで一勝以上が必要です。\r",
@@ -315,33 +320,33 @@ constinit const MessageTable Msg_JPN{
         "繁殖牧場に{b}回復馬がいません。{d}\r\r"
         "GIで1勝した競走馬は、\r"
         "引退後に{b}回復馬になります。{d}\r",
-    .Breed_Born5Horse = "{b}繁殖馬{d}が産めるのは生涯5匹までです。\r",
+    .Breed_Born5Horse = "{b}繁殖牝馬{d}が産めるのは生涯5頭までです。\r",
     .Breed_RecoverMethod =
-        "{b}種馬{d}または{b}繁殖馬{d}の繁殖値を回復します。\r\r"
-        "繁殖牧場の回復馬を5匹まで選び、\r"
+        "{b}種牡馬{d}または{b}繁殖牝馬{d}の繁殖値を回復します。\r\r"
+        "繁殖牧場の回復馬を5頭まで選び、\r"
         "愛馬{r}{1}{d}を回復させます。\r"
         "繁殖値が100%になると繁殖できます。\r"
         " -シリーズのGI勝利で50%アップ\r"
         " -国際レース勝利で40%アップ\r"
         " -GI勝利で20%アップ\r",
-    .Breed_5Horse = "回復馬は{b}5{d}匹まで選べます。\r",
+    .Breed_5Horse = "回復馬は{b}5{d}頭まで選べます。\r",
     .Breed_SpaceFull = "繁殖牧場の馬房は{b}1000{d}室までです。\r",
-    .Breed_AddSpaceFinish = "繁殖牧場を増築しました。{b}{1}{d}匹まで飼えます。\r",
-    .Breed_BornHorseOnly = "繁殖値を回復できるのは種馬と繁殖馬だけです。\r",
+    .Breed_AddSpaceFinish = "繁殖牧場を増築しました。{b}{1}{d}頭まで飼えます。\r",
+    .Breed_BornHorseOnly = "繁殖値を回復できるのは種牡馬と繁殖牝馬だけです。\r",
     .Breed_100Per = "繁殖値は100%です。回復の必要はありません。\r",
-    .Breed_AtLeastoneRecoverHorse = "回復馬を1匹以上選んでください。\r",
+    .Breed_AtLeastoneRecoverHorse = "回復馬を1頭以上選んでください。\r",
     .Breed_ConfirmCoinToRecover = "この馬の繁殖値を回復しますか？\r",
-    .Breed_AtLeastFMHorse = "繁殖値100%の{b}種馬{d}と{b}繁殖馬{d}が1匹ずつ必要です。\r",
+    .Breed_AtLeastFMHorse = "繁殖値100%の{b}種牡馬{d}と{b}繁殖牝馬{d}が1頭ずつ必要です。\r",
     .Breed_FatherNot100 = "父馬の繁殖値が100%に達していません。\r",
     .Breed_MotherNot100 = "母馬の繁殖値が100%に達していません。\r",
-    .Breed_MotherBorn5 = "雌馬が繁殖できるのは生涯５回までです。\r",
+    .Breed_MotherBorn5 = "牝馬が繁殖できるのは生涯５回までです。\r",
     .Breed_BornFinish =
         "仔馬が生まれ、牧場で3年間育ちました。\r\r"
         "これから厩舎に移り、調教を始めます。\r",
     .Breed_CoinChamp = "ダイヤグランプリの馬は繁殖・回復に使えません。\r",
     .Breed_ComingSoon = "繁殖機能は近日開放予定です。\r",
     .Breed_FullAddSpace =
-        "繁殖牧場は満杯です。{r}VIP {1} {d}は{b}{2}{d}匹まで。\r\r"
+        "繁殖牧場は満杯です。{r}VIP {1} {d}は{b}{2}{d}頭まで。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
 
     .ZuvaRace_NoReplayRecord = "リプレイがありません。\r",
@@ -368,7 +373,9 @@ constinit const MessageTable Msg_JPN{
     .ZuvaRace_OnlineRaceStart = "レースはすでに始まっています。\r",
     .ZuvaRace_OnlineRaceFinish = "レースはすでに終了しました。\r",
     .ZuvaRace_OnlineRaceConnectFalse = "接続に失敗しました。このまま待ちますか？\r",
-    .ZuvaRace_OnlineConnectError = "切断によりレース中止です。通信をご確認ください。\r",
+    .ZuvaRace_OnlineConnectError =
+        "通信が切れたため、レースを中止しました。\r"
+        "通信環境をご確認ください。\r",
     .ZuvaRace_RanchLevel3 =
         "Level{b} 3 {d}をクリアすると次の機能が開放されます。\r\r"
         "-牧場と厩舎\r"
@@ -383,11 +390,11 @@ constinit const MessageTable Msg_JPN{
     .SchMessage_Event_Title6 = "【6.クラブシーズングランプリ】本日{1}開催\r",
     .SchMessage_Event_Title7 = "【7.払戻金ランキング】本日{1}開催\r",
     .SchMessage_Event_Title8 = "【8.累計払戻金ランキング】本日{1}開催\r",
-    .SchMessage_Event_Title9 = "【9.世界馬王決定戦】本日{1}開催\r",
+    .SchMessage_Event_Title9 = "【9.世界賞金王決定戦】本日{1}開催\r",
     .SchMessage_Event_Title10 = "【10.最優秀騎手GIシーズン戦】本日{1}開催\r",
     .SchMessage_Event_Title_Next10 = "次回【10.最優秀騎手GIシーズン戦】{1}開催\r",
-    .SchMessage_Event_Title11 = "【11.馬王GIシーズン戦】本日{1}開催\r",
-    .SchMessage_Event_Title_Next11 = "次回【11.馬王GIシーズン戦】{1}開催\r",
+    .SchMessage_Event_Title11 = "【11.最優秀馬GIシーズン戦】本日{1}開催\r",
+    .SchMessage_Event_Title_Next11 = "次回【11.最優秀馬GIシーズン戦】{1}開催\r",
     .SchMessage_Event_Title12 = "【12.最優秀クラブGIシーズン戦】本日{1}開催\r",
     .SchMessage_Event_Title_Next12 = "次回【12.最優秀クラブGIシーズン戦】{1}開催\r",
     .SchMessage_Event_Title13 = "次回【13.Zuva ポイント賞】{1}開催\r",
@@ -403,8 +410,8 @@ constinit const MessageTable Msg_JPN{
 
     .Horse_Full =
         "厩舎は満杯です。\r\r"
-        "飼えるのは20匹までです。\r",
-    .Horse_AddSpaceFinish = "厩舎で{b}{1}{d}匹まで飼えるようになりました。\r",
+        "飼えるのは20頭までです。\r",
+    .Horse_AddSpaceFinish = "厩舎で{b}{1}{d}頭まで飼えるようになりました。\r",
     .Horse_SystemError = "データに問題があります。もう一度お試しください。\r",
     .Horse_HorseNotFound =
         "この馬は厩舎にいません。\r\r"
@@ -432,21 +439,23 @@ constinit const MessageTable Msg_JPN{
         "調教と食事はお休みです。\r",
     .Horse_SpecialItemExpired = "この調教・飼料は期限切れです。\r",
     .Horse_SpecialItemNoStock = "{b}{1}{d}の在庫がありません。\r",
-    .Horse_Food1EatOne = "高麗人蔘を与えられるのは1匹につき1回だけです。\r",
+    .Horse_Food1EatOne = "高麗人蔘を与えられるのは1頭につき1回だけです。\r",
     .Horse_ConfirmToBreed =
         "愛馬{r}{1}{d}を繁殖入りさせますか？\r\r"
-        "この馬は{b}繁殖馬になります。{d}\r",
+        "この馬は{b}繁殖牝馬になります。{d}\r",
     .Horse_ConfirmToRecoverHorse =
         "愛馬{r}{1}{d}を引退させますか？\r\r"
-        "引退後は{b}回復馬{d}として種馬の繁殖値を回復します。\r",
-    .Horse_ConfirmChampInDelete = "クラブ内戦を中止しますか？\r",
+        "引退後は{b}回復馬{d}として種牡馬の繁殖値を回復します。\r",
+    .Horse_ConfirmChampInDelete = "クラブ杯を中止しますか？\r",
     .Horse_FullAddSpace =
-        "厩舎は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
+        "厩舎は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}頭です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
 
     .Bet_NotStart = "ベットの受付はまだ始まっていません。\r",
     .Bet_Stop = "ベットは締め切りました。\r",
-    .Bet_StopCancelTempBet = "締切のため未確定分を取り消し、返金しました。\r",
+    .Bet_StopCancelTempBet =
+        "ベットは締め切りました。\r"
+        "未確定分は取り消し、コインを返還しました。\r",
     .Bet_CreditsNotEnough = "コインが足りません。ショップで入手できます。\r",
     .Bet_CreditsNotEnoughNewUser =
         "新規アカウントは1時間後からベットできます。\r\r"
@@ -455,7 +464,7 @@ constinit const MessageTable Msg_JPN{
     .Bet_PayReady = "レースが終了しました。ベットを照合しています。\r",
     .Bet_PayNotConfirm = "払戻金はまだ発表されていません。\r",
     .Bet_Already = "払戻済みです。コインはアカウントに入りました。\r",
-    .Bet_RaceCacnel = "レース中止のため、コインを返却しました。\r",
+    .Bet_RaceCacnel = "レース中止のため、コインを返還しました。\r",
     .Bet_NotWinPay = "残念、はずれです。\r",
     .Bet_NeverConfirmed = "はずれです。未確認のベットがあります。\r再ログインしてコインを更新してください。\r",
     .Bet_InDoubt =
@@ -476,10 +485,10 @@ constinit const MessageTable Msg_JPN{
         "最終オッズが適用されます。\r",
 
     .Ranch_Full =
-        "牧場は満杯です。飼えるのは{b}{1}{d}匹までです。\r\r"
+        "牧場は満杯です。飼えるのは{b}{1}{d}頭までです。\r\r"
         "馬房は1000室までで、これ以上は増築できません。\r\r",
     .Ranch_AddSpaceFinish =
-        "牧場を増築しました。{b}{1}{d}匹まで飼えます。\r\r"
+        "牧場を増築しました。{b}{1}{d}頭まで飼えます。\r\r"
         "さらに増築しますか？\r",
     .Ranch_SystemError = "データエラーです。もう一度お試しください。\r",
     .Ranch_HorseNotFound =
@@ -502,7 +511,7 @@ constinit const MessageTable Msg_JPN{
     .Ranch_ChineseHorseNameInvalid = "馬名が正しくありません。【日本語】{r}2-10{d}文字\r",
     .Ranch_EnglishHorseNameInvalid = "馬名が正しくありません。【日本語】{r}2-10{d}文字\r",
     .Ranch_FullAddSpace =
-        "牧場は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}匹です。\r\r"
+        "牧場は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}頭です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
     .Ranch_BuyHorseRecordEvents =
         "ホースリクルート償還賞\r\r"
@@ -519,28 +528,29 @@ constinit const MessageTable Msg_JPN{
         "私はあなたの専属秘書です。\r\r"
         "まずは牧場へご案内します。\r",
     .NewUser_GetHorse =
-        "届いたサラブレッド3匹をお受け取りください。\r\r"
+        "届いたサラブレッド3頭をお受け取りください。\r\r"
         "右の点滅ボタンを押してください。\r",
     .NewUser_SeeHorse =
         "まずは新しい馬を見てみましょう。\r\r"
         "星：多いほど優秀な馬です。\r"
         "距離：その馬が走れる距離の範囲です。\r\r"
-        "確認したら、厩舎へ送る馬を1匹選んでください。\r\r"
+        "確認したら、厩舎へ送る馬を1頭選んでください。\r\r"
         "右の点滅ボタンを押してください。\r",
     .NewUser_MoveHorse =
         "いよいよ競走馬デビューです。厩舎へ移動します。\r\r"
         "到着したら調教を始めましょう。\r",
     .NewUser_MoveHorseAgain =
         "馬が到着しました。\r\r"
-        "厩舎には3匹必要です。あと{b}{1}{d}匹選んでください。\r\r"
+        "厩舎には3頭必要です。あと{b}{1}{d}頭選んでください。\r\r"
         "もう一度、右の点滅ボタンを押してください。\r",
     .NewUser_GotoStable =
         "すべての馬が到着しました。\r\r"
         "厩舎へご案内して、調教についてご説明します。\r",
     .NewUser_StableIntro =
         "まずは厩舎の設備をご紹介します。\r\r"
-        "右のボタンは馬の情報、食事、調教、装備です。\r\r"
-        "では{b}調教師のアドバイス{d}に従って調教しましょう。\r",
+        "右のボタンは馬の情報、調教と食事、装備です。\r\r"
+        "では、さっそく調教しましょう。\r"
+        "点滅している{b}【{food7}】{d}を押してください。\r",
     .NewUser_JockeyIntro =
         "調教師も馬の仕上がりに満足しています。\r\r"
         "次は騎手学校へご案内します。\r",
@@ -551,7 +561,7 @@ constinit const MessageTable Msg_JPN{
         "まずはこちら：{b} Level 1{d}\r",
     .NewUser_ZuvaRaceCardInfo =
         "{b}Level 1 {d}はどの馬で勝ってもクリアです。\r\r"
-        "出走馬は12匹で、赤があなたの騎乗馬です。\r\r"
+        "出走馬は12頭で、赤があなたの騎乗馬です。\r\r"
         "各馬の情報を見たら、右の点滅ボタンで発走です。\r",
     .NewUser_RaceLost =
         "もう一度やってみましょう。\r\r"
@@ -570,12 +580,13 @@ constinit const MessageTable Msg_JPN{
         "3つの操作モードはいずれも(13)Zuva ポイント賞と(14)Zuva オンラインEスポーツ賞でも試せます。\r",
     .NewUser_Finish3 =
         "調教や繁殖、オンライン対戦、クラブやレースなど、楽しみ方はさまざまです。\r\r"
-        "詳しくはFacebookページをご覧ください。\r",
+        "詳しくはFacebookページをご覧ください。\r\r"
+        "{b}赤い小屋{d}のボタンで厩舎へ戻れます。\r",
     .NewUser_BuyHorse =
         "{b}{1}{d}さん、最初の馬を購入しましょう！\r\r"
         "{b}10匹購入{d}を選んでください。\r",
     .NewUser_BuyTenSuccess =
-        "おめでとうございます！10匹の馬を迎えました。\r\r"
+        "おめでとうございます！10頭の馬を迎えました。\r\r"
         "牧場へ会いに行きましょう。\r",
     .NewUser_LastTips =
         "基本の説明は以上です。\r\r"
@@ -589,7 +600,7 @@ constinit const MessageTable Msg_JPN{
 
     .RaceCard_RaceCancel =
         "このレースは中止になりました。\r\r"
-        "全馬の登録料、騎乗料、行動ポイントを返しました。\r",
+        "登録料、騎乗料、行動ポイントを返還しました。\r",
     .RaceCard_2DayReplay = "リプレイを見られるのは2日以内のレースだけです。\r",
     .RaceCard_NotReady = "出馬表を準備中です。まもなくレースが始まります。\r",
     .RaceCard_NotStart = "このレースはまだ始まっていません。\r",
@@ -653,25 +664,25 @@ constinit const MessageTable Msg_JPN{
         "{1>0?-コイン{b}{1}{d}枚\r}"
         "{2>0?-ダイヤ{b}{2}{d}枚\r}",
     .Record_TopHorse_Title1 =
-        "おめでとうございます！愛馬が今季の馬王です。\r\r"
-        "馬王の報酬\r"
+        "おめでとうございます！愛馬が今季の最優秀馬です。\r\r"
+        "最優秀馬の報酬\r"
         "{1>0?-コイン{b}{1}{d}枚\r}"
         "{2>0?-ダイヤ{b}{2}{d}枚\r}",
     .Record_TopHorse_Title2 =
         "おめでとうございます！愛馬が今季の2位です。\r\r"
-        "馬王2位の報酬\r"
+        "最優秀馬2位の報酬\r"
         "{1>0?-コイン{b}{1}{d}枚\r}"
         "{2>0?-ダイヤ{b}{2}{d}枚\r}",
     .Record_TopHorse_Title3 =
         "おめでとうございます！愛馬が今季の3位です。\r\r"
-        "馬王3位の報酬\r"
+        "最優秀馬3位の報酬\r"
         "{1>0?-コイン{b}{1}枚{d}\r}"
         "{2>0?-ダイヤ{b}{2}枚{d}\r}",
     .Record_TopTrainer_Title_Special =
         "祝！最優秀騎手GIシーズン戦で{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
     .Record_TopHorse_Title_Special =
-        "祝！馬王GIシーズン戦で{1}位です。\r\r"
+        "祝！最優秀馬GIシーズン戦で{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
     .Record_WinCoinChamp_Pre =
         "祝！ダイヤグランプリ予選で{3}位です。\r\r"
@@ -708,7 +719,7 @@ constinit const MessageTable Msg_JPN{
     .RanchTransfer_Block = "相手のアカウントは停止されています。\r",
     .RanchTransfer_Full = "相手の牧場は満杯です。\r",
     .RanchTransfer_Finish = "馬が無事に相手の牧場へ到着しました。\r",
-    .RanchTransfer_Born1Cannot = "種馬は譲渡できません。\r",
+    .RanchTransfer_Born1Cannot = "種牡馬は譲渡できません。\r",
     .RanchTransfer_CoinChamp = "ダイヤグランプリの馬は譲渡できません。\r",
     .RanchTransfer_FirstHorseCannot = "この競走馬は譲渡できません。\r",
     .RanchTransfer_NotOpen =
@@ -752,13 +763,13 @@ constinit const MessageTable Msg_JPN{
     .RanchMix_100Per = "もう合成できません。上がる星は1つまでです。\r",
     .RanchMix_NotHorse = "牧場に合成できる馬がほかにいません。\r",
     .RanchMix_MixOneTime = "馬を合成できるのは1回だけです。\r",
-    .RanchMix_5Horse = "合成に使う馬は{b}5{d}匹まで選べます。\r",
-    .RanchMix_SelectHorse = "合成に使う馬を1匹以上選んでください。\r",
+    .RanchMix_5Horse = "合成に使う馬は{b}5{d}頭まで選べます。\r",
+    .RanchMix_SelectHorse = "合成に使う馬を1頭以上選んでください。\r",
     .RanchMix_Success = "合成が完了しました。強化率：{b}{1}%{d}\r",
     .RanchMix_6StarCannot = "6つ星馬は合成できません。\r",
     .RanchMix_ConfirmMix =
         "馬の合成方法\r\r"
-        "牧場の馬を5匹まで選び、\r"
+        "牧場の馬を5頭まで選び、\r"
         "{r}{1}{d}と合成します。\r\r"
         "馬のすべての能力を強化できます。\r",
     .RanchMix_CoinChamp = "ダイヤグランプリの馬は合成できません。\r",
@@ -767,7 +778,9 @@ constinit const MessageTable Msg_JPN{
         "騎手名が正しくありません。\r\r"
         "【日本語】{r}2-5{d}文字\r"
         "【英語】{r}4-20{d}文字\r",
-    .Login_UserNameExists = "使用済みの騎手名です。別の名前にしてください。\r",
+    .Login_UserNameExists =
+        "この騎手名はすでに使われています。\r"
+        "別の名前にしてください。\r",
     .Login_InviteCodeError = "招待コードが正しくありません。\r",
     .Login_InviteCodeNotExist = "存在しない招待コードです。入力をご確認ください。\r",
     .Login_InviteCodeUsed = "この招待コードはすでに使われています。\r",
@@ -777,18 +790,18 @@ constinit const MessageTable Msg_JPN{
     .Login_LangError = "言語が違います。登録時の言語を選んでください。\r",
     .Login_MaxLogin = "ログインは1台1シーズン{b}{1}{d}アカウントまでです。\r",
 
-    .HorseKing_RegisterAlready = "この馬は馬王決定戦にエントリ済みです。\r",
+    .HorseKing_RegisterAlready = "この馬は賞金王決定戦にエントリ済みです。\r",
     .HorseKing_RegisterSuccess =
         "エントリが完了しました。\r\r"
         "シーズンレースから自由に20レースを選べます。\r",
     .HorseKing_ConfirmUnregister =
-        "世界馬王決定戦を辞退しますか？\r\r"
+        "世界賞金王決定戦を辞退しますか？\r\r"
         "辞退すると、この馬の現在の順位は削除されます。\r",
-    .HorseKing_CoinChamp = "ダイヤグランプリの馬は馬王決定戦に出られません。\r",
-    .HorseKing_TransferHorse = "譲渡馬は馬王決定戦に出られません(VIP 2+は可)。\r",
-    .HorseKing_Chatroom = "【{1}】が世界馬王決定戦で優勝！騎手【{2}】さん、おめでとうございます！",
+    .HorseKing_CoinChamp = "ダイヤグランプリの馬は賞金王決定戦に出られません。\r",
+    .HorseKing_TransferHorse = "譲渡馬は賞金王決定戦に出られません(VIP 2+は可)。\r",
+    .HorseKing_Chatroom = "【{1}】が世界賞金王決定戦で優勝！騎手【{2}】さん、おめでとうございます！",
     .HorseKing_Title =
-        "祝！世界馬王決定戦で{1}位です。\r\r"
+        "祝！世界賞金王決定戦で{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
 
     .Item_LevelEnd = "装備は最高のレベル五で、もう強化できません。\r",
@@ -804,11 +817,11 @@ constinit const MessageTable Msg_JPN{
         "-賞品の量は参加人数で決まります。\r"
         "-予選、準決勝、決勝の勝ち上がり制です。\r"
         "-1シーズンでの最高得点を目指します。\r"
-        "-出走できるのは主催者が用意する８匹だけです。\r"
-        "-エントリすると馬が厩舎に届きます。\r"
+        "-出走できるのは主催者が用意する８頭だけです。\r"
+        "-エントリすると馬が牧場に届きます。\r"
         "-全レースを終えた馬は自動で引退します。\r"
         "-大会の馬はこの大会にのみ出走できます。\r"
-        "-3つのステージを同じ８匹で戦います。\r"
+        "-3つのステージを同じ８頭で戦います。\r"
         "-馬のレース寿命を考えて計画しましょう。\r",
     .CoinChamp_ConfirmRegister = "ダイヤグランプリにエントリしますか？\r",
     .CoinChamp_Register1Win = "ダイヤグランプリ参加には厩舎で1勝が必要です。\r",
@@ -816,7 +829,8 @@ constinit const MessageTable Msg_JPN{
     .CoinChamp_RegisterAbort = "エントリは締め切りました。\r",
     .CoinChamp_RegisterSuccess =
         "エントリが完了しました。\r\r"
-        "大会の馬が厩舎に届きました。調教しましょう。\r",
+        "大会の馬が牧場に届きました。\r"
+        "厩舎へ移して調教しましょう。\r",
 
     .Mail_DeleteAllReadMail = "既読メールをすべて完全に削除しますか？\r",
     .Mail_ConfirmDelete = "削除しますか？\r",
@@ -858,7 +872,7 @@ constinit const MessageTable Msg_JPN{
     .RacingResult_RaceNoResult = "レース中のため、結果はまだ出ていません。\r",
     .RacingResult_HorseCancel =
         "この馬は出走馬に選ばれませんでした。\r\r"
-        "登録料、騎乗料、行動ポイントを返却しました。\r",
+        "登録料、騎乗料、行動ポイントを返還しました。\r",
     .RacingResult_NoReplay = "古いレースのため、リプレイはありません。\r",
 
     .Facebook_ShareSuccess = "Facebookでシェアしました。\r",
@@ -918,7 +932,7 @@ constinit const MessageTable Msg_JPN{
     .GroupChamp_Chatroom = "クラブ【{1}】、クラブシーズングランプリ優勝おめでとうございます！",
     .GroupChampG1_Chatroom = "クラブ【{1}】、クラブGI王者グランプリ優勝おめでとうございます！",
     .UserTopTrainerCur_Chatroom = "【{1}】さん、今季の最優秀騎手おめでとうございます！",
-    .HorseTopHorseCur_Chatroom = "【{1}】が今季の馬王に！騎手【{2}】さん、おめでとうございます！",
+    .HorseTopHorseCur_Chatroom = "【{1}】が今季の最優秀馬に！騎手【{2}】さん、おめでとうございます！",
     .GroupTopGroupCur_Chatroom = "【{1}】、今季の最優秀クラブおめでとうございます！",
     .ZuvaChamp_Chatroom = "騎手【{1}】さん、Zuva ポイント賞優勝おめでとうございます！",
     .ZuvaChamp_Title =
@@ -933,7 +947,7 @@ constinit const MessageTable Msg_JPN{
         "祝！見習騎手GII大会で{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
     .DailyOneHorse_Title =
-        "本日5勝を達成しました。5つ星馬を1匹贈ります。\r\r"
+        "本日5勝を達成しました。5つ星馬を1頭贈ります。\r\r"
         "報酬の馬【{b}{1}{d}】\r\r"
         "明日もがんばりましょう！\r",
     .GroupPaidCredits = "クラブのリーダーからコイン{1}枚が届きました。\r",
@@ -949,17 +963,17 @@ constinit const MessageTable Msg_JPN{
     .Welcome_Email_Detail =
         "【Kestrova】の世界へようこそ！\r\r"
         "ご不明な点はFacebookページをご覧ください。\r",
-    .BuyHorseEvent_Title = "伝説の馬王【{1}】登場！抽選に挑戦しましょう。\r",
+    .BuyHorseEvent_Title = "伝説の名馬【{1}】登場！抽選に挑戦しましょう。\r",
     .BuyHorseEvent_Detail =
         "{1>0?今回は6つ星馬の確率がさらにアップ：{b}{1}%{d}\r\r}"
-        "伝説の馬王の登場期間\r"
+        "伝説の名馬の登場期間\r"
         "{b}{2}{d}から{b}{3}{d}まで\r"
-        "次の馬王が登場するチャンスです。\r"
-        "{4?-{b}{4}{d}{5: 【繁殖馬】| 【種馬】| 【競走馬】}\r}"
-        "{6?-{b}{6}{d}{7: 【繁殖馬】| 【種馬】| 【競走馬】}\r}"
-        "{8?-{b}{8}{d}{9: 【繁殖馬】| 【種馬】| 【競走馬】}\r}"
-        "{10?-{b}{10}{d}{11: 【繁殖馬】| 【種馬】| 【競走馬】}\r}"
-        "{12?-{b}{12}{d}{13: 【繁殖馬】| 【種馬】| 【競走馬】}\r}"
+        "次の名馬が登場するチャンスです。\r"
+        "{4?-{b}{4}{d}{5: 【繁殖牝馬】| 【種牡馬】| 【競走馬】}\r}"
+        "{6?-{b}{6}{d}{7: 【繁殖牝馬】| 【種牡馬】| 【競走馬】}\r}"
+        "{8?-{b}{8}{d}{9: 【繁殖牝馬】| 【種牡馬】| 【競走馬】}\r}"
+        "{10?-{b}{10}{d}{11: 【繁殖牝馬】| 【種牡馬】| 【競走馬】}\r}"
+        "{12?-{b}{12}{d}{13: 【繁殖牝馬】| 【種牡馬】| 【競走馬】}\r}"
         "詳しくはFacebookページをご覧ください。\r",
 };
 

@@ -170,7 +170,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Register_Condition4 =
         "{b}出赛条件{d}\r"
         "1.马匹曾胜出一场或以上赛事\r"
-        "2.限制四岁马匹参赛\r",
+        "2.只限四岁马匹参赛\r",
     .Register_Condition5 =
         "{b}出赛条件{d}\r"
         "先胜出今季第{1}场赛事\r"
@@ -185,11 +185,11 @@ constinit const MessageTable Msg_SIMCHI{
         "马匹曾胜出一场或以上GI\r",
     .Register_Condition8 =
         "{b}出赛条件{d}\r"
-        "限制雌马参赛\r",
+        "只限雌马参赛\r",
     .Register_Condition9 =
         "{b}出赛条件{d}\r"
         "1.马匹曾胜出一场或以上GI\r"
-        "2.限制四岁马匹参赛\r",
+        "2.只限四岁马匹参赛\r",
     .Register_Notice = "马匹{1}准备出赛，快入马场帮马匹打气啦",
 
     .TrainTips2 = "马匹年纪已大，建议退役\r",
@@ -458,8 +458,8 @@ constinit const MessageTable Msg_SIMCHI{
     .Bet_RaceCacnel = "赛事取消，投注的金币已经退回\r",
     .Bet_NotWinPay = "彩票没有中奖\r",
     .Bet_NeverConfirmed = "彩票没有中奖，有投注未获确认\r请重新登入以更新金币\r",
-    .Bet_InDoubt = "投注可能已被接纳\r请按{b}[确定投注]{d}查询，不会重复扣款\r",
-    .Bet_LeaveInDoubt = "投注可能已被接纳\r请按{b}[确定投注]{d}查询，不会重复扣款\r\r仍要离开吗？\r",
+    .Bet_InDoubt = "投注可能已被接纳\r请按{b}【确定投注】{d}查询，不会重复扣款\r",
+    .Bet_LeaveInDoubt = "投注可能已被接纳\r请按{b}【确定投注】{d}查询，不会重复扣款\r\r仍要离开吗?\r",
     .Bet_Last30Sec = "最后30秒，请尽快确定投注\r",
     .Bet_TClose = "这场赛事不设三重彩\r",
     .Bet_BetOver =
@@ -538,8 +538,9 @@ constinit const MessageTable Msg_SIMCHI{
         "现在带您到比赛马房，讲解怎样操练马匹\r",
     .NewUser_StableIntro =
         "先为您介绍马房设施\r\r"
-        "右方按钮分别是马匹资料、进食、操练及装备\r\r"
-        "请依照{b}练马师建议{d}进行训练\r",
+        "右方按钮分别是马匹资料、操练及进食、装备\r\r"
+        "请依照{b}【推荐】{d}进行训练\r"
+        "现在请按{b}【{food7}】{d}\r",
     .NewUser_JockeyIntro =
         "练马师很满意马匹的进度\r\r"
         "现在带您到骑术学校参观\r",
@@ -565,7 +566,8 @@ constinit const MessageTable Msg_SIMCHI{
         "祝您早日成为世界顶级骑师\r",
     .NewUser_Finish3 =
         "游戏还有很多玩法等待您发掘\r\r"
-        "例如连线对战、组织及各项大奖赛\r",
+        "例如连线对战、组织及各项大奖赛\r\r"
+        "按{b}红色小屋{d}便可返回马房\r",
     .NewUser_BuyHorse =
         "{b}{1}{d}，来购入您的第一批马匹吧\r\r"
         "请选择{b}购入十匹{d}\r",
@@ -799,7 +801,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-比赛采用晋级制，分初赛、准决赛及决赛\r"
         "-目标是在一季内取得最高分数\r"
         "-只可使用大会提供的八匹马出赛\r"
-        "-报名后，马匹会运到马房\r"
+        "-报名后，马匹会运到牧场\r"
         "-马匹完成所有赛事后会自动退役\r"
         "-大会马匹只可参加钻石大奖赛\r"
         "-三个阶段都使用相同的八匹马\r"
@@ -810,7 +812,7 @@ constinit const MessageTable Msg_SIMCHI{
     .CoinChamp_RegisterAbort = "已经截止报名\r",
     .CoinChamp_RegisterSuccess =
         "成功报名\r\r"
-        "比赛马匹已经运到马房内，开始先进行操练\r",
+        "比赛马匹已经运到牧场内，开始先进行操练\r",
 
     .Mail_DeleteAllReadMail = "永久删除所有已读邮件?\r",
     .Mail_ConfirmDelete = "确定删除?\r",
@@ -828,7 +830,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Setting_DeleteAllSuccess = "本机重设完成，可以重新开始游戏\r",
     .Setting_ResetFailed = "本机无法储存资料，重设失败\r\r户口仍然保留在本机\r",
     .Login_Unreadable =
-        "无法读取已储存的登入资料\r\r文件保留在\r{b}{1}{d}\r\r可按右上角的按钮，以骑师编号及密码取回户口\r",
+        "无法读取已储存的登入资料\r\r文件保留在\r{b}{1}{d}\r\r可按右上角的按钮，以骑师编号及密码还原户口\r",
     .Login_CannotSave = "本机无法储存资料，不能建立户口\r\r请腾出储存空间后再试\r",
     .Sys_SaveFailed = "本机无法储存资料\r\r请在离开游戏前腾出储存空间\r否则可能遗失登入资料\r",
     .Setting_ChangeDisplayRestart = "新画质会在重新登入后生效\r",

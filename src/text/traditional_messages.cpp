@@ -170,7 +170,7 @@ constinit const MessageTable Msg_CHI{
     .Register_Condition4 =
         "{b}出賽條件{d}\r"
         "1.馬匹曾勝出一場或以上賽事\r"
-        "2.限制四歲馬匹參賽\r",
+        "2.只限四歲馬匹參賽\r",
     .Register_Condition5 =
         "{b}出賽條件{d}\r"
         "先勝出今季第{1}場賽事\r"
@@ -185,11 +185,11 @@ constinit const MessageTable Msg_CHI{
         "馬匹曾勝出一場或以上GI\r",
     .Register_Condition8 =
         "{b}出賽條件{d}\r"
-        "限制雌馬參賽\r",
+        "只限雌馬參賽\r",
     .Register_Condition9 =
         "{b}出賽條件{d}\r"
         "1.馬匹曾勝出一場或以上GI\r"
-        "2.限制四歲馬匹參賽\r",
+        "2.只限四歲馬匹參賽\r",
     .Register_Notice = "馬匹{1}準備出賽，快入馬場幫馬匹打氣啦",
 
     .TrainTips2 = "馬匹年紀已大，建議退役\r",
@@ -458,8 +458,8 @@ constinit const MessageTable Msg_CHI{
     .Bet_RaceCacnel = "賽事取消，投注的金幣已經退回\r",
     .Bet_NotWinPay = "彩票沒有中獎\r",
     .Bet_NeverConfirmed = "彩票沒有中獎，有投注未獲確認\r請重新登入以更新金幣\r",
-    .Bet_InDoubt = "投注可能已被接納\r請按{b}[確定投注]{d}查詢，不會重複扣款\r",
-    .Bet_LeaveInDoubt = "投注可能已被接納\r請按{b}[確定投注]{d}查詢，不會重複扣款\r\r仍要離開嗎？\r",
+    .Bet_InDoubt = "投注可能已被接納\r請按{b}【確定投注】{d}查詢，不會重複扣款\r",
+    .Bet_LeaveInDoubt = "投注可能已被接納\r請按{b}【確定投注】{d}查詢，不會重複扣款\r\r仍要離開嗎?\r",
     .Bet_Last30Sec = "最後30秒，請盡快確定投注\r",
     .Bet_TClose = "這場賽事不設三重彩\r",
     .Bet_BetOver =
@@ -538,8 +538,9 @@ constinit const MessageTable Msg_CHI{
         "現在帶您到比賽馬房，講解怎樣操練馬匹\r",
     .NewUser_StableIntro =
         "先為您介紹馬房設施\r\r"
-        "右方按鈕分別是馬匹資料、進食、操練及裝備\r\r"
-        "請依照{b}練馬師建議{d}進行訓練\r",
+        "右方按鈕分別是馬匹資料、操練及進食、裝備\r\r"
+        "請依照{b}【推薦】{d}進行訓練\r"
+        "現在請按{b}【{food7}】{d}\r",
     .NewUser_JockeyIntro =
         "練馬師很滿意馬匹的進度\r\r"
         "現在帶您到騎術學校參觀\r",
@@ -565,7 +566,8 @@ constinit const MessageTable Msg_CHI{
         "祝您早日成為世界頂級騎師\r",
     .NewUser_Finish3 =
         "遊戲還有很多玩法等待您發掘\r\r"
-        "例如連線對戰、組織及各項大獎賽\r",
+        "例如連線對戰、組織及各項大獎賽\r\r"
+        "按{b}紅色小屋{d}便可返回馬房\r",
     .NewUser_BuyHorse =
         "{b}{1}{d}，來購入您的第一批馬匹吧\r\r"
         "請選擇{b}購入十匹{d}\r",
@@ -799,7 +801,7 @@ constinit const MessageTable Msg_CHI{
         "-比賽採用晉級制，分初賽、準決賽及決賽\r"
         "-目標是在一季內取得最高分數\r"
         "-只可使用大會提供的八匹馬出賽\r"
-        "-報名後，馬匹會運到馬房\r"
+        "-報名後，馬匹會運到牧場\r"
         "-馬匹完成所有賽事後會自動退役\r"
         "-大會馬匹只可參加鑽石大獎賽\r"
         "-三個階段都使用相同的八匹馬\r"
@@ -810,7 +812,7 @@ constinit const MessageTable Msg_CHI{
     .CoinChamp_RegisterAbort = "已經截止報名\r",
     .CoinChamp_RegisterSuccess =
         "成功報名\r\r"
-        "比賽馬匹已經運到馬房內，開始先進行操練\r",
+        "比賽馬匹已經運到牧場內，開始先進行操練\r",
 
     .Mail_DeleteAllReadMail = "永久刪除所有已讀郵件?\r",
     .Mail_ConfirmDelete = "確定刪除?\r",
@@ -828,7 +830,7 @@ constinit const MessageTable Msg_CHI{
     .Setting_DeleteAllSuccess = "本機重設完成，可以重新開始遊戲\r",
     .Setting_ResetFailed = "本機無法儲存資料，重設失敗\r\r戶口仍然保留在本機\r",
     .Login_Unreadable =
-        "無法讀取已儲存的登入資料\r\r檔案保留在\r{b}{1}{d}\r\r可按右上角的按鈕，以騎師編號及密碼取回戶口\r",
+        "無法讀取已儲存的登入資料\r\r檔案保留在\r{b}{1}{d}\r\r可按右上角的按鈕，以騎師編號及密碼還原戶口\r",
     .Login_CannotSave = "本機無法儲存資料，不能建立戶口\r\r請騰出儲存空間後再試\r",
     .Sys_SaveFailed = "本機無法儲存資料\r\r請在離開遊戲前騰出儲存空間\r否則可能遺失登入資料\r",
     .Setting_ChangeDisplayRestart = "新畫質會在重新登入後生效\r",

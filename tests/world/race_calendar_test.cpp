@@ -151,7 +151,7 @@ TEST_F(RaceCalendar, NamesFollowTheLanguage) {
     EXPECT_EQ(nameIn(2), "Silk Harbour Cup");
     EXPECT_EQ(nameIn(5), "Silk Harbour Cup");
     EXPECT_EQ(nameIn(1), "彩衣港盃");
-    EXPECT_EQ(nameIn(3), "彩衣港杯");
+    EXPECT_EQ(nameIn(3), "彩衣港盃");
 }
 
 }  // namespace

@@ -71,7 +71,7 @@ TEST(LevelTable, SpeaksThePlayersLanguageAndForgetsCorrections) {
     EXPECT_EQ(read(2), "Apprentice Cup/Happy Valley/Russet Ferry");
     EXPECT_EQ(read(5), read(2));
     EXPECT_EQ(read(1), "見習騎師盃/跑馬地/褐紅渡輪");
-    EXPECT_EQ(read(3), "见习骑师杯/跑马地/褐红渡轮");
+    EXPECT_EQ(read(3), "见习骑师盃/跑马地/褐红渡轮");
 }
 
 void expectRacingValues(int h) {
