@@ -7,6 +7,7 @@
 #include "frame/name_rules.h"
 #include "frame/session.h"
 #include "platform/gui_reading.h"
+#include "platform/line_breaks.h"
 
 namespace MsgBoxF {
 namespace {
@@ -29,10 +30,9 @@ gui::Skin& skinOf(bool latin) {
     return skin;
 }
 
-// Chinese and Japanese characters are as wide as they are high, and a line may end at each of them.
-bool isWide(std::string_view character) {
+char32_t firstOf(std::string_view text) {
     std::size_t end = 0;
-    return nextCharacter(character, end) >= 0x2E80;
+    return nextCharacter(text, end);
 }
 
 bool isLatinAmongAsian(std::string_view character) {
@@ -55,7 +55,7 @@ float stepOf(std::string_view character) {
                                             {",.'ijltí", 9}}};
     for (const Class& letters : classes)
         if (letters.characters.find(character) != std::string_view::npos) return letters.step;
-    return isWide(character) ? 24 : 12;
+    return firstOf(character) >= 0x2E80 ? 24 : 12;
 }
 
 float widthOf(std::string_view character) {
@@ -86,10 +86,14 @@ float widthOfNext(std::string_view text) {
 
 // Up to the next place where the line may end.
 float widthOfWord(std::string_view text) {
-    if (isWide(text)) return widthOfNext(text);
     float width = 0;
-    for (Color ignored; takeMarkers(text, ignored), !text.empty() && text.front() != ' ' && !isWide(text);)
+    Color ignored;
+    for (char32_t before = 0; takeMarkers(text, ignored), !text.empty() && width <= textWidth;) {
+        const char32_t code = firstOf(text);
+        if (platform::isBlank(code) || (before != 0 && platform::mayBreakBetween(before, code))) break;
         width += widthOf(takeCharacter(text));
+        before = code;
+    }
     return width;
 }
 
@@ -100,37 +104,7 @@ Fields StrToArr(std::string_view text) {
 }
 
 std::string StrAddEnter(std::string_view text) {
-    if (text.starts_with(lineBreak)) return std::string(text);
-    std::string result;
-    int width = 0;
-    std::size_t word = 0;  // where the last word of this line begins; 0: it is the first
-    int wordWidth = 0;
-    while (!text.empty()) {
-        const std::string_view character = takeCharacter(text);
-        if (character == gSep) {  // a colour marker has no width
-            result += character;
-            if (!text.empty()) result += takeCharacter(text);
-            continue;
-        }
-        const bool latin = CheckisEnglish(character);
-        const int room = character == lineBreak ? 0 : latin ? 16 : 29;
-        width += room;
-        wordWidth += room;
-        if (width > 780) {
-            const bool wholeWord = word > 0 && latin && character != " ";
-            result.insert(wholeWord ? word : result.size(), 1, '\r');
-            width = wholeWord ? wordWidth : 0;
-            word = 0;
-        }
-        result += character;
-        if (character == lineBreak) width = 0;
-        if (character == lineBreak || !latin) word = 0;
-        if (character == " ") {
-            word = result.size();
-            wordWidth = 0;
-        }
-    }
-    return result + lineBreak;
+    return std::string(text) + (text.ends_with(lineBreak) ? "" : lineBreak);
 }
 
 TextLayout layOutText(const Fields& lines) {
@@ -141,17 +115,17 @@ TextLayout layOutText(const Fields& lines) {
     for (std::string_view line : lines) {
         float count = 0;
         float left = 0;
-        bool mayBreak = false;
+        char32_t before = 0;
         while (takeMarkers(line, color), !line.empty() && characters < mostCharacters) {
-            const bool space = line.front() == ' ';
-            const bool wide = isWide(line);
-            const bool wordEnds = (mayBreak || wide) && (count >= lineEnd || left + widthOfWord(line) > textWidth);
-            if (!space && left > 0 &&
-                (wordEnds || (asianText() && count >= lineEnd) || left + widthOfNext(line) > textWidth)) {
+            const char32_t code = firstOf(line);
+            const bool full = platform::mayBreakBetween(before, code)
+                                  ? count >= lineEnd || left + widthOfWord(line) > textWidth
+                                  : !platform::isBlank(code) && left + widthOfNext(line) > textWidth;
+            if (full && left > 0) {
                 ++text.lines;
                 count = left = 0;
             }
-            mayBreak = space || wide;
+            before = code;
             const std::string_view character = takeCharacter(line);
             const bool latin = isLatinAmongAsian(character);
             const auto top = float(text.lines * lineHeight + (asianText() && !latin ? 0 : 2));

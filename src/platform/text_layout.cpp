@@ -2,22 +2,9 @@
 
 #include <algorithm>
 
+#include "platform/line_breaks.h"
+
 namespace platform {
-namespace {
-
-// Characters between which a line may end without a space.
-bool breaksAnywhere(char32_t code) {
-    return code >= 0x2e80 && code < 0xfb00 ? !(code >= 0xac00 && code < 0xd7b0) : code >= 0xff00;
-}
-
-// Never first in a line.
-bool closes(char32_t code) {
-    constexpr std::u32string_view marks =
-        U"、。，．！？：；）」』】〕》〉”’…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]";
-    return marks.find(code) != marks.npos;
-}
-
-}  // namespace
 
 void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapWidth) {
     block.letters.clear();
@@ -54,13 +41,12 @@ void layOut(TextBlock& block, std::string_view text, GlyphSet& font, float wrapW
             block.letters.push_back(letter);
             continue;
         }
-        bool space = code == ' ' || code == 9 || code == 0x3000;
+        bool space = isBlank(code);
         letter.glyph = &font.glyph(code == 9 ? U' ' : code);
         float advance = letter.glyph->advance;
         std::size_t index = block.letters.size();
         if (wrapWidth > 0) {
-            bool mayBreak = before == ' ' || before == 9 || breaksAnywhere(before) || breaksAnywhere(code);
-            if (mayBreak && !space && !closes(code) && index > line.first) {
+            if (mayBreakBetween(before, code) && index > line.first) {
                 breakAt = index;
                 breakWidth = inked;
             }

@@ -7,6 +7,7 @@
 #include "frame/session.h"
 #include "frame/textures.h"
 #include "platform/gui_reading.h"
+#include "platform/line_breaks.h"
 
 namespace ChatF {
 namespace {
@@ -15,7 +16,7 @@ using namespace PubF;
 using platform::Color;
 
 constexpr int widest = 600;
-constexpr int rowEnd = 580;  // the character that crosses it is the last of its row
+constexpr int rowEnd = 580;  // a row ends with the character that crosses it, or with the word before
 constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
 constexpr int rimsAndFirstRow = 36, gap = 9;
 
@@ -120,16 +121,22 @@ int CharWidth(char32_t character) {
 
 std::vector<std::string_view> rowsOfText(std::string_view text) {
     std::vector<std::string_view> rows;
-    std::size_t start = 0;
-    int x = 0;
-    for (std::size_t at = 0; at < text.size();) {
-        x += CharWidth(nextCharacter(text, at));
-        if (x <= rowEnd) continue;
-        rows.push_back(text.substr(start, at - start));
-        start = at;
-        x = 0;
-    }
-    rows.push_back(text.substr(start));
+    do {
+        std::size_t end = 0, lastBreak = 0;
+        char32_t before = 0;
+        for (int x = 0; end < text.size();) {
+            std::size_t next = end;
+            const char32_t code = nextCharacter(text, next);
+            if (platform::mayBreakBetween(before, code)) lastBreak = end;
+            if (x > rowEnd && !platform::isBlank(code)) break;
+            x += CharWidth(before = code);
+            end = next;
+        }
+        if (end < text.size() && lastBreak > 0) end = lastBreak;
+        const std::string_view row = text.substr(0, end);
+        rows.push_back(row.substr(0, row.find_last_not_of(' ') + 1));
+        text.remove_prefix(end);
+    } while (!text.empty());
     return rows;
 }
 

@@ -14,7 +14,7 @@ namespace ChatF {
 inline Column<int> gMsgTop{gLines}, gMsgWidth{gLines}, gMsgHeight{gLines};
 
 int CharWidth(char32_t character);
-std::vector<std::string_view> rowsOfText(std::string_view text);  // they break anywhere, also within a word
+std::vector<std::string_view> rowsOfText(std::string_view text);  // only a word longer than a row is cut
 
 void placeBubble(int line);  // below the line before it
 int heightOfBubbles();

@@ -5,25 +5,45 @@
 
 using MsgBoxF::layOutText;
 
-TEST(MessageText, PlainTextsAreBrokenIntoLines) {
-    const std::string latin(30, 'x');
-    EXPECT_EQ(MsgBoxF::StrAddEnter(latin), latin + '\r');
-    std::string chinese, first;
-    for (int i = 0; i < 28; ++i) {
-        chinese += "馬";
-        if (i < 26) first += "馬";
+namespace {
+
+std::string repeated(std::string_view part, int times) {
+    std::string text;
+    while (times-- > 0) text += part;
+    return text;
+}
+
+PubF::Fields linesOfLetter(const std::string& letter) {
+    const MsgBoxF::TextLayout text = layOutText(MsgBoxF::StrToArr(MsgBoxF::StrAddEnter(letter)));
+    PubF::Fields lines(std::size_t(text.lines));
+    for (const auto& piece : text.pieces) {
+        lines[std::size_t(piece.area.y) / MsgBoxF::lineHeight] += piece.words;
+        EXPECT_LE(piece.area.x + piece.area.width, MsgBoxF::textWidth) << piece.words;
     }
-    EXPECT_EQ(MsgBoxF::StrAddEnter(chinese), first + "\r馬馬\r");
-    EXPECT_EQ(MsgBoxF::StrAddEnter("\rabc"), "\rabc");
-    const std::string broken = std::string(40, 'x') + '\r' + std::string(40, 'y');
-    EXPECT_EQ(MsgBoxF::StrAddEnter(broken), broken + '\r');
-    const std::string marked = std::string(47, 'x') +
-                               "\x1f"
-                               "2y";
-    EXPECT_EQ(MsgBoxF::StrAddEnter(marked), marked + '\r');
-    const std::string words = std::string(40, 'x') + ' ' + std::string(10, 'y');
-    EXPECT_EQ(MsgBoxF::StrAddEnter(words), std::string(40, 'x') + " \r" + std::string(10, 'y') + '\r');
-    EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (PubF::Fields{"a", ""}));
+    return lines;
+}
+
+}  // namespace
+
+TEST_F(Frame, LettersAreWrappedOnceAndBetweenWords) {
+    using PubF::Fields;
+    open(960, 640, [] {});
+    EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (Fields{"a", ""}));
+    for (const auto& [language, perLine] : {std::pair{1, 22}, {3, 22}, {5, 24}}) {
+        SCOPED_TRACE(language);
+        PubF::gLang = language;
+        const std::string full = repeated("馬", perLine);
+        const std::pair<std::string, Fields> cases[] = {
+            {full + full + full, {full, full, full}},
+            {"a\r\rb\r", {"a", "", "b"}},
+            {full + "。馬", {full + "。", "馬"}},
+            {full + "【馬】", {full, "【馬】"}},
+            {repeated("horses ", 8), {repeated("horses ", 6), repeated("horses ", 2)}},
+            {full.substr(3) + "Thoroughbreds", {full.substr(3), "Thoroughbreds"}},
+        };
+        for (const auto& [letter, lines] : cases) EXPECT_EQ(linesOfLetter(letter), lines);
+        EXPECT_EQ(linesOfLetter(std::string(100, 'x')).size(), 2u) << "a word longer than a line is cut";
+    }
 }
 
 TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
@@ -43,16 +63,6 @@ TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
     EXPECT_EQ(layOutText({marked}).pieces[1].words, "b");
     EXPECT_EQ(layOutText({marked}).pieces[1].color, DrawF::red);
     EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).pieces[0].words.size(), 5000u);
-}
-
-TEST_F(Frame, LatinLettersAmongChineseBreakAnywhere) {
-    open(960, 640, [] {});
-    for (const int language : {1, 3, 5}) {
-        PubF::gLang = language;
-        const MsgBoxF::TextLayout text = layOutText({std::string(100, 'x')});
-        EXPECT_EQ(text.lines, 3);  // 16 units a letter
-        for (const auto& piece : text.pieces) EXPECT_LE(piece.area.x + piece.area.width, MsgBoxF::textWidth);
-    }
 }
 
 // With long names in their places, too.

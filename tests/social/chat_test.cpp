@@ -73,6 +73,9 @@ TEST_F(Chat, BubblesFitTheirWords) {
     EXPECT_THAT(rowsOfText(wide), ElementsAre(wide.substr(10), wide.substr(30)));
     EXPECT_THAT(rowsOfText(repeated("馬", 28)), ElementsAre(repeated("馬", 27), "馬"));
     EXPECT_THAT(rowsOfText(repeated("🐎", 15)), ElementsAre(repeated("🐎", 14), "🐎"));
+    EXPECT_THAT(rowsOfText("Here I am, and my grey runs in the next race but one. Wish him luck!"),
+                ElementsAre("Here I am, and my grey runs in the next race but", "one. Wish him luck!"));
+    EXPECT_THAT(rowsOfText(repeated("馬", 27) + "。"), ElementsAre(repeated("馬", 26), "馬。"));
     const auto bubble = [](int line) { return std::array{gMsgTop[line], gMsgWidth[line], gMsgHeight[line]}; };
     EXPECT_THAT(bubble(1), ElementsAre(15, 600, 93));
     EXPECT_THAT(bubble(2), ElementsAre(117, 285, 101));
