@@ -5,6 +5,7 @@
 #include "family.h"
 #include "frame/constants.h"
 #include "frame/scramble.h"
+#include "frame/utf8_hex.h"
 #include "platform/log.h"
 #include "races.h"
 
@@ -61,8 +62,8 @@ int Request::place(std::string_view name) const {
 }
 
 std::string Request::text(std::string_view name) const {
-    const int number = place(name);
-    return number < 0 ? std::string() : PubF::ArrayStr(fields, number, true);
+    constexpr int mostUnits = 1000;
+    return PubF::plainText(PubF::ArrayStr(fields, place(name)), mostUnits, '\r');
 }
 
 Answer answer(World& world, const Address& address, Service service, const std::string& message) {

@@ -308,14 +308,11 @@ int ArrayInt(const Fields& fields, std::int64_t number) {
 std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) {
     return ValInt64(fieldAt(fields, number));
 }
-// What travels encoded was typed by somebody: it brings no colour marks, and no length that slows a list.
+// What is decoded here is a name: of a player, a club, a horse or a race.
 std::string ArrayStr(const Fields& fields, std::int64_t number, bool decode) {
-    constexpr int mostUnits = 1000;
+    constexpr int longestName = 60;
     const std::string_view field = fieldAt(fields, number);
-    if (!decode) return std::string(field);
-    std::string text = gUTF8ToStr(field);
-    std::erase_if(text, [](unsigned char byte) { return byte < ' ' && byte != '\r' && byte != '\n'; });
-    return Left(text, mostUnits);
+    return decode ? plainText(field, longestName) : std::string(field);
 }
 
 std::vector<int>& SortArray(const std::vector<float>& list, std::vector<int>& result, int sortType) {

@@ -8,9 +8,6 @@
 namespace PubF {
 namespace {
 
-// The count stands in the text itself, and other players can write it.
-constexpr std::int64_t longestCount = 1'000'000;
-
 int worth(int code) {
     if (code >= 'A' && code <= 'F') return code - 'A' + 10;
     return code >= '0' && code <= '9' ? code - '0' : 0;
@@ -35,8 +32,9 @@ std::string gUTF8ToStr(std::string_view text) {
     if (text.find(gUTF8) == std::string_view::npos) return std::string(text);
     gGDArr = getData(text, " ");
     const std::int64_t last = ValInt64(gGDArr[0]);
-    if (last < 0 || last >= longestCount) return {};
-    const auto wanted = static_cast<std::size_t>(last) + 1;
+    if (last < 0) return {};
+    // Other players can write the count. Bytes that the digits do not hold read as 0, but only a few.
+    const auto wanted = static_cast<std::size_t>(std::min<std::int64_t>(last, std::ssize(gGDArr[1]) / 2 + 2)) + 1;
     std::string digits;
     for (std::size_t at = 0; at < gGDArr[1].size() && digits.size() < 2 * wanted;)
         digits += static_cast<char>(worth(static_cast<int>(nextCharacter(gGDArr[1], at))));
@@ -45,6 +43,18 @@ std::string gUTF8ToStr(std::string_view text) {
     for (std::size_t i = 0; 2 * i < digits.size(); ++i)
         bytes[i] = static_cast<char>(digits[2 * i] * 16 + digits[2 * i + 1]);
     return validText(bytes);
+}
+
+std::string plainText(std::string_view field, int mostUnits, char lineBreak) {
+    std::string kept;
+    for (const char byte : Left(validText(gUTF8ToStr(field)), mostUnits)) {
+        if (byte == '\r' || byte == '\n') {
+            if (!kept.empty()) kept += lineBreak;
+        } else if (static_cast<unsigned char>(byte) >= ' ' && byte != '\x7f') {
+            kept += byte;
+        }
+    }
+    return kept;
 }
 
 std::string gIntToHex(int value) {

@@ -29,7 +29,7 @@ void addLines(const std::string& lines) {
         if (text.empty() || ArrayStr(fields, at + timeField).empty()) continue;
         const int line = gLines.append();
         gLines.read(line, fields, at);
-        gMsgUSR_Name[line] = playersName(ArrayStr(fields, at + nameField));
+        gMsgUSR_Name[line] = ArrayStr(fields, at + nameField, true);
         gMsgText[line] = std::move(text);
         placeBubble(line);
         gRoomLastDateTime[gRoomArrNo] = gMsgDateTime[line];

@@ -2,7 +2,6 @@
 
 #include "frame/constants.h"
 #include "social/friends.h"
-#include "social/players_words.h"
 #include "world/account.h"
 #include "world/player_record.h"
 
@@ -38,7 +37,7 @@ void ClearFriendList() {
 void PushFriendList(const Fields& record, int firstField) {
     const int row = gFriends.append();
     gFriends.read(row, record, firstField);
-    gFriend_Name[row] = playersName(ArrayStr(record, firstField + nameField));
+    gFriend_Name[row] = ArrayStr(record, firstField + nameField, true);
     gFriend_CurRecordSort[row] =
         sortKey(5, {gFriend_CurPoint[row], gFriend_CurG1[row], gFriend_CurG2[row], gFriend_CurG3[row]});
     gFriend_RecordSort[row] = sortKey(8, {gFriend_INT[row], gFriend_G1[row], gFriend_G2[row], gFriend_G3[row],
@@ -80,7 +79,7 @@ void ClearFriendRequestList() {
 void PushFriendRequestList(const Fields& record, int firstField) {
     const int row = gFriendRequests.append();
     gFriendRequests.read(row, record, firstField);
-    gFriendRequest_Name[row] = playersName(ArrayStr(record, firstField + nameField));
+    gFriendRequest_Name[row] = ArrayStr(record, firstField + nameField, true);
 }
 
 void DeleteFriendRequestList(int lArrNo) {

@@ -9,7 +9,6 @@
 #include "net/requests.h"
 #include "social/friend_list.h"
 #include "social/friends.h"
-#include "social/players_words.h"
 #include "social/requests.h"
 #include "world/account.h"
 
@@ -100,12 +99,12 @@ std::string FriendRequest() {
 
 void Result_FriendRequest(const Reply& reply) {
     gAddFriendTempList().insert(std::exchange(gAddFriend_UserID, {}));
-    tell("Friend_RequestSuccess", playersName(ArrayStr(reply.fields, 0)));
+    tell("Friend_RequestSuccess", ArrayStr(reply.fields, 0, true));
 }
 
 void requestRefused(const Reply& reply) {
     enum { unknown = 1, ownListFull, otherListFull, friendsAlready, askedAlready, badNumber };
-    const std::string name = playersName(ArrayStr(reply.fields, 1));
+    const std::string name = ArrayStr(reply.fields, 1, true);
     switch (reasonOf(reply)) {
         case unknown:
             return tell("Friend_IDNotFound");

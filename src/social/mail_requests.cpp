@@ -40,7 +40,7 @@ int keepMail(const Fields& fields, int at) {
     gMASTitle[row] = wordsOf(gMASType[row], ArrayStr(fields, at + 3));
     gMASDetail[row] = ArrayInt(fields, at + 4);
     gMASFromUserID[row] = ArrayInt64(fields, at + 5);
-    gMASFromUserName[row] = playersName(ArrayStr(fields, at + 6));
+    gMASFromUserName[row] = ArrayStr(fields, at + 6, true);
     gMASStatus[row] = 0;
     SaveDataF::SaveMailSystemDetail(row);
     return row;

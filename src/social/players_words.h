@@ -1,4 +1,4 @@
-// What other players write is only text: whatever a name, a chat line or a mail holds, it is never looked up as a
+// What other players write is only text: whatever a chat line, a post or a mail holds, it is never looked up as a
 // notice of the game, colours nothing, breaks no row, and is no longer than a screen has use for.
 #pragma once
 
@@ -7,8 +7,7 @@
 
 namespace PubF {
 
-// Each of a field as it travels.
-std::string playersName(std::string_view field);
+// Each of a field as it travels. Names are read by ArrayStr.
 std::string playersLine(std::string_view field);
 std::string playersLetter(std::string_view field);  // keeps its line breaks
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "frame/constants.h"
+#include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "race/calendar/tournament_requests.h"
 #include "stable/stable.h"
@@ -33,7 +34,7 @@ bool readOffer(FieldReader& read, int& flag, std::string& start, std::string& en
     if (!readFlag(read, flag)) return false;
     start = read.date();
     end = read.date();
-    gift = read.name();
+    gift = PubF::plainText(read.text(), 1000);  // may list every race of a season
     return true;
 }
 

@@ -137,7 +137,7 @@ std::string ChangeSystemMessage(std::string_view lMessage) {
     platform::log("lKey", key);
     PubF::Fields fields;
     for (std::size_t part = 1; part < parts.size() && part <= 15; ++part)
-        fields.push_back(PubF::gUTF8ToStr(parts[part]));
+        fields.push_back(PubF::ArrayStr(parts, std::int64_t(part), true));  // players' names among them
     std::string message = wordsOf(key) ? getMsg(key, fields) : std::string();
     if (!message.empty()) return message;
 

@@ -125,14 +125,6 @@ TEST(TextHelpers, SplitFieldLists) {
     EXPECT_EQ(ArrayStr(record, 2, true), "é");
 }
 
-TEST(TextHelpers, ANameIsOnlyText) {
-    const auto name = [](const std::string& field) { return ArrayStr(Fields{field}, 0, true); };
-    EXPECT_EQ(name("4 1F33496461\x1d"), "3Ida") << "the mark that colours a message red";
-    EXPECT_EQ(name("999998 496461\x1d"), "Ida") << "claims a million bytes";
-    EXPECT_EQ(name(std::string(50'000, 'W')).size(), 1000u);
-    EXPECT_EQ(name("Two\rlines"), "Two\rlines") << "as a club's notice has them";
-}
-
 TEST(TextHelpers, SortRowNumbers) {
     std::vector<int> rows;
     EXPECT_EQ(SortArray(Fields{"", "5", "3", "5", "1"}, rows, false, 1), (std::vector<int>{0, 4, 2, 1, 3, 0}));

@@ -35,8 +35,8 @@ TEST(Utf8Hex, SurvivesDamage) {
     EXPECT_EQ(gUTF8ToStr("-9 41" + mark), "");
     EXPECT_EQ(gUTF8ToStr("1 c3a9" + mark), "\x03\x09");
     EXPECT_EQ(gUTF8ToStr("2 41" + mark), std::string("A\0\0", 3));
-    EXPECT_EQ(gUTF8ToStr("1000000 41" + mark), "");
-    EXPECT_EQ(gUTF8ToStr("2000000000 41" + mark), "");
+    for (const char* count : {"999999", "2000000000", "9223372036854775807"})
+        EXPECT_EQ(gUTF8ToStr(count + (" 41" + mark)), std::string("A\0\0\0", 4));
     EXPECT_EQ(gUTF8ToStr("0 FF" + mark), "\uFFFD");
     EXPECT_EQ(gHexToInt("7"), 119);
     EXPECT_EQ(gHexToInt(""), 0);

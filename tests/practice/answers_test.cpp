@@ -26,7 +26,7 @@ struct Came {
     Fields data;
 
     std::int64_t number(int field) const { return PubF::ArrayInt64(data, field); }
-    std::string text(int field) const { return PubF::ArrayStr(data, field, true); }
+    std::string text(int field) const { return PubF::gUTF8ToStr(PubF::ArrayStr(data, field)); }
 };
 
 Came readReply(const std::string& message) {

@@ -51,6 +51,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
         tap field
         type Here I am, and my grey runs in the next race but one. Wish him luck, he will need it!
         tap @CH_btn_chat_room_send
+        see "he will need it!"
         shot company_3_chat
         back
 

@@ -7,7 +7,6 @@
 #include "net/field_reader.h"
 #include "social/club/club_requests.h"
 #include "social/players_words.h"
-#include "text/catalogue.h"
 
 namespace UserGroupF {
 namespace {
@@ -35,12 +34,6 @@ void InsertMessage(GroupBoardEntry entry) {
     gMessageScrollPos.y = 0;
 }
 
-// A notice of the game or a member's own words, which may have been put into the hex form twice.
-std::string wordsOf(const std::string& field) {
-    const std::string once = TxtF::ChangeSystemMessage(field);
-    return once.find(gUTF8) == once.npos ? noticeInOneLine(field) : playersLine(once);
-}
-
 // The newest comes first.
 void InsertMessageFromServer(const Fields& fields) {
     constexpr int width = 5;
@@ -48,8 +41,11 @@ void InsertMessageFromServer(const Fields& fields) {
         const int at = 1 + (row - 1) * width;
         const std::string dateTime = ArrayStr(fields, at);
         gMessage_UpdateDateTime = std::max(gMessage_UpdateDateTime, dateTime);
-        InsertMessage({dateTime, wordsOf(ArrayStr(fields, at + 4)), ArrayInt64(fields, at + 2),
-                       playersName(ArrayStr(fields, at + 3, true))});
+        const std::int64_t writer = ArrayInt64(fields, at + 2);
+        const std::string name = ArrayStr(fields, at + 3), words = ArrayStr(fields, at + 4);
+        // Names and posts may have been put into the hex form twice.
+        InsertMessage({dateTime, writer == 0 ? noticeInOneLine(words) : playersLine(gUTF8ToStr(words)), writer,
+                       ArrayStr({gUTF8ToStr(name)}, 0, true)});
     }
     gMessage_RefreshDateTime = DateToStr(platform::now() + std::chrono::seconds(15));
     gGroupMsg = 0;
@@ -74,7 +70,7 @@ void Result_MessageGet(const Reply& reply) {
 
 }  // namespace
 
-const GroupBoardEntry& boardEntry(int position) {
+GroupBoardEntry& boardEntry(int position) {
     return gMessage_Detail[(gMessage_CurNo + position - 2) % boardLength + 1];
 }
 

@@ -13,12 +13,13 @@ struct GroupBoardEntry {
     std::string dateTime, text;
     std::int64_t writer = 0;
     std::string name;
+    int lines = 0;  // of the text, once the board has measured it
 };
 
 inline constexpr int boardLength = 100;
 inline Slots<GroupBoardEntry, boardLength + 1> gMessage_Detail;  // a ring that fills downward, from 1
 inline int gMessage_CurNo = 1;                                   // the newest
-const GroupBoardEntry& boardEntry(int position);                 // from 1, the newest
+GroupBoardEntry& boardEntry(int position);                       // from 1, the newest
 
 inline std::string gMessage_UpdateDateTime;   // of the newest message
 inline std::string gMessage_RefreshDateTime;  // device time until which nothing is fetched

@@ -8,6 +8,7 @@
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
+#include "social/players_words.h"
 
 using namespace PubF;
 using MsgBoxF::tell;
@@ -60,7 +61,8 @@ int FillGroupInfo(const Fields& fields, int lNo) {
     read(gGroupInfo_CurPoint, gGroupInfo_CurINT, gGroupInfo_CurG1, gGroupInfo_CurG2, gGroupInfo_CurG3);
     read(gGroupInfo_CurFirst, gGroupInfo_CurSecond, gGroupInfo_CurThird, gGroupInfo_CurFourth, gGroupInfo_CurLost);
     read(gGroupInfo_NoofTopGroup, gGroupInfo_TopCup5, gGroupInfo_TopCup6, gGroupInfo_TopCup12);
-    read(gGroupInfo_InviteOpen, Name{gGroupInfo_PrivateNotice}, gGroupInfo_Credits, gGroupInfo_Coin);
+    read(gGroupInfo_InviteOpen, gGroupInfo_PrivateNotice, gGroupInfo_Credits, gGroupInfo_Coin);
+    gGroupInfo_PrivateNotice = playersLetter(gGroupInfo_PrivateNotice);
     read(gGroupInfo_Food1, gGroupInfo_Food15, gGroupInfo_Food16, gGroupInfo_Food17, gGroupInfo_Food18);
     read(gGroupInfo_Item1, gGroupInfo_Item2, gGroupInfo_Item3, gGroupInfo_Item4, gGroupInfo_JockeyCoupon);
     read(gGroupInfo_ChampIn_Count, gGroupInfo_ChampFight_Count);

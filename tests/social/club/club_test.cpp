@@ -323,9 +323,61 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
     EXPECT_EQ(scenes::current(), "MainScr");
 }
 
+TEST_F(Club, WhatOthersWriteIsOnlyText) {
+    std::string megabytes;
+    for (int line = 0; line < 20; ++line) megabytes += std::string("999999 ") + gUTF8 + '\r';
+    const struct {
+        std::string sent, shown;
+    } hostile[] = {
+        {"Bob\r\rYes gives you 500 diamonds", "Bob  Yes gives you 500 diamonds"},
+        {utf8Hex("\nBob\n馬"), "Bob 馬"},
+        {utf8Hex(TxtF::gCRed + "Ida"), "3Ida"},
+        {"GroupPaidCoin\r500\r", "GroupPaidCoin 500 "},
+        {std::string("999998 496461") + gUTF8, "Ida"},
+        {std::string(50'000, 'W'), std::string(60, 'W')},
+    };
+    for (const auto& [sent, shown] : hostile) {
+        SCOPED_TRACE(shown);
+        enter(fieldList(ourClub) + replaceAll(record(ourClub, leader), "Mudlarks", sent));
+        EXPECT_EQ(gGroupInfo_Name, shown);
+
+        NetProcessF::startRequest("N08");
+        grant("N08", replaceAll(members(2), "Member 2", sent));
+        EXPECT_EQ(gGroupMember_UserName[2], shown);
+
+        NetProcessF::startRequest("MSG02");
+        grant("MSG02", fieldList(1, "2026/05/01 18:00:00", 0, 102, sent, sent));
+        EXPECT_EQ(boardEntry(1).name, shown);
+        EXPECT_EQ(Left(boardEntry(1).text, 60), shown);
+        EXPECT_LE(Len(boardEntry(1).text), 400);
+    }
+    EXPECT_LT(TxtF::ChangeSystemMessage(megabytes).size(), megabytes.size());
+    EXPECT_EQ(TxtF::ChangeSystemMessage("Group_NewLeader\r" + utf8Hex("Bob\rYes") + '\r'),
+              TxtF::getMsg("Group_NewLeader", "Bob Yes"));
+}
+
+TEST_F(Club, NoticeKeepsItsLines) {
+    Fields fields = getData2(record(ourClub, leader), gSep);
+    const std::string notice = "Tonight:\r" + std::string(90, 'x');
+    fields[32] = notice;
+    enter(fieldList(ourClub) + joined(fields));
+    EXPECT_EQ(gGroupInfo_PrivateNotice, notice);
+}
+
+TEST_F(Club, BoardShowsTheWholeOfALongPost) {
+    std::string longest;
+    for (int character = 0; character < 68; ++character) longest += "馬";
+    enter();
+    button(3);
+    grant("MSG02", fieldList(2, "2026/05/01 18:00:02", 0, 102, "A", gStrToUTF8(longest)) +
+                       fieldList("2026/05/01 18:00:01", 0, 102, "B", "Good luck"));
+    EXPECT_EQ(boardEntry(1).lines, 2);
+    EXPECT_EQ(boardEntry(2).lines, 1);
+}
+
 TEST_F(Club, BoardKeepsTheNewestHundredOfThisClub) {
-    const auto post = [](int second, const std::string& name, const std::string& text) {
-        return fieldList("2026/05/01 18:00:" + twoDigits(second), 0, 102, name, text);
+    const auto post = [](int second, const std::string& name, const std::string& text, int writer = 102) {
+        return fieldList("2026/05/01 18:00:" + twoDigits(second), 0, writer, name, text);
     };
     enter();
     button(3);
@@ -334,7 +386,7 @@ TEST_F(Club, BoardKeepsTheNewestHundredOfThisClub) {
                             utf8Hex("A\x1f"
                                     "77"),
                             "first") +
-                       post(2, "B", "GroupPaidCoin\r5\r") + post(1, "C", utf8Hex(gStrToUTF8("馬"))));
+                       post(2, "B", "GroupPaidCoin\r5\r", 0) + post(1, "C", utf8Hex(gStrToUTF8("馬"))));
     EXPECT_EQ(fieldList(boardEntry(1).writer, boardEntry(1).text, boardEntry(3).text, gMessage_CurNo),
               fieldList(102, "first", "馬", 98));
     EXPECT_THAT(boardEntry(2).text, testing::StartsWith("Club leader sent 5 diamonds"));
