@@ -15,6 +15,11 @@ struct Framing {
     glm::vec3 lookOffset{0};  // of what it looks at alone
 };
 
+// A camera that keeps its place by the leader, wherever the fixed point is. Both places count from the leader.
+constexpr Framing standingAt(glm::vec3 camera, glm::vec3 aim, float view) {
+    return {0, camera, view, {aim.x - camera.x, aim.y - camera.y, aim.z - camera.z}};
+}
+
 struct Shot {
     int number = 0;
     Framing framing;

@@ -1,4 +1,7 @@
 // The shots of Happy Valley. A row reads: number, {distance, offset, view, look-at offset}, seconds.
+#include <glm/mat3x3.hpp>
+#include <glm/trigonometric.hpp>
+
 #include "race/engine/course.h"
 #include "race/scene/camera_director.h"
 
@@ -6,6 +9,22 @@ namespace {
 
 constexpr glm::vec3 overStands{22314.91f, 5000, -4684.104f};
 constexpr float cut = 0;
+
+// Beside a straight of that heading. The places are given as ahead, up and outwards.
+Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view) {
+    const glm::vec3 ahead(std::sin(glm::radians(heading)), 0, std::cos(glm::radians(heading)));
+    const glm::mat3 onPlan(ahead, {0, 1, 0}, {-ahead.z, 0, ahead.x});
+    return standingAt(onPlan * camera, onPlan * aim, view);
+}
+
+// From in front and from the inside, where the next shot is taken: the camera swings round to it.
+Framing gateOf(float heading) {
+    return beside(heading, {2800, 480, -100}, {-150, 140, 760}, 40);
+}
+
+Framing homeStraight(glm::vec3 camera, glm::vec3 aim) {
+    return beside(RaceState::gRunHVStraightA_Angle, camera, aim, 40);
+}
 
 }  // namespace
 
@@ -21,15 +40,15 @@ bool CameraDirector::openHappyValley(float hor) {
     const float distance = RunV.gRacDistance;
     const float chuteEnd = distance == 1000 ? part[12] : distance == 2400 ? part[2] : -1;  // both start in the same one
     if (hor <= chuteEnd && hor < 500) {
-        take({1, {3500, {-990, 440, 0}, 30}, cut}, overStands);
+        take({1, gateOf(RaceState::gRunHVStraightD_Angle), cut}, overStands);
     } else if (hor <= chuteEnd) {
-        take({121, {3000, {250, 340, -400}, 35, lCCTarget.lookOffset}, 2}, overStands);
+        take({121, {3000, {250, 340, -400}, 35}, 2}, overStands);
     } else if (distance == 1200 && hor < 500) {
-        take({1, {2000, {-200, 540, 200}, 30}, cut}, overStands);
+        take({1, gateOf(RaceState::gRunHVStraightC_Angle), cut}, overStands);
     } else if (distance == 1200 && hor <= part[9]) {
-        take({12, {2500, {700, 500, 0}, 30}, 3}, overStands);
+        take({12, {2500, {700, 500, 0}, 36, {0, -150, 0}}, 3}, overStands);
     } else if (distance == 1650 && hor < 10000) {
-        take({1, {4000, {1000, -270, 0}, 35, {0, 250, 0}}, cut}, overStands);
+        take({1, homeStraight({2800, 480, 1500}, {-150, 140, 700}), cut}, overStands);
     } else if (distance == 1800 && hor < 10000) {
         take({1, {3500, {1000, -170, 0}, 35, {0, 250, 0}}, cut}, overStands);
     } else if (distance == 2200 && hor < 8000) {
@@ -53,6 +72,7 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
     }
     const auto& part = RunV.gRunHVPartDistance;
     const glm::vec3 kept = lCCTarget.lookOffset;
+    const Framing pastThePost = homeStraight({500, 520, 2900}, {-500, 160, 300});
     const bool cutHome = RunV.gRacMode == kReplayText || skipped;
     takeFirst(hor, part[2], overStands,
               {{part[2] + 10000, {21, {3000, {250, 300, -800}, 40, kept}, 3}},
@@ -61,15 +81,15 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {part[3] + 15000, {31, {2700, {250, 280, -1700}, 40, kept}, 5}},
                {part[4], {32, {1000, {700, 200, -700}, 40, {0, 100, 0}}, 5}},
                {part[4] + 8000, {41, {1500, {500, 100, -200}, 30, {0, 100, 0}}, 2}},
-               {part[4] + 17000, {42, {2000, {400, -200, 100}, 30, {0, 400, 0}}, 5}},
-               {part[4] + 26000, {43, {3000, {500, -1000, 550}, 40, {0, 1200, 0}}, 5}},
-               {part[5], {44, {5000, {0, -1900, 1200}, 50, {0, 1900, 0}}, 3}},
-               {part[6], {5, {5000, {0, -1900, 1200}, 50, {0, 1900, 0}}, 2}},
-               {part[7], {6, {4000, {0, -600, 1200}, 40, {0, 400, 0}}, 3}},
-               {part[7] + 6000, {71, {3500, {600, -200, 1200}, 40, {0, 100, 0}}, 3}},
+               {part[4] + 17000, {42, homeStraight({2300, 380, 1700}, {-400, 150, 450}), 5}},
+               {part[4] + 26000, {43, homeStraight({1300, 420, 2700}, {-550, 160, 350}), 5}},
+               {part[5], {44, pastThePost, 3}},
+               {part[6], {5, pastThePost, 2}},
+               {part[7], {6, {4000, {0, -600, 1200}, 40, {0, 750, 0}}, 3}},
+               {part[7] + 6000, {71, {3500, {600, -200, 1200}, 40, {0, 330, 0}}, 3}},
                {part[8], {72, {4000, {2000, 100, 1200}, 40}, 5}},
                {part[9], {8, {2500, {2600, 600, 1200}, 40}, 5}},
-               {part[10], {9, {2500, {1800, 500, 0}, 40}, 5}},
+               {part[10], {9, {2500, {1800, 500, 0}, 40, {0, -100, 0}}, 5}},
                {part[11], {10, {3000, {1200, 400, -600}, 40}, 5}},
                {part[12], {11, {3000, {800, 300, -650}, 40}, 5}},
                {part[12] + 10000, {121, {3000, {250, 300, -750}, 40, kept}, RunV.gRacDistance == 1000 ? 2.0f : 3}},
@@ -78,8 +98,8 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {part[13] + 15000, {131, {2700, {250, 280, -1700}, 40, kept}, 5}},
                {part[14], {132, {1000, {700, 150, -700}, 40, {0, 100, 0}}, 5}},
                {part[14] + 8000, {141, {1500, {700, 50, -200}, 40, {0, 50, 0}}, cutHome ? cut : 4}},
-               {part[14] + 17000, {142, {2000, {700, -200, 0}, 40, {0, 250, 0}}, 5}},
-               {part[14] + 24000, {143, {3500, {400, -1200, 400}, 40, {0, 1200, 0}}, 6}},
-               {RunF::post(), {144, {5000, {0, -2500, 0}, 40, {0, 2500, 0}}, 3}}});
+               {part[14] + 17000, {142, homeStraight({2300, 380, 1200}, {-400, 160, 150}), 5}},
+               {part[14] + 24000, {143, homeStraight({1400, 400, 2400}, {-550, 175, 150}), 6}},
+               {RunF::post(), {144, homeStraight({200, 480, 3000}, {-220, 170, 0}), 3}}});
     if (lCCStatus == 144) lTerminationPos = false;
 }

@@ -13,6 +13,10 @@ float toGo(int metres) {
     return RunF::post() - float(metres) * 100;
 }
 
+// The gate from in front, on the side where the next shot is taken: the camera swings round to it.
+constexpr Framing backStraightGate = standingAt({-100, 480, -2800}, {730, 140, 150}, 39);
+constexpr Framing homeStraightGate = standingAt({-1650, 480, 2800}, {-700, 140, 20}, 39);
+
 bool international() {
     return RunV.gRacType >= 1;
 }
@@ -40,14 +44,14 @@ bool CameraDirector::openTurf(float hor) {
     const bool atGate = hor < 500, fromGround = international() && hor < 3000;
     const float distance = RunV.gRacDistance;
     if (distance == 1000 && hor < 35000) {
-        take({1, {4000, {-2100, 0, 0}, 28}, cut}, {10000, 5000, 40000});
+        take({1, {4000, {-2000, 110, 0}, 30}, cut}, {10000, 5000, 40000});
     } else if (distance == 1000 && hor <= toGo(400)) {
         take({2, {2400, {-600, 200, 0}, 40}, cut}, overStands);
         lCCHorVer = 1800;
     } else if (distance == 1200 && atGate) {
-        take({4, {2200, {-500, 150, -100}, 30}, cut}, overStands);
+        take({4, backStraightGate, cut}, overStands);
     } else if (distance == 1400 && atGate) {
-        take({5, {1500, {0, 150, -500}, 50}, cut}, overStands);
+        take({5, backStraightGate, cut}, overStands);
     } else if (distance == 1600 && fromGround) {
         holdAtGate({31729.89f, 94.54091f, 121195.9f}, {31730.17f, 94.5468f, 121196.9f}, 35);
     } else if (distance == 1600 && hor <= toGo(1500)) {
@@ -59,7 +63,7 @@ bool CameraDirector::openTurf(float hor) {
     } else if (distance == 1800 && hor <= toGo(1500)) {
         take({8, {3000, {500, 0, -200}, 30}, 3}, overBackStraight);
     } else if (distance == 2000 && atGate && RunV.gRacType == 0) {
-        take({9, {3300, {-1000, 200, 400}, 30}, cut}, overStands);
+        take({9, homeStraightGate, cut}, overStands);
     } else if (distance == 2200 && atGate) {
         take({10, {2000, {-1200, 200, 0}, 40}, cut}, overStands);
     } else if (distance == 2400 && atGate) {
@@ -71,9 +75,9 @@ bool CameraDirector::openTurf(float hor) {
 }
 
 bool CameraDirector::openDirt(float hor) {
-    static constexpr std::pair<float, Shot> openings[] = {{1200, {32, {2200, {-500, 150, -300}, 30}, cut}},
-                                                          {1650, {33, {3300, {-1000, 200, 400}, 30}, cut}},
-                                                          {1800, {34, {2000, {-1200, 200, 250}, 40}, cut}},
+    static constexpr std::pair<float, Shot> openings[] = {{1200, {32, backStraightGate, cut}},
+                                                          {1650, {33, homeStraightGate, cut}},
+                                                          {1800, {34, homeStraightGate, cut}},
                                                           {2000, {35, {2800, {-1100, 200, 400}, 40}, cut}}};
     for (const auto& [distance, shot] : openings) {
         if (distance != RunV.gRacDistance || hor >= 500) continue;

@@ -35,6 +35,16 @@ struct Filming : CameraDirector {
     }
     void film() { RunV.gRacLand == 2 ? getHVViewerCam(clock) : getViewerCam(clock); }
 
+    // Films all twelve abreast, as they leave their stalls.
+    void lineUp(float hor) {
+        for (int n = 1; n <= 12; ++n) {
+            lShownHor[n] = hor;
+            lShownVer[n] = float(96 * n + (RunF::CheckShatin1000() ? 1304 : 104));
+            RunV.gRacLand == 2 ? CalHVActualHorPosition(n) : CalActualHorPosition(n);
+        }
+        film();
+    }
+
     // Films runner 1 from where it is up to there, and tells the shots that were taken.
     std::vector<int> runTo(float hor, float ver = 200) {
         std::vector<int> shots;
