@@ -16,12 +16,16 @@ Carriage waiting(float breath) {
     return now;
 }
 
+// Slowly through many ways to hold the head: each horse of a field is at another place in it.
 Carriage quietly(float t) {
-    Carriage now = waiting(wave(t, 2));
-    now.moved.x = 0.010f * wave(t, 1);
-    now.bend(neck, 1.5f * wave(t, 1, 0.2f), 2 * wave(t, 1, 0.5f)).bend(head, 0, 3 * wave(t, 1, 0.55f));
-    now.bend(earRight, -30 * std::pow(std::max(0.0f, wave(t, 1, 0.3f)), 8.0f));
-    now.bend(tail1, 0, 0, 6 * wave(t, 2)).bend(tail2, 0, 0, 8 * wave(t, 2, -0.1f));
+    Carriage now = waiting(wave(t, 6));
+    const float lowered = 0.7f * wave(t, 1) + 0.45f * wave(t, 3, 0.2f), turned = wave(t, 2, 0.15f);
+    now.moved.x = 0.010f * wave(t, 3);
+    now.bend(neck, 12 * lowered, 5 * turned).bend(crest, 6 * lowered, 5 * turned);
+    now.bend(head, 9 * wave(t, 2, 0.4f) - 4 * lowered, 11 * turned + 3 * wave(t, 5));
+    now.bend(earLeft, -35 * std::pow(std::max(0.0f, wave(t, 2, 0.7f)), 4.0f));
+    now.bend(earRight, -30 * std::pow(std::max(0.0f, wave(t, 3, 0.3f)), 8.0f));
+    now.bend(tail1, 0, 0, 6 * wave(t, 6)).bend(tail2, 0, 0, 8 * wave(t, 6, -0.1f));
     return now;
 }
 
@@ -97,7 +101,7 @@ std::vector<Act> makeActs() {
         running("RaceHsSp01TurnRA", to(0.1f, 9, 0.15f)),
         running("RaceHsSp01TurnRB", to(0.1f, 17, 0.25f)),
         running("RaceHSAddSp03", to(1, 0, 0)),
-        {"RaceHsStandA", 3.2f, true, quietly},
+        {"RaceHsStandA", 9.6f, true, quietly},
         {"RaceHsStandB", 2.4f, false, tossing},
         {"RaceHsStandE", 2.4f, false, stepping},
         {"HorseReady", 0.62f, false, leaping},

@@ -60,6 +60,28 @@ struct Mesher {
         quad(low + y, x, z, patch, bone);       // from above
         quad(low + z, x, -z, patch, bone);      // from below
     }
+    // It rolls along x. The picture of its side is round, and the tread takes the colour of that picture's edge.
+    void tyre(vec3 hub, float radius, float wide) {
+        constexpr int sides = 18;
+        const auto first = std::uint16_t(mesh.vertices.size());
+        const glm::vec2 rings[] = {{0, -1}, {0.86f, -1}, {1, -0.6f}, {1, 0.6f}, {0.86f, 1}, {0, 1}};
+        for (glm::vec2 ring : rings) {
+            for (int side = 0; side < sides; ++side) {
+                const float angle = glm::radians(360.0f) * float(side) / sides;
+                const glm::vec2 way(std::cos(angle), std::sin(angle));
+                const glm::vec2 uv = glm::vec2(wheel.left, wheel.top) + (way * ring.x + 1.0f) * (wheel.wide / 2);
+                mesh.vertices.push_back({hub + vec3(way * ring.x * radius, ring.y * wide / 2),
+                                         glm::normalize(vec3(way * (ring.x == 1 ? 2.0f : 0), ring.y)), uv / 256.0f});
+            }
+        }
+        for (int ring = 0; ring + 1 < std::ssize(rings); ++ring) {
+            for (int side = 0; side < sides; ++side) {
+                const int a = first + ring * sides + side, b = first + ring * sides + (side + 1) % sides;
+                for (int corner : {a, b + sides, a + sides, a, b, b + sides})
+                    mesh.indices.push_back(std::uint16_t(corner));
+            }
+        }
+    }
     void endPart() { mesh.partEnds.push_back(std::uint32_t(mesh.indices.size())); }
 };
 
@@ -88,10 +110,10 @@ platform::Model gate() {
     }
     float low = wall(0) - 0.05f, high = wall(stalls) + 0.05f;
     for (float x : {rear, front}) made.box({x - 0.05f, roof, low}, {x + 0.05f, roof + 0.12f, high}, steel);
-    made.box({rear - 0.03f, 0.30f, low - 0.7f}, {rear + 0.07f, 0.42f, low}, steel);
-    for (float end : {low - 0.32f, high + 0.18f}) {
-        for (float x : {rear + 0.5f, front - 0.5f}) {
-            made.box({x - 0.30f, 0.02f, end}, {x + 0.30f, 0.62f, end + 0.14f}, wheel);
+    for (float x : {rear + 0.5f, front - 0.5f}) {
+        for (auto [end, outwards] : {std::pair{low, -1.0f}, {high, 1.0f}}) {
+            made.tyre({x, 0.42f, end + outwards * 0.24f}, 0.43f, 0.28f);
+            made.box({x - 0.06f, 0.3f, end - 0.11f}, {x + 0.06f, 0.48f, end + 0.11f}, dark);
         }
     }
     made.endPart();
@@ -106,12 +128,12 @@ platform::Model gate() {
     made.quad({front + 0.06f, roof + 0.12f, low}, {0, 0, high - low}, {0, 0.55f, 0}, banner, 0);
     made.quad({front + 0.05f, roof + 0.12f, high}, {0, 0, low - high}, {0, 0.55f, 0}, banner, 0);
     made.endPart();
-    // Doors: grids in front, closed tail gates behind.
+    // Doors: grids in front, low enough for the heads to be seen; closed tail gates behind.
     for (int stall = 0; stall < stalls; ++stall) {
         for (bool second : {false, true}) {
             vec3 hinge = model.skeleton[std::size_t(door(stall, second))].position;
             vec3 across(0.10f, 0, second ? -0.405f : 0.405f);
-            made.quad(hinge + vec3(0, 0.72f, 0), across, {0, 1.28f, 0}, bars, door(stall, second));
+            made.quad(hinge + vec3(0, 0.58f, 0), across, {0, 0.84f, 0}, bars, door(stall, second));
         }
         float z = wall(stall) + 0.06f;
         made.quad({rear, 0.62f, z}, {0, 0, apart - 0.12f}, {0, 1.05f, 0}, bars, 0);
@@ -179,9 +201,14 @@ void drawGatePictures(Output& out) {
     for (int i = 0; i < 4; ++i)
         c.box(pad.left, pad.top + 1 + i * 14, pad.wide, 12, 3).fill(rgb(0x2c9660), rgb(0x1b6a42));
     c.box(dark.left - 4, dark.top - 4, 32, 32).fill(rgb(0x22262a));
-    c.box(wheel.left - 4, wheel.top - 4, 64, 64).fill(rgb(0x3a3f44));
-    c.circle(wheel.left + 28, wheel.top + 28, 27).fill(rgb(0x17191b));
-    c.circle(wheel.left + 28, wheel.top + 28, 14).fill(rgb(0xd9dee2), rgb(0x8d959b));
+    c.box(wheel.left - 4, wheel.top - 4, 64, 64).fill(rgb(0x26292c));
+    c.at(wheel.left + 28, wheel.top + 28, 1, 1, 0, [&] {
+        c.circle(0, 0, 19).line(rgb(0x17191b), 2);
+        c.circle(0, 0, 14).fill(rgb(0xf3f5f6)).circle(0, 0, 11).fill(rgb(0xb4bcc2));
+        for (int nut = 0; nut < 6; ++nut)
+            c.circle(std::cos(nut * 1.047) * 7.5, std::sin(nut * 1.047) * 7.5, 1.3).fill(rgb(0x3a3f44));
+        c.circle(0, 0, 4).fill(rgb(0x14613d));
+    });
     c.box(banner.left - 4, banner.top - 3, 256, 30).fill(rgb(0x14613d), rgb(0x0d4129));
     c.box(banner.left - 4, banner.top + 20, 256, 3).fill(paint::gold);
     c.at(banner.left + banner.wide / 2, banner.top, 0.6, 1, 0,  // the gate stretches it again
@@ -194,7 +221,7 @@ void drawGatePictures(Output& out) {
     out.picture("StartGate", c.image(), 1);
 
     Canvas d(64, 128, 1);  // bars in a frame, a pad at breast height
-    for (int x = 0; x < 64; x += 10) d.box(x, 0, 4, 128).fillAcross(rgb(0xf7f8f9), rgb(0xaab2b8));
+    for (int x = 0; x < 64; x += 15) d.box(x, 0, 4, 128).fillAcross(rgb(0xf7f8f9), rgb(0xaab2b8));
     for (int y : {0, 62, 122}) d.box(0, y, 64, 6).fill(rgb(0xf7f8f9), rgb(0xaab2b8));
     d.box(0, 70, 64, 40, 6).fill(rgb(0x2c9660), rgb(0x175c39));
     out.picture("StartGate_door", d.image(), 1);

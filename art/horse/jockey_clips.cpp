@@ -86,6 +86,15 @@ Seat waiting(float t) {
     return seat;
 }
 
+// Now upright and looking about, now down on the neck.
+Seat biding(float t) {
+    Seat seat = waiting(t * 3);
+    seat.back += 13 * wave(t, 1);
+    seat.look = 30 * wave(t, 2, 0.1f) * (0.6f + 0.4f * wave(t, 1));
+    seat.lean = 3 * wave(t, 3);
+    return seat;
+}
+
 Seat lookingRound(float t, float side) {
     Seat seat = waiting(t);
     float much = std::sin(std::numbers::pi_v<float> * t);
@@ -149,7 +158,7 @@ const std::vector<Act>& acts() {
         {"RidAddSp03LFGB", "RaceHSAddSp03", [](float t) { return whipping(t, true, 0); }},
         {"RidAddSp03RFGA", "RaceHSAddSp03", [](float t) { return whipping(t, false, 1); }},
         {"RidAddSp03RFGB", "RaceHSAddSp03", [](float t) { return whipping(t, false, 0); }},
-        {"RidStandA", "RaceHsStandA", waiting},
+        {"RidStandA", "RaceHsStandA", biding},
         {"RidStandB", "RaceHsStandB", settling},
         {"RidStandC", "RaceHsStandA", [](float t) { return lookingRound(t, 1); }},
         {"RidStandD", "RaceHsStandA", [](float t) { return lookingRound(t, -1); }},
@@ -172,8 +181,8 @@ std::vector<platform::Clip> clips() {
     std::vector<platform::Clip> clips;
     for (const Act& act : acts()) {
         const horse::Act& mount = horse::racingAct(act.horse);
-        bool loops = mount.loops && act.name != "RidStandC" && act.name != "RidStandD";
-        clips.push_back(record(rig(), act.name, mount.seconds, loops,
+        const bool glance = act.name == "RidStandC" || act.name == "RidStandD";
+        clips.push_back(record(rig(), act.name, glance ? 3.2f : mount.seconds, mount.loops && !glance,
                                [&](float t) { return ride(act.at(t), horse::poseOf(mount.at(t))); }));
     }
     return clips;

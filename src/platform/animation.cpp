@@ -155,6 +155,12 @@ void Animation::enter(int state, float seconds) {
         next.at = now.at / lengthOf(now) * lengthOf(next);
     }
     now = next;
+    setIdleStart(idleStart);
+}
+
+void Animation::setIdleStart(float share) {
+    idleStart = share;
+    if (now.loops && !now.stride) now.at = share * lengthOf(now);
     posed = false;
 }
 

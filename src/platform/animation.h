@@ -43,6 +43,7 @@ class Animation {
     std::string_view state() const;
     void crossFade(std::string_view state, float seconds);
     void setSpeed(float factor) { speed = factor; }
+    void setIdleStart(float share);
 
     void playClip(int clip, bool loops);
     bool playing() const;
@@ -74,6 +75,7 @@ class Animation {
     std::vector<int> values;
     std::vector<Pose> rest;
     float speed = 1;
+    float idleStart = 0;
 
     Play now;
     Play before;          // fades out while fadeAt is below fadeSeconds

@@ -346,8 +346,9 @@ void setAmbientLight(Color color) {
     scene.ambient = color;
 }
 
-void setFigureShadows(float darkness) {
+void setFigureShadows(float darkness, int lamps) {
     scene.shadows = darkness;
+    scene.lamps = std::max(lamps, 1);
 }
 
 Object mainCamera() {
@@ -565,6 +566,10 @@ void Object::crossFade(std::string_view state, float seconds) {
 
 void Object::setAnimationSpeed(float factor) {
     if (Figure* figure = figureOf(*this)) figure->animation.setSpeed(factor);
+}
+
+void Object::setIdleStart(float share) {
+    if (Figure* figure = figureOf(*this)) figure->animation.setIdleStart(share);
 }
 
 void Object::playClip(std::string_view name, bool loops) {

@@ -25,7 +25,9 @@ void clearScene();
 Object addObject(std::string_view model, Object parent);  // of a model; a null parent: at the top
 
 void setAmbientLight(Color color);
-void setFigureShadows(float darkness);  // 0 to 1: what the sun throws of each figure onto the level of its feet
+// What the sun throws of each figure onto the level of its feet; darkness from 0 to 1. Several lamps stand evenly round
+// it, as high as the sun.
+void setFigureShadows(float darkness, int lamps = 1);
 
 class Object {
   public:
@@ -71,6 +73,7 @@ class Object {
     std::string state() const;  // its name; during a cross-fade the one that it leaves until half of it has passed
     void crossFade(std::string_view state, float seconds);
     void setAnimationSpeed(float factor);
+    void setIdleStart(float share);  // where it begins a looping clip that is no stride, 0 to 1; also the one it is in
 
     // Simple clips, without animator.
     void playClip(std::string_view name, bool loops);

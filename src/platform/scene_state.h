@@ -113,6 +113,7 @@ struct SceneState {
     std::vector<Emitter> emitters;
     Color ambient;
     float shadows = 0;
+    int lamps = 1;      // that throw them
     int drawCalls = 0;  // of the last frame
 
     // Of the scene that comes next. The first so many are with the graphics chip.

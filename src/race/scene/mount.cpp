@@ -73,6 +73,8 @@ Mount::Mount(int number, platform::Object horse, platform::Object jockey)
     RunV.gRacRunStartingInterval[n] = 0;
     RunV.gRacRunRandomInterval[n] = anyBelow(500);
     RunV.gRacRunActionFinishNo[n] = 9991;
+    gRunHorse.setIdleStart(float(n * 5 % 12) / 12);  // no two stand alike, and neighbours least of all
+    gRunJockey.setIdleStart(float(n * 7 % 12) / 12);
 }
 
 void Mount::ChangeAnimationAction(float timeAtGate) {
