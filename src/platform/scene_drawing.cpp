@@ -29,7 +29,7 @@ struct ViewBlock {
     glm::mat4 projection;  // from the world to the screen
     glm::vec4 eye;         // and the haze
     glm::vec4 background;
-    glm::vec4 toSun;
+    glm::vec4 toSun;  // and the angle from one lamp to the next
     glm::vec4 sun;
     glm::vec4 sky;
     glm::vec4 ground;
@@ -72,7 +72,11 @@ out vec4 atLight;
 out vec3 toEye;
 #endif
 void main() {
+#ifdef SHADOW
+    Instance self = instances[0];  // it is drawn once for each lamp
+#else
     Instance self = instances[gl_InstanceID];
+#endif
     vec4 place = vec4(position, 1.0);
     vec3 facing = normal;
 #ifdef SKINNED
@@ -87,7 +91,10 @@ void main() {
 #endif
     vec3 world = vec3(dot(self.x, place), dot(self.y, place), dot(self.z, place));
 #ifdef SHADOW
-    world -= toSun.xyz * ((world.y - self.y.w) / toSun.y);
+    float turn = float(gl_InstanceID) * toSun.w;
+    vec3 toLamp = toSun.xyz;
+    toLamp.xz = toSun.xz * cos(turn) + vec2(toSun.z, -toSun.x) * sin(turn);
+    world -= toLamp * ((world.y - self.y.w) / toSun.y);
     world.y += 0.03;  // clear of ground that slopes a little
 #endif
     gl_Position = projection * vec4(world, 1.0);
@@ -571,6 +578,7 @@ void setView(const Eye& eye) {
         block.sun = squared(light.color) * light.intensity * 0.85f;
         break;
     }
+    block.toSun.w = glm::radians(360.0f) / float(scene.lamps);
     glBindBuffer(GL_UNIFORM_BUFFER, drawing.viewBuffer);
     glBufferData(GL_UNIFORM_BUFFER, sizeof block, &block, GL_STREAM_DRAW);
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, drawing.viewBuffer);
@@ -649,7 +657,8 @@ void drawPieces(const std::vector<Piece>& pieces, const std::vector<glm::vec4>& 
         }
         glBindVertexArray(buffersOf(*piece.asset, piece.mesh).array);
         glDrawElementsInstanced(GL_TRIANGLES, GLsizei(piece.end - piece.first), GL_UNSIGNED_SHORT,
-                                reinterpret_cast<const void*>(std::size_t(piece.first) * 2), GLsizei(call.count));
+                                reinterpret_cast<const void*>(std::size_t(piece.first) * 2),
+                                piece.program & shadow ? scene.lamps : GLsizei(call.count));
         last = &piece;
         ++scene.drawCalls;
     }

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "scenes/noise.h"
+
 namespace art::scenes {
 namespace {
 
@@ -22,7 +24,21 @@ void roof(Shape& shape, vec3 middle, glm::vec2 eaves, glm::vec2 ridge, float ris
         shape.face({corner(i, eaves, 0), corner(i + 1, eaves, 0), corner(i + 1, ridge, rise), corner(i, ridge, rise)});
 }
 
-// A slope of seats. Seen from along the track it would be a smear, so people also stand in rows that climb it.
+// People side by side, none of them cut in two. `share`: how much of them is seen, from the head down.
+void row(Shape& people, vec3 left, vec3 right, float share) {
+    constexpr float high = 2.1f, place = 0.62f;
+    const float first = std::floor(chance(int(left.x * 9 + left.y * 31), int(left.z * 9), 1) * fittings::people);
+    const float count = std::max(1.0f, std::round(glm::distance(left, right) / place));
+    const float from = first / fittings::people, to = (first + count) / fittings::people;
+    const vec3 top = up * (high * share);
+    people.face({{{left, {from, share * 0.98f}, vec3(0.6f)},
+                  {right, {to, share * 0.98f}, vec3(0.6f)},
+                  {right + top, {to, 0.02f}},
+                  {left + top, {from, 0.02f}}}},
+                up);
+}
+
+// A slope of seats with its rows of people. The rows run in zigzags, so that they are seen from along the track too.
 void seating(StandShapes& shapes, float length, vec3 foot, vec3 climb, float shade) {
     // The picture is laid by height, not by depth: it is seen from the front.
     const vec3 along(length, 0, 0);
@@ -33,21 +49,31 @@ void seating(StandShapes& shapes, float length, vec3 foot, vec3 climb, float sha
                 {foot + along + climb, {length, high}},
                 {foot + climb, {0, high}}}});
     shapes.people.tinted(vec3(shade));
-    for (float x = 2; x < length - 2; x += 4.5f)
-        crowd(shapes.people, foot + vec3(x, -0.3f, 0.2f), foot + climb + vec3(x - 2, -0.3f, -0.2f));
+    const int rows = int(climb.y / (foot.y < 1 ? 0.5f : 0.9f)), bends = int(length / 4);
+    for (int number = 0; number < rows; ++number) {
+        auto corner = [&](int bend) {
+            const float level = (float(number) + 0.5f) / float(rows);
+            return foot + climb * level + along * (float(bend) / float(bends)) +
+                   vec3(0, 0.1f, (bend + number) % 2 ? -0.7f : 0.7f);
+        };
+        for (int bend = 0; bend < bends; ++bend) row(shapes.people, corner(bend), corner(bend + 1), 0.62f);
+    }
 }
 
 }  // namespace
 
 void crowd(Shape& people, vec3 left, vec3 right) {
-    constexpr float high = 2.1f, repeat = 16.8f;
-    const float from = glm::fract(left.x * 0.377f + left.y * 0.21f + left.z * 0.613f),
-                to = from + glm::distance(left, right) / repeat;
-    people.face({{{left, {from, 0.98f}},
-                  {right, {to, 0.98f}},
-                  {right + up * high, {to, 0.02f}},
-                  {left + up * high, {from, 0.02f}}}},
-                up);
+    row(people, left, right, 1);
+}
+
+void throng(Shape& people, const Stretch& stretch, float out, int rows) {
+    for (int number = 0; number < rows; ++number) {
+        stretch.inSteps(3.1f + 0.4f * float(number), [&](float from, float to, int bend) {
+            const float sway = (bend % 2 ? 0.4f : -0.4f) * float(std::min(number + 1, 3));
+            const float depth = out + 0.4f + 1.3f * float(number);
+            crowd(people, stretch.way.at(from, depth - sway, -0.08f), stretch.way.at(to, depth + sway, -0.08f));
+        });
+    }
 }
 
 void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& plan) {
@@ -84,12 +110,24 @@ void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& pl
             frame.tinted(int(x) % 48 ? plan.trim * 1.6f : vec3(1.3f, 0.3f, 0.25f))
                 .box({x, top + 6.2f, eaves + 1}, {x + 0.04f, top + 8, eaves + 3.8f});
         }
+        // The ends of the terrace are closed.
+        for (float x : {0.0f, length}) {
+            const vec3 foot(x, 0, 0), head(x, steps + 0.2f, plan.terrace), floor(x, 0, plan.terrace);
+            frame.tinted(plan.trim * 1.3f).face({{{foot}, {floor}, {head}, {head}}}, up);
+            frame.face({{{floor}, {foot}, {head}, {head}}}, up);
+        }
         // A stair tower at each end, with a window to each storey.
         for (float x : {-5.0f, length}) {
             const float z = plan.terrace + plan.tierDepth * 0.6f;
             frame.tinted(plan.concrete).box({x, 0, z}, {x + 5, top, back});
-            frame.box({x + (x < 0 ? 4.6f : 0), 0, plan.terrace - 0.5f}, {x + (x < 0 ? 5 : 0.4f), steps + 3.2f, z});
-            for (float y = steps + 4; y < top - 3; y += storey) {
+            const float wall = x < 0 ? -0.4f : length, front = plan.terrace - 0.5f;
+            frame.tinted(plan.trim * 1.3f).box({wall, 0, front}, {wall + 0.4f, steps + 3.2f, z});
+            sign(frame, fittings::boxes, {wall + 0.45f, steps - 0.4f, front + 0.4f}, {0, 0, z - front - 0.8f},
+                 up * 3.0f);
+            sign(frame, fittings::boxes, {wall - 0.05f, steps - 0.4f, z - 0.4f}, {0, 0, front - z + 0.8f}, up * 3.0f);
+            for (float y = std::fmod(steps + 4, storey) + 0.2f; y < top - 3; y += storey) {
+                sign(frame, fittings::boxes, {x + 0.4f, y, z - 0.1f}, {4.2f, 0, 0}, up * 3.0f);
+                frame.tinted(plan.trim).box({x - 0.12f, y + 3.3f, z - 0.12f}, {x + 5.12f, y + 3.9f, back});
                 const float wide = back - z - 3;
                 if (x < 0) sign(frame, fittings::boxes, {x - 0.1f, y, back - 1.5f}, {0, 0, -wide}, up * 3.0f);
                 if (x > 0) sign(frame, fittings::boxes, {x + 5.1f, y, z + 1.5f}, {0, 0, wide}, up * 3.0f);
@@ -139,6 +177,15 @@ void floodlight(Shape& shape, float high) {
     shape.tinted(steel * 1.3f).rod({0, -0.5f, 0}, up * high, 0.42f, 5, 0.2f);
     shape.tinted(dark).box({-2.7f, high - 0.2f, -0.4f}, {2.7f, high + 3.6f, 0.2f});
     sign(shape, fittings::lamps, {-2.6f, high - 0.1f, -0.5f}, {5.2f, 0, 0}, up * 3.6f);
+}
+
+void lampPost(Shape& shape, float high) {
+    shape.tinted(steel * 0.8f).rod({0, -0.5f, 0}, up * high, 0.08f, 4, 0.05f);
+    shape.tinted(dark).box({-0.62f, high - 0.25f, -0.12f}, {0.62f, high + 0.25f, 0.1f});
+    const fittings::Patch lamps = fittings::lamps;
+    sign(shape.in("lights"), {lamps.left, lamps.top, 78, 34}, {-0.58f, high - 0.22f, -0.14f}, {1.16f, 0, 0}, up * 0.44f,
+         1.3f);
+    shape.in("fittings", Grain::none);
 }
 
 void distancePole(Shape& shape, int metres) {
@@ -215,7 +262,8 @@ void vehicle(Shape& shape, fittings::Patch side, vec3 size, vec3 paint) {
 }
 
 // Its picture has the arch in the upper three quarters and the flowers below.
-void winningPost(Site& site, int group, const glm::mat4& place) {
+void winningPost(Site& site, int group, const Way& way, float along) {
+    const glm::mat4 place = way.inside(along, -1.9f);
     auto flat = [&](const char* name, float wide, float high, float z, float top, float bottom) {
         Shape shape = made("post");
         shape.at(place, [&] {
@@ -230,6 +278,19 @@ void winningPost(Site& site, int group, const glm::mat4& place) {
     };
     flat("WinPointObj_A", 4.6f, 4.6f, 0.5f, 0, 0.8f);
     flat("WinPointOBJ_BFlower", 5.6f, 1.1f, 0, 0.81f, 1);
+
+    // The signs have a front alone, and stand just before the line: the camera on the line looks through the far one.
+    Shape signs = made("finish"), line = made();
+    for (auto [out, wide] : {std::pair{-2.6f, 3.6f}, {outerRail + 3.2f, 3.0f}})
+        signs.sheet(way.at(along - 0.2f, out, -0.1f), way.at(along, out - wide) - way.at(along, out), up * (wide * 2));
+    site.put(group, "Range_Finish", signs);
+    line.tinted(vec3(0.9f))
+        .face({{{way.at(along, outerRail, 0.006f)},
+                {way.at(along, innerRail, 0.006f)},
+                {way.at(along + 0.32f, innerRail, 0.006f)},
+                {way.at(along + 0.32f, outerRail, 0.006f)}}},
+              up);
+    site.put(group, "FinishLine", line);
 }
 
 }  // namespace art::scenes

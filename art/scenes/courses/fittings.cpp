@@ -178,6 +178,22 @@ void drawPost(Output& out) {
     out.picture("Course_post", c.image(), 1);
 }
 
+// What the riders see of the post: the red ring, on a chequered pillar.
+void drawFinish(Output& out) {
+    Canvas c(128, 256, 2);
+    c.box(40, 110, 48, 146).fill(paint::white);
+    for (int square = 0; square < 18; ++square) {
+        if (square % 2) c.box(40 + square % 3 * 16, 160 + square / 3 * 16, 16, 16).fill(paint::ink);
+    }
+    c.box(40, 110, 48, 146).line(paint::gold, 3);
+    c.circle(64, 62, 60).fill(lighter(paint::gold, 0.3), darker(paint::gold, 0.15));
+    c.circle(64, 62, 55).fill(paint::white);
+    c.circle(64, 62, 36).line(rgb(0xe8202c), 24);
+    c.box(3, 122, 122, 36, 7).fill(paint::pine).line(paint::gold, 4);
+    c.textIn("FINISH", 11, 124, 106, 32, 28).fill(paint::white);
+    out.picture("Course_finish", c.image(), 1);
+}
+
 void draw(Output& out) {
     Canvas c(size, size, 1);
     c.box(0, 0, size, size).fill(paint::white);
@@ -187,6 +203,7 @@ void draw(Output& out) {
     drawStreet(c);
     out.picture("Course_fittings", c.image(), 1);
     drawPost(out);
+    drawFinish(out);
 }
 
 const Family family{"course_fittings", draw};

@@ -32,6 +32,9 @@ constexpr Patch neon(int number) {
     return {512 + float(number % 8) * 64, 896, 64, 128};
 }
 
+// "Course_crowd" has so many people side by side, each in a place of their own.
+inline constexpr int people = 40;
+
 // "Course_trees" has a square for each, side by side, and then a strip of wood as long as two of them.
 enum Tree { banyan, camphor, flameTree, orchidTree, palm, pine, azalea, cassia, treeKinds };
 inline constexpr int treeCells = treeKinds + 2;

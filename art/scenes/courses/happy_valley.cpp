@@ -18,7 +18,7 @@ using glm::vec3;
 using namespace fittings;
 
 constexpr vec3 up(0, 1, 0);
-constexpr vec3 turfTint(0.84f, 1.02f, 1.08f), dusk(0.5f, 0.58f, 0.74f), claret(0.55f, 0.1f, 0.18f);
+constexpr vec3 turfTint(0.92f, 1, 1.04f), dusk(0.5f, 0.58f, 0.74f), claret(0.55f, 0.1f, 0.18f);
 constexpr float pitchLevel = -0.25f;
 
 // Metres from the post round to where a section begins.
@@ -59,9 +59,10 @@ Way chute(const plan::Line& line, plan::Section joins) {
 
 class HappyValley : Site {
   public:
-    HappyValley() : Site("PlayGroun_HK_HappyValley", air::happyValley, {48, 225, 0}) {}
+    HappyValley() : Site("PlayGroun_HK_HappyValley", air::happyValley, {54, 225, 0}) {}
 
     platform::Model build() {
+        putUpLamps();
         layTrack();
         layGrounds();
         lineTheTrack();
@@ -80,6 +81,7 @@ class HappyValley : Site {
     const float home = startOf(plan::straightA), post = lap.length;
     const Stretch town{lap, 70, home + 20};  // where no stand is
     const int scenery = stage.object("HappyValley");
+    std::vector<vec3> pools;  // where the lamps are aimed
 
     Where offChutes(float margin) const {
         return [=, this](vec3 point) {
@@ -90,16 +92,54 @@ class HappyValley : Site {
     Where offLap(float margin) const {
         return [=, this](vec3 point) { return !lap.covers(point, -1000, outerRail + margin); };
     }
-    // The floodlights reach a little beyond the rails.
-    static vec3 floodlit(vec3 point, float out) {
-        const float away = std::max(out - outerRail, std::min(-out * 0.4f, 13.0f));
-        return glm::mix(turfTint * 0.92f, dusk * 0.8f, glm::smoothstep(0.0f, 26.0f, away)) *
-               (1 + 0.06f * patchiness(point, 25, 3));
+    vec3 lightAt(vec3 point) const {
+        constexpr vec3 night(0.27f, 0.33f, 0.52f), lamplight(1.16f, 1.1f, 0.96f);
+        float light = 0;
+        for (vec3 pool : pools) light += std::exp(-glm::dot(point - pool, point - pool) / 170);
+        return glm::mix(night, lamplight, std::min(light, 1.0f));
     }
+    // What is white, or has a light of its own, keeps a share of its brightness between the pools.
+    Shape floodlit(Shape shape, float kept = 0) const {
+        for (Shape::Part& part : shape.parts) {
+            for (platform::Vertex& vertex : part.vertices) {
+                const vec3 light = glm::mix(lightAt(vertex.position), vec3(1), kept);
+                for (int i = 0; i < 3; ++i)
+                    vertex.light[i] = std::uint8_t(std::min(float(vertex.light[i]) * light[i], 255.0f));
+            }
+        }
+        return shape;
+    }
+    static vec3 lawn(vec3 point, float) { return turfTint * (1 + 0.08f * patchiness(point, 25, 3)); }
     void plantAny(vec3 foot, float height) {
         const Tree mix[] = {banyan, camphor, banyan, palm, orchidTree};
         plant(scenery, {"HVBGTree_", 3, 9}, mix[int(pick(0, 5))], foot, height * pick(0.8f, 1.2f),
-              {0.62f, 0.72f, 0.76f});
+              {0.46f, 0.54f, 0.64f});
+    }
+
+    // Low lamps line the track on the side that the cameras look at, each with its pool of light.
+    void putUpLamps() {
+        Shape lamps = made();
+        auto lamp = [&](const Way& way, float along, bool inside) {
+            pools.push_back(way.at(along, 6.5f));
+            const glm::mat4 place = inside ? way.inside(along, -5.2f) : way.outside(along, 33.6f);
+            if (&way == &lap ? !offChutes(1)(place[3]) : !offLap(1)(place[3])) return;
+            const float high = inside ? 3.6f : 4.6f;
+            lamps.at(place, [&] { lampPost(lamps, high); });
+            glow(scenery, place * glm::vec4(0, high, -0.7f, 1), inside ? 3.2f : 4.4f);
+        };
+        whole.inSteps(34, [&](float along, float, int) {
+            // None at the post, nor where the cameras cross the track.
+            if (along == 0 || (along > startOf(plan::bendB) && along < startOf(plan::bendC) + 30))
+                return pools.push_back(lap.at(along, 6.5f));
+            lamp(lap, along, along > home - 20 || along < startOf(plan::bendC));
+        });
+        for (const Way& each : chutes) {
+            for (float along = 16; along < each.length; along += 34)
+                if (std::ranges::all_of(pools,
+                                        [&](vec3 pool) { return glm::distance(pool, each.at(along, 6.5f)) > 17; }))
+                    lamp(each, along, false);
+        }
+        put(scenery, "Range_Lamps", lamps);
     }
 
     void layTrack() {
@@ -116,26 +156,26 @@ class HappyValley : Site {
             rail(bars, posts, stretch, outerRail, offLap(-0.4f));
             rail(bars, posts, stretch, innerRail, offLap(0));
         }
-        put(scenery, {"GrassTrack", 1, 18}, turf, 200);
-        put(scenery, "Lugger_Corner_A", bars);
-        put(scenery, {"Lugger_W_S", 0, 7}, posts, 150, 95);
-        winningPost(*this, scenery, lap.inside(post, -1.9f));
+        put(scenery, {"GrassTrack", 1, 18}, floodlit(turf), 200);
+        put(scenery, "Lugger_Corner_A", floodlit(bars, 0.45f));
+        put(scenery, {"Lugger_W_S", 0, 7}, floodlit(posts, 0.3f), 150, 95);
+        winningPost(*this, scenery, lap, post);
     }
 
     void layGrounds() {
         Shape grass = made("lawn"), paving = made("paving");
         // A bank leads down from the track to the pitches.
-        whole.inSteps(9, [&](float from, float to, int) {
+        whole.inSteps(6, [&](float from, float to, int) {
             auto corner = [&](float along, float out) {
                 vec3 point = lap.at(along, out, -0.08f);
                 if (out < -10) point.y = pitchLevel - 0.03f;
-                return Shape::Corner{point, {point.x, point.z}, floodlit(point, out)};
+                return Shape::Corner{point, {point.x, point.z}, lawn(point, out)};
             };
             for (auto [outer, inner] : {std::pair{-1.0f, -7.0f}, {-7.0f, -18.0f}})
                 grass.face({corner(from, outer), corner(from, inner), corner(to, inner), corner(to, outer)}, up);
         });
-        infield(grass, lap, -16, pitchLevel, floodlit);
-        ground(grass, whole, 9, {{29.5f, -0.16f}, {39, -0.16f}}, floodlit);
+        infield(grass, lap, -16, pitchLevel, lawn);
+        ground(grass, whole, 9, {{29.5f, -0.16f}, {39, -0.16f}}, lawn);
         ground(paving, whole, 9, {{38.5f, -0.2f}, {52, -0.2f}, {70, -0.2f}, {160, -0.2f}, {600, -0.2f}},
                [](vec3 point, float out) {
                    return out < 80 ? vec3(0.5f, 0.44f, 0.42f) * (1 + 0.3f * patchiness(point, 14, 9)) : dusk * 0.3f;
@@ -145,17 +185,17 @@ class HappyValley : Site {
             auto corner = [&](float along, float out) {
                 vec3 point = lap.at(along, out, -0.08f);
                 point.y = glm::mix(point.y, pitchLevel, (-7 - out) / 11) + 0.06f;
-                return Shape::Corner{point, {point.x, point.z}, {0.98f, 0.52f, 0.42f}};
+                return Shape::Corner{point, {point.x, point.z}, vec3(0.98f, 0.52f, 0.42f) * lightAt(point)};
             };
             paving.face({corner(from, -9), corner(from, -12.5f), corner(to, -12.5f), corner(to, -9)}, up);
         });
-        put(scenery, "Lawns", grass);
+        put(scenery, "Lawns", floodlit(grass));
         put(scenery, "Streets", paving);
     }
 
     void lineTheTrack() {
         Shape hedges = made("hedge"), beds = made("flowers"), boards = made("lights"), poles = made(), masts = made();
-        hedges.tinted({0.8f, 0.92f, 0.98f});
+        hedges.tinted(vec3(1.1f));
         hedge(hedges, whole, -6.2f, 1.1f, 0.6f);
         hedge(hedges, town, 35, 1.5f, 1.5f, offChutes(5));
         for (const Way& each : chutes) {
@@ -164,9 +204,9 @@ class HappyValley : Site {
                 hedges.box({-0.8f, -0.3f, each.length > 80 ? 4.0f : 24.0f}, {0.8f, 2, 33});
             });
         }
-        put(scenery, "Hedges", hedges);
+        put(scenery, "Hedges", floodlit(hedges));
         for (float along = -6.5f; along < home - 20; along += along < 0 ? 100 : 44)
-            flowerBed(scenery, "HVBGTreeB_01", {lap, along, along + (along < 0 ? 14.5f : 7)}, -4.5f, vec3(0.85f));
+            flowerBed(scenery, "HVBGTreeB_01", {lap, along, along + (along < 0 ? 14.5f : 7)}, -4.5f, vec3(0.7f));
         beds.tinted(vec3(1.4f));
         hedge(beds, {lap, home + 20, post + 60}, 31.4f, 1.4f, 0.4f);
         put(scenery, "Flowers", beds);
@@ -182,7 +222,7 @@ class HappyValley : Site {
         poles.at(lap.inside(post - 44, -14), [&] { giantScreen(poles, 34); });
         for (float along : {startOf(plan::bendC), startOf(plan::bendF) + 70})
             poles.at(lap.outside(along, 42), [&] { cameraTower(poles); });
-        put(scenery, "Boards", boards);
+        put(scenery, "Boards", floodlit(boards, 0.55f));
         put(scenery, "Towers", poles);
 
         auto mast = [&](const glm::mat4& where) {
@@ -207,7 +247,7 @@ class HappyValley : Site {
                         .quad({-x - 3 + float(i) * (length + 6) / 12, 0, -z - 3}, {(length + 6) / 12, 0, 0},
                               {0, 0, wide + 6});
             });
-            marks.tinted(vec3(0.95f)).at(place, [&] {
+            marks.tinted({0.55f, 0.6f, 0.68f}).at(place, [&] {
                 auto line = [&](glm::vec2 from, glm::vec2 to) {
                     const vec3 along(to.x - from.x, 0, to.y - from.y),
                         across = glm::normalize(glm::cross(along, up)) * 0.3f;
@@ -228,7 +268,7 @@ class HappyValley : Site {
                 for (int i = 0; i < 32; ++i) line(round(i), round(i + 1));
             });
         };
-        const vec3 green(0.8f, 1.12f, 1), blue(0.35f, 0.7f, 2), clay(1.9f, 0.68f, 0.9f);
+        const vec3 green(0.46f, 0.64f, 0.68f), blue(0.22f, 0.42f, 1.3f), clay(1.1f, 0.4f, 0.6f);
         pitch({100, 0, -40}, 70.85f, 84, 52, green);
         pitch({68, 0, 52}, 70.85f, 84, 52, green);
         pitch({36, 0, 142}, 70.85f, 76, 46, blue);
@@ -253,15 +293,12 @@ class HappyValley : Site {
         grandstand(stands, lap.outside(home + 144, 47), {84, 6, 9, 6, 1.2f, concrete, claret});
         grandstand(stands, lap.outside(home + 240, 50), {108, 7, 10, 6, 1.2f, concrete, claret});
         stands.people.tinted(vec3(1));
-        for (float along = home + 30; along < post + 55; along += 3.5f)
-            crowd(stands.people, lap.at(along, 33.4f, -0.16f),
-                  lap.at(along - 2, along < home + 140 ? 40 : pick(41, 47), -0.16f));
-        fence(stands.people, {lap, home + 30, post + 55}, 33.2f, 2.1f, 16.8f);
+        throng(stands.people, {lap, home + 30, post + 55}, 33, 4);
         Shape railings = made("railings");
         fence(railings, {lap, home + 20, post + 60}, 32.6f, 1.15f, 2.4f);
         put(scenery, "Stands", stands.frame);
         put(scenery, "Seats", stands.seats);
-        put(scenery, "Spectators", stands.people);
+        put(scenery, "Spectators", stands.people, 120);
         put(scenery, "Railings", railings);
     }
 

@@ -100,8 +100,9 @@ class ShaTin : Site {
                 track(shape, *stretch, grass ? Mown::stripes : Mown::no, grass ? turfTint : vec3(1), sunk);
             put(tracks, names, shape, 550);
         };
+        // Straights and bends lie on one level: the sky would show through a step between them.
         surface({"Track_Grass", 1, 38}, "turf", turf.home, turf.back, 0.01f);
-        surface({"Track_Grass_Rotat", 1, 14}, "turf", turf.farBend, turf.lastBend, 0.025f);
+        surface({"Track_Grass_Rotat", 1, 14}, "turf", turf.farBend, turf.lastBend, 0.01f);
         surface({"Track_Grass_Cross", 1, 2}, "turf", {chute1000, 0, chute1000.length}, {chute1800, 0, chute1800.length},
                 0.04f);
         surface({"Track_Land", 1, 14}, "sand", dirt.home, dirt.back, 0.01f);
@@ -127,8 +128,8 @@ class ShaTin : Site {
         put(tracks, "Lugger_W_RA01", bars, 350);
         put(tracks, "Lugger_W_S01", posts, 150, 95);
 
-        winningPost(*this, stage.object("WinPointOBJ_share", tracks), turf.way.inside(turf.post, -1.9f));
-        winningPost(*this, stage.object("WinPointOBJ_share_Dirt"), dirt.way.inside(dirt.post, -1.9f));
+        winningPost(*this, stage.object("WinPointOBJ_share", tracks), turf.way, turf.post);
+        winningPost(*this, stage.object("WinPointOBJ_share_Dirt"), dirt.way, dirt.post);
     }
 
     void layGrounds() {
@@ -222,11 +223,9 @@ class ShaTin : Site {
         // On the lawn in front they stand thickest near the post, and far enough back to keep out of the straight
         // race's shots.
         main.people.tinted(vec3(1));
-        for (float along = 60; along<turf.straight + 20; along += along> 250 ? 3.5f : 7) {
-            crowd(main.people, turf.way.at(along, 39.2f, -0.05f), turf.way.at(along - 3, pick(43, 51), -0.05f));
-        }
-        fence(main.people, {turf.way, 60, turf.straight + 20}, 39, 2.1f, 16.8f);
-        put(buildings, {"Spectators_", 0, 47}, main.people);
+        throng(main.people, {turf.way, 60, 250}, 38.6f, 3);
+        throng(main.people, {turf.way, 250, turf.straight + 20}, 38.6f, 4);
+        put(buildings, {"Spectators_", 0, 47}, main.people, 120);
 
         Shape railings = made("railings"), beds = made("flowers").tinted(vec3(1.4f));
         fence(railings, {turf.way, 0, turf.straight + 30}, 38.2f, 1.15f, 2.4f);
@@ -285,8 +284,11 @@ class ShaTin : Site {
             if (number % 5 == 4) return;
             things.at(dirt.way.inside(along, -18),
                       [&] { marquee(things, 6, number % 2 ? houseGreen : vec3(0.8f, 0.15f, 0.15f)); });
-            crowd(guests, dirt.way.at(along - pick(2, 6), -13.5f, -0.1f),
-                  dirt.way.at(along + pick(1, 4), -16.5f, -0.1f));
+            for (int party = 0; party < 7; ++party) {
+                const float middle = along + pick(-5, 5), out = pick(-19, -12.5f), half = pick(0.3f, 0.9f);
+                crowd(guests, dirt.way.at(middle - half, out + half * 0.4f, -0.1f),
+                      dirt.way.at(middle + half, out - half * 0.4f, -0.1f));
+            }
         });
         put(buildings, "Spectators_01", guests);
         put(buildings, "Box09", things);

@@ -119,6 +119,7 @@ void Site::addMaterials(const air::Air& air) {
     add("crowd", "Course_crowd", 1, Surface::litCutout, true, true);
     add("railings", "Course_railings", 1, Surface::litCutout, true, true);
     add("post", "Course_post", 1, Surface::litCutout, true, false);
+    add("finish", "Course_finish", 1, Surface::litCutout, false, false);
     add("rail shadow", "Course_rail_shadow", 1, Surface::unlitTransparent, true, true);
     add("shade", "3d_shade", 1, Surface::unlitTransparent, true, false);
     add("glow", "Course_glow", 1, Surface::additive, true, false);

@@ -155,48 +155,96 @@ void drawOffices(Output& out, bool night) {
     out.picture(night ? "Course_offices_night" : "Course_offices", c.image(), 1);
 }
 
-// About 100 high, with the feet at the origin.
+// About 100 high and at most 42 wide, with the feet at the origin.
 void person(Canvas& c, Scatter& pick, double shade) {
-    const unsigned shirts[] = {0xf2f2ee, 0xf2f2ee, 0xdfe6ee, 0x27344e, 0x2c2c33, 0x8fb4d8,
-                               0xc9433c, 0xe8c65a, 0x4f8a66, 0xe7a9b4, 0x7d8590, 0xd9cdb4};
-    const unsigned skins[] = {0xeec39e, 0xdcab82, 0xc48e66, 0x96643f};
-    const Colour shirt = darker(rgb(shirts[int(pick(0, 12))]), shade),
-                 skin = darker(rgb(skins[int(pick(0, 1.9) * pick(0, 2.1))]), shade);
-    for (double x : {-9.0, 1.0}) c.box(x, -48, 8.5, 48).fill(darker(rgb(0x3a4254), shade + x * 0.01 + 0.1));
-    c.box(-13.5, -84, 27, 40, 7).fillAcross(shirt, darker(shirt, 0.25));
-    if (pick(0, 1) < 0.2) {  // cheering
-        const double side = pick(0, 1) < 0.5 ? -1 : 1;
-        c.box(side * 14 - 3, -106, 6, 28, 3).fill(skin, shirt);
+    auto any = [&](std::initializer_list<unsigned> colours) {
+        return darker(rgb(colours.begin()[int(pick(0, double(colours.size())))]), shade);
+    };
+    const Colour skin = any({0xf0c8a4, 0xeec39e, 0xe4b48c, 0xdcab82, 0xc48e66, 0x96643f});
+    const Colour hair = any({0x1e1a1a, 0x1e1a1a, 0x2a201c, 0x4a3020, 0x7a5230, 0xa9a6a2});
+    const Colour legs = any({0x2b3348, 0x24262c, 0x4a6488, 0xb5a486, 0x5c6068}), ink = rgb(0x241c1c);
+    const double kind = pick(0, 1), pose = pick(0, 1), turn = pick(-1.6, 1.6);
+    const bool lady = kind<0.4, suit = kind> 0.78;
+    const Colour cloth = lady   ? any({0xd8404a, 0xf0c850, 0xee9cb4, 0x3aa0a0, 0xf6f2ea, 0x7a58b0, 0x3a6cc0, 0xf08a48})
+                         : suit ? any({0x27344e, 0x33343c, 0x7d8590, 0xd9cdb4})
+                                : any({0xf2f2ee, 0xf2f2ee, 0xa8c6e4, 0xc9433c, 0x4f8a66, 0xe8c65a, 0x35588c});
+    const double shoulder = lady ? 8.5 : 10.5;
+
+    if (lady) c.box(-7.6, -98, 15.2, pick(14, 24), 6).fill(hair);
+    for (double side : {-1.0, 1.0}) {
+        const double foot = side * (lady ? pick(2.5, 4) : pick(4.5, 7));
+        c.limb({{side * 4.4, -50, lady ? 3.6 : 5}, {foot * 0.9, -26, lady ? 2.7 : 4}, {foot, -5, lady ? 1.6 : 3}})
+            .fill(darker(lady ? skin : legs, 0.1 + side * 0.1));
+        c.ellipse(foot + side, -2.4, lady ? 2.6 : 4, 2.4).fill(ink);
     }
-    c.ellipse(0, -93, 7.6, 8.4).fill(pick(0, 1) < 0.14 ? darker(rgb(0xe9dfc4), shade) : rgb(0x1e1a1a));
-    c.ellipse(pick(-1.5, 1.5), -90, 6, 6.6).fill(skin);
+    c.box(-2.4, -88, 4.8, 8).fill(darker(skin, 0.2));
+    c.path(lady ? "M -3 -82 L -9 -80 C -10 -72 -6 -66 -6 -60 L -12 -29 Q 0 -25 12 -29 L 6 -60 C 6 -66 10 -72 9 -80 "
+                  "L 3 -82 Q 0 -74 -3 -82 Z"
+                : "M -3 -84 L -11 -80 L -9.5 -47 Q 0 -45 9.5 -47 L 11 -80 L 3 -84 L 0 -79 Z")
+        .fillAcross(lighter(cloth, 0.08), darker(cloth, 0.3));
+    if (suit) {
+        c.path("M -4 -84 L 0 -61 L 4 -84 Z").fill(darker(art::paint::white, shade));
+        c.path("M 0 -82 L -1.6 -68 L 0 -62 L 1.6 -68 Z").fill(any({0xc02c34, 0x2a5cb0, 0xe0b030}));
+    } else {
+        c.box(lady ? -6.2 : -9.5, lady ? -62 : -49, lady ? 12.4 : 19, 2.4).fill(darker(lady ? cloth : legs, 0.5));
+    }
+
+    c.ellipse(0, -93.6, 7, 7.4).fill(hair);
+    c.ellipse(turn * 0.6, -90.6, 5.6, 6.6).fillAcross(skin, darker(skin, 0.14));
+    c.ellipse(-turn, -96.6, 6, 2.8).fill(hair);
+    const bool shades = pick(0, 1) < 0.2, cheers = pose < 0.3;
+    for (double side : {-2.4, 2.4}) c.ellipse(turn + side, -91.4, shades ? 2.3 : 0.85, shades ? 1.5 : 0.9).fill(ink);
+    c.ellipse(turn, -86.9, 1.6, cheers ? 1.3 : 0.5).fill(darker(rgb(0x9c4038), shade));
+    if (pick(0, 1) < (lady ? 0.5 : 0.22)) {
+        const Colour hat = lady ? lighter(cloth, 0.35) : any({0xe9dfc4, 0xe9dfc4, 0x3a3c44});
+        c.box(-6, -104, 12, 8, 3).fillAcross(hat, darker(hat, 0.25));
+        c.box(-6, -99.4, 12, 2.4).fill(darker(cloth, 0.4));
+        c.ellipse(0, -96.4, lady ? 12.5 : 9.5, 1.9).fill(hat, darker(hat, 0.25));
+    }
+
+    // Both arms up, or one; binoculars; the race card; a hand on the hip; at ease.
+    const double leading = pick(0, 1) < 0.5 ? -1 : 1;
+    for (double side : {-leading, leading}) {
+        const bool first = side == leading;
+        glm::dvec2 elbow(shoulder + 3, -63), hand(shoulder + 2, -48);
+        if (pose < 0.12 || (cheers && first)) {
+            elbow = {16.5, -90}, hand = {pick(11, 17), -106};
+        } else if (pose > 0.3 && pose < 0.4) {
+            elbow = {14.5, -72}, hand = {5.5, -89};
+        } else if (pose > 0.4 && pose < 0.62) {
+            hand = {4.5, -65};
+        } else if (pose > 0.62 && pose < 0.76 && first) {
+            elbow = {17, -65}, hand = {9, -54};
+        }
+        const Colour sleeve = darker(cloth, 0.14 + side * 0.14), bare = darker(skin, 0.08 + side * 0.08);
+        c.limb({{side * elbow.x, elbow.y, 2.4}, {side * hand.x, hand.y, 1.8}}).fill(suit ? sleeve : bare);
+        c.limb({{side * shoulder, -78, lady ? 2.5 : 3.4}, {side * elbow.x, elbow.y, lady ? 2.2 : 2.9}})
+            .fill(lady ? bare : sleeve);
+        c.circle(side * hand.x, hand.y, 2.3).fill(skin);
+    }
+    if (pose > 0.3 && pose < 0.4) c.path("O -2.7 -91 2.7 O 2.7 -91 2.7").fill(rgb(0x5a7c98)).line(ink, 1.4);
+    if (pose > 0.4 && pose < 0.55) {
+        c.box(-4.5, -75, 9, 11).fill(darker(art::paint::cream, shade));
+        c.box(-4.5, -75, 9, 3).fill(art::paint::turf);
+    }
 }
 
 void drawPeople(Output& out) {
     Scatter pick(51);
-    auto row = [&](Canvas& c, double y, double scale, double gap, double shade, double share) {
-        for (double x = pick(0, gap); x < c.width; x += gap * pick(0.7, 1.3)) {
-            if (pick(0, 1) > share) continue;
-            const double size = scale * pick(0.88, 1.05);
-            const Scatter same(std::uint32_t(pick(0, 1e9)));
-            for (double shift : {0.0, x < 20 ? c.width : x > c.width - 20 ? -c.width : 0.0}) {
-                Scatter again = same;
-                c.at(x + shift, y, size, size, 0, [&] { person(c, again, shade); });
-                if (x >= 20 && x <= c.width - 20) break;
-            }
-        }
-    };
-    Canvas standing(1024, 128, 1);
-    row(standing, 124, 1.06, 36, 0.3, 1);
-    row(standing, 128, 1, 38, 0, 0.9);
+    Canvas standing(fittings::people * 42, 126, 1.5);
+    for (int place = 0; place < fittings::people; ++place) {
+        const double size = pick(0.95, 1.1);
+        standing.at(place * 42 + 21, 124, std::min(size, 1.04), size, 0, [&] { person(standing, pick, 0); });
+    }
     out.picture("Course_crowd", standing.image(), 1);
 
     Canvas seated(512, 512, 1);
-    seated.box(0, 0, 512, 512).fill(rgb(0x5b6468));
+    seated.box(0, 0, 512, 512).fill(rgb(0x3c444a));
     for (int tier = 0; tier < 16; ++tier) {
-        row(seated, tier * 32 + 66, 0.64, 20, 0.05, 0.86);
-        seated.box(0, tier * 32 + 29, 512, 3).fill(rgb(0x9aa0a2));
-        seated.box(0, tier * 32 + 32, 512, 36).fill(rgb(0x5b6468));
+        for (double x = 38; x < 500; x += pick(16, 24))
+            seated.at(x, tier * 32 + 66, 0.62, 0.62, 0, [&] { person(seated, pick, 0.25); });
+        seated.box(0, tier * 32 + 29, 512, 3).fill(rgb(0x6a7074));
+        seated.box(0, tier * 32 + 32, 512, 36).fill(rgb(0x3c444a));
     }
     seated.box(0, 0, 26, 512).fill(rgb(0xb4b6b2));
     for (int y = 0; y < 512; y += 16) seated.box(0, y, 26, 4).fill(rgb(0x83867f));

@@ -192,7 +192,8 @@ void PrepareWeather() {
     if (lowLevel()) platform::mainCamera().setPlanes(0.3f, 1000);
     const int weather = RaceF::gRaceWeather;
 
-    if (!lowLevel() && weather < 4) platform::setFigureShadows(0.36f);
+    const bool floodlit = RunV.gRacLand == 2;
+    if (!lowLevel() && weather < 4) platform::setFigureShadows(floodlit ? 0.27f : 0.36f, floodlit ? 2 : 1);
 
     Object rain = Object::find("Rain Particle");
     if (lowLevel() || weather < 4) {
@@ -223,6 +224,8 @@ void SetDisplayLevel() {
     if (RunV.gRacLand == 2) return;
     if (lowLevel()) simplifyShaTin();
     const std::string post = RunV.gRacLand == 1 ? kTrack + "WinPointOBJ_share/" : "WinPointOBJ_share_Dirt/";
+    const std::string idlePost = RunV.gRacLand == 1 ? "WinPointOBJ_share_Dirt/" : kTrack + "WinPointOBJ_share/";
+    remove(idlePost, {"Range_Finish"});  // a rider sees one finish
     shade(Object::find(post + "WinPointObj_A"), transparent);
     shade(Object::find(post + "WinPointOBJ_BFlower"), transparent);
 }

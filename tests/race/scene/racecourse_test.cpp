@@ -7,6 +7,7 @@
 
 #include "all_races.h"
 #include "platform/pack.h"
+#include "race/scene/starting_gate.h"
 #include "race_on_show.h"
 
 namespace {
@@ -126,6 +127,80 @@ TEST_F(Racecourse, NoCameraIsBuriedOrLosesTheLeader) {
                 ASSERT_NE(survey().between(camera - up * 0.6f, camera - up * 60.0f, isGround), "");
                 EXPECT_EQ(survey().between(camera, camera + up * 60.0f, isBulky), "");
             }
+        }
+    }
+}
+
+// Whether the main camera shows a point within this part of the 960 x 640 grid.
+bool shows(vec3 point, float top, float bottom) {
+    const Object camera = platform::mainCamera();
+    const glm::vec4 seen = glm::perspective(glm::radians(camera.fieldOfView()), 1.5f, 1.0f, 1000.0f) *
+                           glm::lookAt(camera.position(), camera.position() + camera.forward(), up) *
+                           glm::vec4(point, 1);
+    const float y = 320 - 320 * seen.y / seen.w;
+    return std::abs(seen.x) < seen.w && y > top && y < bottom;
+}
+
+// From hoof to cap, between the mini map and the position strip.
+bool inTheClear(vec3 runner) {
+    return shows(runner, 94, 485) && shows(runner + up * 2.3f, 94, 485);
+}
+
+TEST_F(Racecourse, EveryRaceOpensOnTheWholeGateAndItsField) {
+    start({});
+    const platform::Model model =
+        platform::unpackModel(platform::findAsset(platform::AssetKind::model, "PlayGround_HK_StartPointGate"));
+    Object gate = Object::find(model.name);
+    for (const CourseAndDistance& race : allRaces) {
+        Filming director(race);
+        gate.setAngles({});
+        MainF::StartingGate{};
+        director.film();
+        const int opening = director.lCCStatus;
+        for (float hor = 0;; hor += 100) {
+            SCOPED_TRACE(testing::Message() << nameOf(race) << " at " << hor);
+            director.lineUp(hor);
+            if (director.lCCStatus != opening) break;
+            int clear = 0;
+            for (int n = 1; n <= 12; ++n) clear += inTheClear(director.scenePosition(n));
+            EXPECT_GE(clear, 8);
+            if (hor > 0) continue;
+            const glm::quat turn = glm::angleAxis(glm::radians(gate.angles().y), up);
+            EXPECT_TRUE(std::ranges::all_of(model.meshes[0].vertices, [&](const platform::Vertex& corner) {
+                return shows(gate.position() + turn * corner.position, 0, 640);
+            }));
+        }
+    }
+}
+
+TEST_F(Racecourse, TheLeaderRunsInTheClear) {
+    start({});
+    for (const CourseAndDistance& race : allRaces) {
+        for (float ver : {200.0f, 900.0f}) {
+            Filming director(race);
+            if (RunF::CheckShatin1000()) ver += 1200;
+            for (float hor = 0; hor <= RunF::post(); hor += 1000) {
+                if (ver > 500 && hor < RunF::post() - 20000 && !RunF::CheckShatin1000()) continue;
+                director.runTo(hor, ver);
+                EXPECT_TRUE(shows(director.scenePosition(1) + up * 1.3f, 110, 470))
+                    << nameOf(race) << " at " << hor << ", " << ver << ", shot " << director.lCCStatus;
+            }
+        }
+    }
+}
+
+TEST_F(Racecourse, ARiderSeesASignAtEachRailAndALineBetweenThem) {
+    for (int land : {1, 2, 3}) {
+        Filming track({land, 1200});
+        auto meets = [&](vec3 from, vec3 to, const std::string& wanted) {
+            return survey().between(from, to, [&](const std::string& name) { return name == wanted; }) == wanted;
+        };
+        const float line = RunF::post() + RunF::CalDispHor(1) + 15;
+        const vec3 inside = track.put(line, 0), outside = track.put(line, 2700), rider = track.put(line - 8000, 200);
+        for (vec3 foot : {inside, outside}) EXPECT_TRUE(meets(foot + up, foot - up, "FinishLine")) << land;
+        for (float across : {-0.17f, 1.14f}) {
+            const vec3 eye = rider + up * 3.0f, sign = glm::mix(inside, outside, across) + up * 4.5f;
+            EXPECT_TRUE(meets(eye, glm::mix(eye, sign, 1.05f), "Range_Finish")) << land;
         }
     }
 }
