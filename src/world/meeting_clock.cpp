@@ -1,6 +1,7 @@
 #include "world/meeting_clock.h"
 
 #include <algorithm>
+#include <span>
 
 #include "world/horses.h"
 #include "world/race_table.h"
@@ -25,6 +26,11 @@ int secondsFor(int distance) {
     for (const auto& [metres, seconds] : lengths)
         if (metres == distance) return seconds;
     return 210;
+}
+
+// The search's 360 races of a day, from race 2 of its first meeting to race 1 of the next day's.
+std::vector<ScheduledRace> racesOfDay(PubF::DateTime midnight) {
+    return racesUntil(midnight + days(1) - 1ms, CheckGroupFromRacCount);
 }
 
 }  // namespace
@@ -56,7 +62,8 @@ void getCurRaceInfo() {
     const PubF::DateTime now = platform::now();
     if (duration_cast<seconds>(now - gLastGetRaceNoDate) < 1s) return;
 
-    const auto races = racesUntil(PubF::getCurDateTime(now), CheckGroupFromRacCount);
+    const PubF::DateTime serverTime = PubF::getCurDateTime(now);
+    const auto races = racesUntil(serverTime, CheckGroupFromRacCount);
     for (const ScheduledRace& race : races) gRaceStartTime[race.group][race.number] = race.start;
     const ScheduledRace& current = races.back();
     gRAICount = current.meeting;
@@ -73,16 +80,13 @@ void getCurRaceInfo() {
     gRAINextRacNo = last ? 1 : gRAIRacNo + 1;
     gRAINextGroup = CheckGroupFromRacCount(gRAINextCount);
 
-    // The races to come: each follows the one before it by that one's own interval.
-    const int followingGroup = CheckGroupFromRacCount(gRAICount + 1);
-    PubF::DateTime time = gRaceStartTimeCur;
-    for (int position = gRAIRacNo + 1; position < gRAIRacNo + gNoofRaceList; ++position) {
-        const bool following = position > gNoofRaceList;
-        const int group = following ? followingGroup : gRAIGroup;
-        const int number = following ? position - gNoofRaceList : position;
-        time += interval(group, number == 1 ? gNoofRaceList : number - 1);
-        gRaceStartTime[group][number] = time;
-    }
+    // The races to come are listed for the times at which the search will find them.
+    const PubF::DateTime midnight = floor<days>(serverTime);
+    std::vector<ScheduledRace> coming = racesOfDay(midnight);
+    if (coming.size() < races.size() + gNoofRaceList)
+        std::ranges::copy(racesOfDay(midnight + days(1)), std::back_inserter(coming));
+    for (const ScheduledRace& race : std::span(coming).subspan(races.size(), gNoofRaceList - 1))
+        gRaceStartTime[race.group][race.number] = race.start;
 
     gRaceCurRegisterHORNo = CheckUserRegister(gRAICount, gRAIRacNo);
     gLastGetRaceNoDate = now;
@@ -102,18 +106,19 @@ int CheckUserRegister(std::int64_t lRacCount, int lRacNo) {
 bool raceIsOver(std::int64_t meeting, int race, int forSeconds) {
     if (std::pair(meeting, race) >= std::pair(gRAICount, gRAIRacNo)) return false;
     if (meeting != gRAILastCount || race != gRAILastRacNo) return true;
-    const PubF::DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][race]);
+    // The search puts the interval of the race before this one between it and the current one.
+    const int before = race == 1 ? gNoofRaceList : race - 1;
+    const PubF::DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][before]);
     return PubF::serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][race]) + forSeconds);
 }
 
 PubF::DateTime getDateTimeFromRacCount(std::int64_t lRacCount) {
-    PubF::DateTime time = gRaceStartTimeCur;
-    if (lRacCount <= gRAICount) return time;
-    for (int number = gRAIRacNo + 1; number <= gNoofRaceList; ++number) time += interval(gRAIGroup, number);
+    if (lRacCount <= gRAICount) return gRaceStartTimeCur;
     // The number comes from a server: hold it to what the calendar can show.
-    const std::int64_t most = std::max<std::int64_t>(0, (lastMoment - time) / meetingLength);
-    const std::int64_t meetings = std::min(lRacCount, gRAICount + 1 + most) - gRAICount - 1;
-    return std::min(time + meetings * meetingLength, lastMoment);
+    const std::int64_t meeting = std::clamp<std::int64_t>(lRacCount, 1, (lastMoment - firstMeeting) / meetingLength);
+    const auto day = racesOfDay(floor<days>(firstMeeting + (meeting - 1) * meetingLength));
+    const auto first = std::ranges::find(day, meeting, &ScheduledRace::meeting);
+    return (first == day.end() ? day.back() : *first).start;
 }
 
 }  // namespace RaceF

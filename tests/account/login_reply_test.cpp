@@ -115,7 +115,7 @@ TEST_F(LoginReply, SomeMeanMoreThanTheirValue) {
     EXPECT_EQ(RecordF::gRaceEvents_StartDate[4], "");
     EXPECT_EQ(RecordF::gRaceEvents_EndDate[4], "2026/05/01 12:00:00");
     EXPECT_EQ(UserGroupF::gGroupInfo_ChampIn_StartTime, DateTime{});
-    EXPECT_EQ(DateToStr(UserGroupF::gGroupInfo_ChampFight_StartTime).substr(0, 13), "2026/05/01 19");  // near 20:00
+    EXPECT_EQ(DateToStr(UserGroupF::gGroupInfo_ChampFight_StartTime), "2026/05/01 20:00:00");
     EXPECT_EQ(gAdvGetPicStatus[2], 0);
 
     fields[0] = "n";

@@ -32,7 +32,7 @@ struct Watch : testing::Test {
         gRAILastCount = 1499;
         gRAILastRacNo = 60;
         gRAILastGroup = 2;
-        gRaceNoofSec[1][60] = 240;
+        gRaceNoofSec[1][59] = 240;
         gRaceDistance[1][60] = 1000;
         gRaceDistance[2][60] = 1650;
         gRaceStartTimeCur = lastStart + 240s;

@@ -56,14 +56,28 @@ TEST_F(MeetingClock, FindsTheCurrentRace) {
     EXPECT_EQ(current(), "39108 1 2026/01/01 00:00:00");
 }
 
-TEST_F(MeetingClock, TellsTheStartsOfTheRacesToCome) {
+TEST_F(MeetingClock, EveryRaceOfTwoDaysStartsWhenItWasListedAnHourBefore) {
+    for (const auto& [meeting, group] : {std::pair{34723, 2}, {34726, 3}, {34727, 4}, {34731, 3}})
+        schedule(meeting, group);
+    int races = 0;
+    for (lookAt("2024/01/01 00:00:01"); gRAICount < 34734 || gRAIRacNo == 1; ++races) {
+        const ScheduledRace race{gRAICount, gRAIGroup, gRAIRacNo, gRaceStartTimeCur};
+        SCOPED_TRACE(current());
+        lookAt(PubF::DateToStr(race.start - 1h));
+        ASSERT_EQ(gRaceStartTime[race.group][race.number], race.start);
+        ASSERT_TRUE(race.number > 1 || getDateTimeFromRacCount(race.meeting) == race.start);
+
+        lookAt(PubF::DateToStr(race.start + 109s));  // the shortest takes 110 seconds
+        ASSERT_FALSE(raceIsOver(race.meeting, race.number));
+        ASSERT_TRUE(raceIsOver(race.meeting, race.number, -101));
+    }
+    EXPECT_EQ(races, 720);
+}
+
+TEST_F(MeetingClock, TellsTheStartsOfLaterMeetings) {
     lookAt("2024/01/01 00:10:00");
-    EXPECT_EQ(gRaceStartTime[1][5] - gRaceStartTime[1][4], 200s);  // race 4's own interval
-    EXPECT_EQ(gRaceStartTime[1][1] - gRaceStartTime[1][60], 180s);
     EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(gRAICount)), "2024/01/01 00:11:30");
-    const auto next = getDateTimeFromRacCount(gRAICount + 1);
-    EXPECT_EQ(next - gRaceStartTimeCur, 14400s - 270s - 240s - 220s - 200s);
-    EXPECT_EQ(getDateTimeFromRacCount(gRAICount + 3) - next, 8h);
+    EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(gRAICount + 9)), "2024/01/02 12:00:00");
     EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(INT64_MAX)).substr(0, 5), "9999/");
 }
 
