@@ -112,15 +112,14 @@ Purse coinPrize(int stage, int rank) {
     return {like.coins * halves[rank - 1] / 2, like.diamonds * halves[rank - 1] / 2};
 }
 
-// The titles are won in every meeting, so only their first ten places pay.
+// A title is won in every meeting and is worth half a grade one; a week's championship is worth two. The riders'
+// championships promise diamonds to the best hundred.
 std::span<const RankPrize> rankPrizes(int number) {
-    static constexpr RankPrize prizes[] = {{1, 1, 20'000, 200, 20},
-                                           {2, 2, 10'000, 100, 10},
-                                           {3, 3, 5000, 50, 5},
-                                           {4, 10, 2000, 20, 3},
-                                           {11, 30, 500, 5, 1}};
-    const bool isTitle = number >= competition::bestOwner && number <= competition::bestClub;
-    return {prizes, std::size(prizes) - isTitle};
+    static constexpr RankPrize titles[] = {{1, 1, 300, 3, 0}, {2, 2, 150, 2, 0}, {3, 3, 80, 1, 0}};
+    static constexpr RankPrize championships[] = {{1, 1, 1200, 30, 10}, {2, 2, 700, 20, 5}, {3, 3, 400, 10, 3},
+                                                  {4, 10, 150, 5, 1},   {11, 30, 50, 2, 0}, {31, 100, 0, 1, 0}};
+    if (number >= competition::bestOwner && number <= competition::bestClub) return titles;
+    return {championships, std::size(championships) - (number != zuva && number != zuvaOnline)};
 }
 
 }  // namespace practice

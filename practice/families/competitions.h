@@ -30,6 +30,6 @@ inline constexpr Purse coinPool{100'000, 1500};                                 
 Purse coinPrize(int stage, int rank);
 
 // Coins for those whose bets have won most in one meeting.
-inline constexpr int jackpotShares[] = {5000, 2500, 1200, 600, 300};
+inline constexpr int jackpotShares[] = {500, 250, 120, 60, 30};
 
 }  // namespace practice

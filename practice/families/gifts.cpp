@@ -15,6 +15,7 @@ constexpr std::chrono::days giftsKeep{30};
 struct Parcel : Gift {
     std::int64_t id = 0;
     std::string sent;
+    int prize = 0;
 
     PubF::DateTime expires() const { return PubF::StrToDate(sent) + giftsKeep; }
 
@@ -25,6 +26,7 @@ struct Parcel : Gift {
         notes("kind", kind);
         notes("quantity", quantity);
         notes("item", item);
+        notes("prize", prize);
     }
 };
 
@@ -34,6 +36,21 @@ struct Parcels {
     std::int64_t lastId = 0, lastListed = 0;
 
     void add(const World& world, Gift gift) { waiting.push_back({gift, ++lastId, PubF::DateToStr(world.now())}); }
+
+    // Prizes of one kind come in one parcel, as long as the player has not seen what is in it.
+    void addPrize(const World& world, Gift gift) {
+        if (gift.quantity < 1) return;
+        const auto open = std::ranges::find_if(waiting, [&](const Parcel& one) {
+            return one.prize && one.id > lastListed && one.kind == gift.kind && one.item == gift.item &&
+                   one.expires() >= world.now();
+        });
+        if (open != waiting.end()) {
+            gift.quantity += open->quantity;
+            waiting.erase(open);
+        }
+        add(world, gift);
+        waiting.back().prize = 1;
+    }
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -139,9 +156,10 @@ void sendPrize(World& world, Player& to, const std::string& mail, int competitio
     for (const RankPrize& prize : rankPrizes(competition)) {
         if (rank < prize.from || rank > prize.to) continue;
         sendMail(world, to, mail);
-        for (const int food : {16, 17, 18}) sendGift(world, to, {Gift::food, prize.food, food});
-        sendGift(world, to, {Gift::diamonds, prize.diamonds});
-        sendGift(world, to, {Gift::coins, prize.coins});
+        Parcels& all = parcels(world, to);
+        for (const int food : {16, 17, 18}) all.addPrize(world, {Gift::food, prize.food, food});
+        all.addPrize(world, {Gift::diamonds, prize.diamonds});
+        all.addPrize(world, {Gift::coins, prize.coins});
     }
 }
 

@@ -63,6 +63,23 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
 }
 
+TEST_F(Awards, AllThatAWeekBringsComesInAParcelOfEachKind) {
+    winAll(meeting);
+    winAll(meeting + 1);
+    waitUntilOver(meetingsOf(world, competition::g1).last);
+    EXPECT_EQ(summary(world, player).newGifts, 6);  // the welcome, coins, diamonds and three foods
+    EXPECT_GT(gifts().first, 4 * rankPrizes(competition::bestOwner)[0].coins);
+}
+
+TEST_F(Awards, TheBestHundredRidersGetDiamonds) {
+    for (const int number : {competition::zuva, competition::zuvaOnline})
+        for (const int rank : {31, 100, 101}) {
+            const std::int64_t before = gifts().second;
+            sendPrize(world, player, "Well ridden", number, rank);
+            EXPECT_EQ(gifts().second > before, rank <= 100) << number << ' ' << rank;
+        }
+}
+
 TEST_F(Awards, TheJackpotPaysTheShareThatItsListShows) {
     noteWinningBet(player, {meeting, 1}, 100, 9'000'000);
     const Fields list = ask(*rowOf("D25"), {world, player});

@@ -69,7 +69,7 @@ TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
     world.setClock(world.now() + std::chrono::days(7));
     for (int times = 0; times < 2; ++times) {  // for the best bet, the most winnings and the jackpot
         EXPECT_EQ(summary(world, ann).newMails, before.newMails + 3);
-        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 11);
+        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 6);
     }
     EXPECT_EQ(summary(world, bob).newMails, before.newMails);
     const PubF::Fields heard = say("MSG05", bob, {{"newest", ""}});

@@ -218,9 +218,9 @@ TEST(Company, TheZuvaMapHasGiftsWithoutBagOrCodeAndFilmsThatPay) {
         tap @PT_backButton2
         tap @PT_btn_no
         tap @PT_btn_gift
-        tap @PT_into_pack_btn near "Diamonds x 50"
+        tap @PT_into_pack_btn near "Diamonds x 10"
         back
-        see "5390"
+        see "5350"
         gone @PT_btn_item_list_pack
         gone @GF_btn_invitation_code
         back
