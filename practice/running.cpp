@@ -13,6 +13,22 @@
 namespace practice {
 namespace {
 
+// Levels 1, 3 and 5 are the engine's three items of each kind, which it knows by their numbers. Levels 2 and 4 are the
+// item below and a part of the way to the next.
+void putOnTack(int h, const Horse& horse) {
+    const auto item = [](int level, int numbersEach) { return (level + 1) / 2 * numbersEach; };
+    const auto halfStep = [](int level, int worth) { return level % 2 == 0 ? worth : 0; };
+    RunV.gRacHORHA[h] = item(horse.saddle, 1);
+    RunV.gRacHORHB[h] = item(horse.rein, 10);
+    RunV.gRacHORHC[h] = item(horse.blinkers, 10);
+    RunV.gRacHORHD[h] = item(horse.horseshoe, 1);
+    for (int* skill : {&RunV.gRacHORStarting[h], &RunV.gRacHORTurnRound[h]})
+        *skill += halfStep(horse.saddle, 3) + halfStep(horse.blinkers, 3);
+    RunV.gRacHORControl[h] += halfStep(horse.blinkers, 3);
+    RunV.gRacHORTopSpeed[h] = PubF::CStr(PubF::ValInt(horse.topSpeed) + halfStep(horse.rein, 10));
+    RunV.gRacHORMaxSpeed[h] += halfStep(horse.horseshoe, 1);
+}
+
 void enter(const Runner& runner) {
     const int h = runner.number;
     const Horse& horse = runner.horse;
@@ -21,7 +37,6 @@ void enter(const Runner& runner) {
     RunV.gRacHORWT[h] = runner.carried;
     RunV.gRacHORPoint[h] = horse.rating;
     RunV.gRacHORRunningMethod[h] = horse.style;
-    RunV.gRacHORTopSpeed[h] = horse.topSpeed;
     RunV.gRacHORRunningMethodPos[h] = horse.places;
     RunV.gRacHORMinSpeed[h] = horse.minSpeed;
     RunV.gRacHORMaxSpeed[h] = horse.maxSpeed;
@@ -35,10 +50,7 @@ void enter(const Runner& runner) {
     RunV.gRacHORStarting[h] = horse.starting;
     RunV.gRacHORControl[h] = horse.control;
     RunV.gRacHORTurnRound[h] = horse.cornering;
-    RunV.gRacHORHA[h] = horse.saddle;
-    RunV.gRacHORHB[h] = horse.rein;
-    RunV.gRacHORHC[h] = horse.blinkers;
-    RunV.gRacHORHD[h] = horse.horseshoe;
+    putOnTack(h, horse);
     RunV.gRacHORAge[h] = horse.age;
     RunV.gRacHORNoofRace[h] = horse.races;
     RunV.gRacHORPeriod[h] = horse.period;

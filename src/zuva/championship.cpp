@@ -95,10 +95,11 @@ void takeNature(int h, int row) {
     RunV.gRacHORGreen[h] = gHORGreen[row];
     RunV.gRacHORDirt[h] = gHORDirt[row];
     RunV.gRacHORRain[h] = gHORRain[row];
-    RunV.gRacHORHA[h] = gHORHA[row];
+    constexpr int bestItem = 3;  // of these two kinds; a higher number would count for nothing
+    RunV.gRacHORHA[h] = std::min<int>(gHORHA[row], bestItem);
+    RunV.gRacHORHD[h] = std::min<int>(gHORHD[row], bestItem);
     RunV.gRacHORHB[h] = gHORHB[row];
     RunV.gRacHORHC[h] = gHORHC[row];
-    RunV.gRacHORHD[h] = gHORHD[row];
     for (int section = 1; section <= 5; ++section) RunV.gRacHORRunningMethodAdj[section][h] = 0;
     RunV.gRacRunSelectTrack[h] = 0;
 }
