@@ -6,22 +6,38 @@
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"
 #include "race/engine/runner_setup.h"
+#include "world/race_table.h"
 
 namespace practice {
 namespace {
 
-constexpr const char* firstWords[] = {
-    "Copper",   "Silent",  "Golden",  "Misty",   "Brave",  "Northern", "Velvet",  "Rapid",  "Lucky", "Marble",
-    "Sunday",   "Jolly",   "Crimson", "Harbour", "Winter", "Noble",    "Distant", "Salty",  "Paper", "Gentle",
-    "Midnight", "Amber",   "Royal",   "Dusty",   "Autumn", "Bright",   "Cobalt",  "Daring", "Early", "Frosty",
-    "Gallant",  "Hidden",  "Ivory",   "Jade",    "Kindly", "Lunar",    "Merry",   "Nimble", "Olive", "Proud",
-    "Restless", "Saffron", "Tidal",   "Upland",  "Violet", "Wily",     "Yonder"};
-constexpr const char* secondWords[] = {
-    "Lantern", "Ferry",   "Compass", "Orchard", "Whistle", "Parade",  "Anchor",  "Bishop", "Kettle",
-    "Thunder", "Postman", "Meadow",  "Captain", "Ribbon",  "Sparrow", "Almanac", "Bridge", "Fiddler",
-    "Comet",   "Bargain", "Sextant", "Acorn",   "Ballad",  "Cricket", "Drummer", "Ember",  "Fable",
-    "Garland", "Heron",   "Inkwell", "Juggler", "Kite",    "Lodger",  "Mariner", "Nutmeg", "Otter",
-    "Pepper",  "Quarrel", "Riddle",  "Sonnet",  "Thimble", "Voyage",  "Walnut"};
+constexpr RaceF::Names firstWords[] = {
+    {"Copper", "紅銅", "红铜"},   {"Silent", "無聲", "无声"},   {"Golden", "金色", "金色"},  {"Misty", "薄霧", "薄雾"},
+    {"Brave", "勇敢", "勇敢"},    {"Northern", "北國", "北国"}, {"Velvet", "絲絨", "丝绒"},  {"Rapid", "飛快", "飞快"},
+    {"Lucky", "幸運", "幸运"},    {"Marble", "雲石", "云石"},   {"Sunday", "假日", "假日"},  {"Jolly", "開心", "开心"},
+    {"Crimson", "緋紅", "绯红"},  {"Harbour", "海港", "海港"},  {"Winter", "冬日", "冬日"},  {"Noble", "高貴", "高贵"},
+    {"Distant", "遠方", "远方"},  {"Salty", "海鹽", "海盐"},    {"Paper", "紙上", "纸上"},   {"Gentle", "溫柔", "温柔"},
+    {"Midnight", "午夜", "午夜"}, {"Amber", "琥珀", "琥珀"},    {"Royal", "皇家", "皇家"},   {"Dusty", "風塵", "风尘"},
+    {"Autumn", "金秋", "金秋"},   {"Bright", "明亮", "明亮"},   {"Cobalt", "湛藍", "湛蓝"},  {"Daring", "大膽", "大胆"},
+    {"Early", "清晨", "清晨"},    {"Frosty", "寒霜", "寒霜"},   {"Gallant", "英勇", "英勇"}, {"Hidden", "神秘", "神秘"},
+    {"Ivory", "象牙", "象牙"},    {"Jade", "翡翠", "翡翠"},     {"Kindly", "親切", "亲切"},  {"Lunar", "月下", "月下"},
+    {"Merry", "歡樂", "欢乐"},    {"Nimble", "靈巧", "灵巧"},   {"Olive", "橄欖", "橄榄"},   {"Proud", "驕傲", "骄傲"},
+    {"Restless", "不羈", "不羁"}, {"Saffron", "橙黃", "橙黄"},  {"Tidal", "潮汐", "潮汐"},   {"Upland", "高原", "高原"},
+    {"Violet", "紫色", "紫色"},   {"Wily", "機智", "机智"},     {"Yonder", "天邊", "天边"},
+};
+constexpr RaceF::Names secondWords[] = {
+    {"Lantern", "燈籠", "灯笼"}, {"Ferry", "渡輪", "渡轮"},   {"Compass", "羅盤", "罗盘"}, {"Orchard", "果園", "果园"},
+    {"Whistle", "口哨", "口哨"}, {"Parade", "巡遊", "巡游"},  {"Anchor", "船錨", "船锚"},  {"Bishop", "主教", "主教"},
+    {"Kettle", "茶壺", "茶壶"},  {"Thunder", "雷霆", "雷霆"}, {"Postman", "郵差", "邮差"}, {"Meadow", "草原", "草原"},
+    {"Captain", "船長", "船长"}, {"Ribbon", "彩帶", "彩带"},  {"Sparrow", "麻雀", "麻雀"}, {"Almanac", "年鑑", "年鉴"},
+    {"Bridge", "長橋", "长桥"},  {"Fiddler", "琴師", "琴师"}, {"Comet", "彗星", "彗星"},   {"Bargain", "買賣", "买卖"},
+    {"Sextant", "星盤", "星盘"}, {"Acorn", "橡果", "橡果"},   {"Ballad", "歌謠", "歌谣"},  {"Cricket", "蟋蟀", "蟋蟀"},
+    {"Drummer", "鼓手", "鼓手"}, {"Ember", "火種", "火种"},   {"Fable", "寓言", "寓言"},   {"Garland", "花環", "花环"},
+    {"Heron", "蒼鷺", "苍鹭"},   {"Inkwell", "墨硯", "墨砚"}, {"Juggler", "藝人", "艺人"}, {"Kite", "風箏", "风筝"},
+    {"Lodger", "旅客", "旅客"},  {"Mariner", "水手", "水手"}, {"Nutmeg", "豆蔻", "豆蔻"},  {"Otter", "水獺", "水獭"},
+    {"Pepper", "胡椒", "胡椒"},  {"Quarrel", "爭鋒", "争锋"}, {"Riddle", "謎語", "谜语"},  {"Sonnet", "詩篇", "诗篇"},
+    {"Thimble", "頂針", "顶针"}, {"Voyage", "航程", "航程"},  {"Walnut", "核桃", "核桃"},
+};
 constexpr const char* sires[] = {"Wendlecombe", "Pellbrook",     "Corvane",        "Tarn Hollow",
                                  "Marchgale",   "Stormvane",     "Windward Oath",  "Quarterdeck",
                                  "Brindlemoor", "Azure Cadence", "Inkwell Prince", "Royal Cursive"};
@@ -55,7 +71,25 @@ int Horse::condition() const {
 std::string horseName(int number) {
     // The lengths of the two lists share no factor, so a pair comes back only after all the others.
     const auto n = static_cast<std::size_t>(number);
-    return std::string(firstWords[n % std::size(firstWords)]) + ' ' + secondWords[n % std::size(secondWords)];
+    return std::string(firstWords[n % std::size(firstWords)].english) + ' ' +
+           secondWords[n % std::size(secondWords)].english;
+}
+
+// The game offers a horse's name for its papers, and takes none in letters from a player who reads Chinese.
+std::string nameIn(std::int64_t language, const std::string& name) {
+    constexpr std::array<std::array<const char*, 4>, 3> newcomers{{
+        {"Morning Post", "晨早快報", "晨早快报", "モーニングポスト"},
+        {"Quiet Harbour", "寧靜港灣", "宁静港湾", "シズカナミナト"},
+        {"Late Extra", "深夜號外", "深夜号外", "レイトエクストラ"},
+    }};
+    for (const auto& [english, traditional, simplified, japanese] : newcomers)
+        if (name == english)
+            return language == 1 ? traditional : language == 3 ? simplified : language == 5 ? japanese : english;
+    if (language != 1 && language != 3) return name;
+    const auto first = std::ranges::find(firstWords, PubF::getLeft(name, " "), &RaceF::Names::english);
+    const auto second = std::ranges::find(secondWords, PubF::getRight(name, " "), &RaceF::Names::english);
+    if (first == std::end(firstWords) || second == std::end(secondWords)) return name;
+    return std::string(first->in(int(language))) + second->in(int(language));
 }
 
 int bestDistanceFor(int raceDistance) {
@@ -90,7 +124,7 @@ int maneFor(int coat, bool pale) {
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     Horse horse;
     horse.father = dice.one(sires);
-    horse.mother = std::string(dice.one(firstWords)) + " Lady";
+    horse.mother = std::string(dice.one(firstWords).english) + " Lady";
     horse.sex = dice.chance(25) ? "F" : "M";
     horse.age = dice.between(3, 6);
     horse.ageCount = dice.below(120);

@@ -194,13 +194,21 @@ bool isLastRound(RaceKey key) {
     return true;
 }
 
-// A race teaches and tires; a tired horse loses speed.
+// Each win lets one item go a level higher, in turn, so that eight wins open them all.
+void raiseCaps(Horse& horse) {
+    for (int turn = 3; int* cap : {&horse.horseshoeCap, &horse.reinCap, &horse.saddleCap, &horse.blinkersCap})
+        *cap = std::clamp(3 + (horse.firsts + turn--) / 4, std::min(*cap, 5), 5);
+}
+
+// A race teaches and tires; a tired horse loses speed. A mare's breeding bar is full after a dozen races or so.
 void leaveMarks(Horse& horse, RaceKey key, int place) {
     constexpr int ratingChange[] = {12, 7, 4, 2, 1, 0, 0, 0, -1, -1, -2, -2};
     horse.rating = std::clamp(horse.rating + ratingChange[place - 1] / (horse.rating >= 120 ? 2 : 1), 40, 140);
     Dice dice("after the race", horse.id, key.serial());
     for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
         *ability = std::min(*ability + dice.below(3), 100);
+    if (horse.mayBreed) horse.breeding = std::min(horse.breeding + (place == 1 ? 8 : 4), 100);
+    raiseCaps(horse);
     if (horse.stamina <= 0) {
         horse.maxSpeed -= 3;
         horse.minSpeed -= 3;
@@ -219,15 +227,15 @@ RanchHorse& giveRacehorse(World& world, Player& player, int stars) {
     return won;
 }
 
-void countDailyWin(World& world, Player& player, RaceKey key) {
+void countDailyWin(World& world, Player& player, RaceKey key, std::int64_t language) {
     DailyWins& daily = player.kept<DailyWins>();
     const std::int64_t day = dayOf(startOf(key));
     if (day > daily.day) daily = {.day = day};
     if (day == daily.day && ++daily.wins == DailyWins::wanted)
-        sendMail(world, player, notice("DailyOneHorse_Title", giveRacehorse(world, player, 5).name));
+        sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, giveRacehorse(world, player, 5).name)));
 }
 
-Payout settle(World& world, Player& player, Horse& horse, int place) {
+Payout settle(World& world, Player& player, Horse& horse, int place, std::int64_t language) {
     const RaceKey key = entryOf(horse);
     const RaceF::Race race = conditions(key);
     const auto list = static_cast<std::size_t>(World::raceList(key.meeting) - 1);
@@ -235,7 +243,7 @@ Payout settle(World& world, Player& player, Horse& horse, int place) {
     count(player, player.racesWon[list], key, place);
     noteInMeeting(horse, key, place);
     leaveMarks(horse, key, place);
-    if (place == 1) countDailyWin(world, player, key);
+    if (place == 1) countDailyWin(world, player, key, language);
 
     Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
     if (!runsForClub(summary(world, player), key)) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
@@ -312,7 +320,7 @@ std::string bringHome(Request& request) {
         if (const Runner* runner = playersRunner(world, key, player.id)) {
             std::erase_if(payouts,
                           [&](const Payout& old) { return old.horse == horse->id || !player.horse(old.horse); });
-            payouts.push_back(settle(world, player, *horse, result->place(runner->number)));
+            payouts.push_back(settle(world, player, *horse, result->place(runner->number), request.number("language")));
         }
     }
     for (const Payout& payout : payouts)

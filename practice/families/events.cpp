@@ -3,7 +3,7 @@
 
 #include "calendar.h"
 #include "family.h"
-#include "frame/utf8_hex.h"
+#include "ranch.h"
 #include "tournaments.h"
 
 namespace practice {
@@ -52,7 +52,7 @@ std::string tellEvents(Request& request) {
         fields.add(1, in(events.begins), in(events.ends), gift);
     fields.add(1, in(events.begins), in(events.ends), "");
     for (const Events::Featured& one : events.featured)
-        fields.add(one.series, PubF::gStrToUTF8(one.horse), one.grade, 0);
+        fields.add(one.series, toldName(request, one.horse), one.grade, 0);
     for (int championship = 0; championship < 3; ++championship) fields.add(1, in(season.begins), in(season.ends));
     for (const int stage : {3, 2, 1}) addCoinStage(fields, request.world, stage);
 

@@ -117,26 +117,13 @@ int nameTrouble(const std::string& name, std::int64_t language) {
     return !fits || name.find('"') != std::string::npos ? 1 : 0;
 }
 
-// The game offers a horse's name for its papers, and takes none in letters from a player who reads Chinese.
-std::string nameIn(std::int64_t language, const std::string& name) {
-    constexpr std::array<std::array<const char*, 4>, 3> names{{
-        {"Morning Post", "晨早快報", "晨早快报", "モーニングポスト"},
-        {"Quiet Harbour", "寧靜港灣", "宁静港湾", "シズカナミナト"},
-        {"Late Extra", "深夜號外", "深夜号外", "レイトエクストラ"},
-    }};
-    for (const auto& [english, traditional, simplified, japanese] : names)
-        if (name == english)
-            return language == 1 ? traditional : language == 3 ? simplified : language == 5 ? japanese : english;
-    return name;
-}
-
 // The tutorial has the player collect the first three horses at the ranch and lead them into the stable.
-Player& newAccount(World& world, const std::string& name, std::int64_t language) {
+Player& newAccount(World& world, const std::string& name) {
     Player& player = world.newPlayer(name);
     if (skipTutorial) return player;
     for (const Horse& horse : std::exchange(player.stable, {})) {
         player.kept<Ranch>().arrivals.push_back({.id = horse.id,
-                                                 .name = nameIn(language, horse.name),
+                                                 .name = horse.name,
                                                  .grade = horse.grade,
                                                  .type = horse.sex == "F" ? RanchHorse::mare : RanchHorse::racehorse,
                                                  .coat = horse.coat,
@@ -170,7 +157,7 @@ std::string login(Request& request) {
         const auto isHost = [&](const Player& one) { return one.inviteCode == invitation; };
         if (!invitation.empty() && std::none_of(world.players().begin(), world.players().end(), isHost))
             return refusal(5);
-        if (!player) player = &newAccount(world, name, language);
+        if (!player) player = &newAccount(world, name);
         player->firstDevice = request.text("device_id");
     }
     player->loginCode = randomKey(12);

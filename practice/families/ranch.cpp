@@ -10,12 +10,14 @@
 
 namespace practice {
 
-// Two stars make a class, and what lies between them is a little more speed.
+// Two stars make a class, and what lies between them is more speed. Five come close enough to six to win a grade one
+// on a good day.
 Horse RanchHorse::horse() const {
     Dice dice("ranch horse", id);
     const int stars = std::clamp(grade, 2, 6);
     Horse horse = horseOfClass(dice, distance, 5 + stars / 2);
-    const int faster = (stars % 2 * 100 + gradePercent) / 25;
+    constexpr Slots<int, 7> overClass{0, 0, 0, 4, 0, 11, 0}, toNextStar{0, 0, 4, 4, 11, 3, 0};
+    const int faster = overClass[stars] + toNextStar[stars] * gradePercent / 100;
     horse.baseMaxSpeed += faster;
     horse.baseMinSpeed += faster;
     horse.maxSpeed = horse.baseMaxSpeed - 9;  // training leads up to the base values
@@ -79,6 +81,10 @@ std::string stylesOf(const Horse& horse) {
     return {own, char(own == '4' ? own - 1 : own + 1)};
 }
 
+std::string toldName(const Request& request, const std::string& name) {
+    return PubF::gStrToUTF8(nameIn(request.number("language"), name));
+}
+
 std::string refuseStabling(const Request& request, bool needsNoBox) {
     const Player& player = *request.player;
     const std::string name = request.text("name");
@@ -94,23 +100,24 @@ namespace {
 
 using PubF::gStrToUTF8;
 
-std::string record(const RanchHorse& one) {
+std::string record(const Request& request, const RanchHorse& one) {
     const Horse horse = one.horse();
-    return PubF::fieldList(one.id, horse.pedigree, gStrToUTF8(one.name), one.grade, one.gradePercent, horse.sex,
+    return PubF::fieldList(one.id, horse.pedigree, toldName(request, one.name), one.grade, one.gradePercent, horse.sex,
                            horse.minDistance, horse.maxDistance, stylesOf(horse), horse.turf, horse.dirt, horse.rain,
                            gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(), one.type,
                            one.coinChampionship, one.coat, horse.mane, horse.skill, one.bonus, one.transferred, 0);
 }
 
 std::string ranchPage(Request& request) {
-    return listPage(request, request.player->kept<Ranch>().horses, record);
+    return listPage(request, request.player->kept<Ranch>().horses,
+                    [&](const RanchHorse& one) { return record(request, one); });
 }
 
 std::string collectArrivals(Request& request) {
     Ranch& ranch = request.player->kept<Ranch>();
     const std::vector<RanchHorse> arrived = std::exchange(ranch.arrivals, {});
     std::string records;
-    for (const RanchHorse& one : arrived) records += record(ranch.horses.emplace_back(one));
+    for (const RanchHorse& one : arrived) records += record(request, ranch.horses.emplace_back(one));
     return success(ranch.horses.size(), arrived.size()) + records;
 }
 

@@ -57,6 +57,7 @@ struct Ranch {
 
 RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by chance
 RanchHorse newRanchHorse(World& world, int grade, Dice& dice);
+std::string toldName(const Request& request, const std::string& name);  // in the asker's language, ready to send
 int freeRanchPlaces(const Player& player);
 std::string refuseStabling(const Request& request,
                            bool needsNoBox = false);  // of a horse with that "name"; empty: it is welcome

@@ -46,7 +46,7 @@ std::int64_t thisWeek(const World& world) {
 RanchHorse featured(std::int64_t week, int grade) {
     Dice dice("featured horse", week, grade);
     RanchHorse horse;
-    horse.name = horseName(1800 + dice.below(100));
+    horse.name = horseName(1800 + dice.below(50) * 2 + grade % 2);
     horse.grade = grade;
     horse.type = grade == 6 ? RanchHorse::racehorse : RanchHorse::mare;
     horse.coat = dice.between(PubF::gMinSpecialHR, PubF::gMaxSpecialHR);
@@ -68,7 +68,7 @@ std::string tellFeatured(Request& request) {
     for (const int grade : {6, 5}) {
         const RanchHorse one = featured(thisWeek(request.world), grade);
         const Horse horse = one.horse();
-        fields.add(7 - grade, in(events.begins), in(events.ends), 0, gStrToUTF8(one.name), grade, 0, horse.sex,
+        fields.add(7 - grade, in(events.begins), in(events.ends), 0, toldName(request, one.name), grade, 0, horse.sex,
                    horse.minDistance, horse.maxDistance, one.type, 0, one.coat);
     }
     return success(2) + fields.list;
@@ -127,26 +127,28 @@ std::string tellContest(Request& request) {
         std::string list;
         for (int rank = 0; const int percent : rebates) list += PubF::CStr(++rank) + '~' + PubF::CStr(percent) + '~';
         const RanchHorse prize = featured(thisWeek(world), 6);
-        fields.add(list, gStrToUTF8(prize.name), prize.grade, prize.type, prize.coat, prize.horse().sex);
+        fields.add(list, toldName(request, prize.name), prize.grade, prize.type, prize.coat, prize.horse().sex);
     }
     return success() + fields.list;
 }
 
 // ---- The draw
 
-// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three. Half of the best are the featured ones.
+// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three. Half of the best are the featured ones,
+// but nobody draws a horse that stands on their ranch already.
 RanchHorse drawOne(World& world, const Player& player, Dice& dice, int atLeast) {
     const int luck = dice.below(1000);
     const int sixes = 20 * (100 + vipTerm(Vip::sixStarChance, player.vip)) / 100;
     const int grade = std::max(luck < sixes ? 6 : luck < 100 ? 5 : luck < 320 ? 4 : luck < 700 ? 3 : 2, atLeast);
-    if (grade >= 5 && eventsAt(world.now()).horseDraw && dice.chance(50))
+    if (grade >= 5 && eventsAt(world.now()).horseDraw && dice.chance(50) &&
+        !std::ranges::count(player.kept<Ranch>().horses, featured(thisWeek(world), grade).name, &RanchHorse::name))
         return featuredToKeep(world, thisWeek(world), grade);
     return newRanchHorse(world, grade, dice);
 }
 
-std::string record(const RanchHorse& one) {
+std::string record(const Request& request, const RanchHorse& one) {
     const Horse horse = one.horse();
-    return PubF::fieldList(one.id, horse.pedigree, one.grade, one.gradePercent, gStrToUTF8(one.name), one.coat,
+    return PubF::fieldList(one.id, horse.pedigree, one.grade, one.gradePercent, toldName(request, one.name), one.coat,
                            horse.mane, horse.sex, horse.minDistance, horse.maxDistance, stylesOf(horse), 0, horse.turf,
                            horse.dirt, horse.rain, gStrToUTF8(horse.father), gStrToUTF8(horse.mother), one.mixValue(),
                            one.type, horse.skill, one.bonus);
@@ -181,7 +183,7 @@ std::string draw(Request& request) {
     const int promised = count == 10 ? dice.below(count) : -1;
     std::string records;
     for (int i = 0; i < count; ++i)
-        records += record(ranch.horses.emplace_back(drawOne(world, player, dice, i == promised ? 5 : 0)));
+        records += record(request, ranch.horses.emplace_back(drawOne(world, player, dice, i == promised ? 5 : 0)));
     return success(player.diamonds, untilFreeDraw(world, his), ranch.horses.size(), his.points, his.spent, his.lastBuy,
                    count) +
            records;

@@ -63,6 +63,7 @@ std::string fromRanch(Request& request) {
     if (horse->type != RanchHorse::stallion) return refusal(4);
     if (isFull(*request.player)) return refusal(3, farm.horses.size());
     farm.horses.push_back({horse->horse(), FarmHorse::stallion, ready});
+    farm.horses.back().horse.name = nameIn(request.number("language"), horse->name);
     ranch.remove(horse->id);
     return success(ranch.horses.size(), farm.horses.size()) + record(farm.horses.back());
 }
@@ -87,8 +88,9 @@ std::string recover(Request& request) {
     Farm& farm = request.player->kept<Farm>();
     const std::int64_t target = request.number("horse");
     if (!mayRecover(farm.find(target))) return refusal(1);
-    Farm after = farm;
     int readiness = farm.find(target)->readiness;
+    if (readiness >= ready) return refusal(2);
+    Farm after = farm;
     for (const char* slot : {"used1", "used2", "used3", "used4", "used5"}) {
         const std::int64_t id = request.number(slot);
         if (id == 0) continue;

@@ -85,7 +85,7 @@ std::string coinSchedule(Request& request) {
     FieldList fields;
     for (const int stage : {3, 1, 1, 2}) addCoinStage(fields, world, stage);  // entries close with the first stage
     for (int number = 0; const Champion& one : champions(world))
-        fields.add(++number, PubF::gStrToUTF8(one.name), one.grade);
+        fields.add(++number, toldName(request, one.name), one.grade);
     fields.add(coinPool.coins, coinPool.diamonds, 0, coinFee);
     return success() + fields.list;
 }

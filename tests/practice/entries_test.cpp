@@ -5,6 +5,7 @@
 #include "families/standings.h"
 #include "practice/examples.h"
 #include "races.h"
+#include "world/horse_rules.h"
 #include "world/jockeys.h"
 
 namespace {
@@ -163,6 +164,61 @@ TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
         EXPECT_EQ(arrivals.size(), before + (win >= 5));
     }
     EXPECT_EQ(winsAfter({39837, 1}), 1);
+}
+
+TEST_F(Entries, FillAMaresBreedingBarAndWinsOpenTheTack) {
+    Dice dice("champion");
+    horse = horseOfClass(dice, 2400, 8);
+    horse.maxSpeed += 120;
+    horse.minSpeed += 120;
+    horse.mayBreed = 1;
+    horse.breeding = 30;
+    for (int win = 1; win <= 10; ++win) {
+        const RaceKey race{horse.entryMeeting = 39831, horse.entryRace = win};
+        world.setClock(startOf(race) + 5min);
+        const PubF::Fields home = about("R04", horse, race);
+        ASSERT_EQ(home.at(37), "1");
+        EXPECT_EQ(ArrayInt(home, 55), std::min(30 + 8 * win, 100));
+        EXPECT_EQ(ArrayInt(home, 62) + ArrayInt(home, 63) + ArrayInt(home, 64) + ArrayInt(home, 65),
+                  std::min(12 + win, 20));
+    }
+}
+
+TEST_F(Entries, GainByEveryLevelOfEveryItem) {
+    for (const auto item : {&Horse::saddle, &Horse::rein, &Horse::blinkers, &Horse::horseshoe}) {
+        Start start = raceStart(world, next(7));
+        float below = 0;
+        for (int level = 1; level <= 5; ++level) {
+            start.runners[0].horse = horse;
+            start.runners[0].horse.*item = level;
+            const RaceState race = Running(start).state;
+            const float worth = race.gRacHORTurnRound[1] + race.gRacRunTopPower[1] + race.gRacHORMaxSpeed[1];
+            EXPECT_GT(worth, std::exchange(below, worth)) << level;
+        }
+    }
+}
+
+TEST_F(Entries, OfFiveStarsWinAGradeOneNowAndThenAndOfSixMoreOften) {
+    const auto wins = [&](int stars) {
+        int won = 0;
+        RaceKey race = currentRace(world);
+        for (int tried = 0; tried < 100; ++tried) {
+            while (conditions(race = race + 1).grade != 8) continue;
+            Start start = raceStart(world, race);
+            Horse& trained = start.runners[11].horse =
+                RanchHorse{.id = tried, .name = {}, .grade = stars, .distance = bestDistanceFor(start.distance)}
+                    .horse();
+            trained.maxSpeed = trained.baseMaxSpeed;
+            trained.minSpeed = trained.baseMinSpeed;
+            trained.topSpeed = "30" + PubF::CStr(PubF::getMaxTopSpeed(trained.style[0] - '0'));
+            trained.saddle = trained.rein = trained.blinkers = trained.horseshoe = 5;
+            won += Running(start).finish().place(12) == 1;
+        }
+        return won;
+    };
+    const int ofFive = wins(5);
+    EXPECT_GE(ofFive, 3);
+    EXPECT_GT(wins(6), ofFive * 3 / 2);
 }
 
 TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {

@@ -5,7 +5,10 @@
 
 #include <algorithm>
 
+#include "frame/session.h"
+#include "frame/utf8_hex.h"
 #include "practice/examples.h"
+#include "world/horse_naming.h"
 
 namespace practice {
 namespace {
@@ -27,6 +30,7 @@ TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
         ASSERT_EQ(draw(10)[0], "");
         EXPECT_GE(std::ranges::max(horses(), {}, &RanchHorse::grade).grade, 5);
         sixes += int(std::ranges::count(horses(), 6, &RanchHorse::grade));
+        for (const RanchHorse& one : horses()) EXPECT_EQ(std::ranges::count(horses(), one.name, &RanchHorse::name), 1);
         horses().clear();
     }
     EXPECT_GT(sixes, 5);
@@ -37,6 +41,20 @@ TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
     EXPECT_EQ(draw(1, 1)[1], "1500");
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
+}
+
+TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
+    for (const int language : {1, 2, 3, 5}) {
+        PubF::gLang = language;
+        for (int number = 0; number < 2000; ++number)
+            ASSERT_TRUE(PubF::acceptHorseName(nameIn(language, horseName(number)))) << language << ' ' << number;
+    }
+    draw(1);
+    horses()[0].name = "Lucky Lantern";
+    for (const auto& [language, name] : {std::pair{"1", "幸運燈籠"}, {"2", "Lucky Lantern"}, {"3", "幸运灯笼"}})
+        EXPECT_EQ(
+            std::ranges::count(ask(*rowOf("C01A"), {world, player, {{"language", language}}}), PubF::gStrToUTF8(name)),
+            1);
 }
 
 TEST_F(Recruiting, AMixThatNamesAHorseTwiceChangesNothing) {

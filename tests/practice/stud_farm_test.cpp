@@ -51,6 +51,15 @@ TEST_F(StudFarm, AFoalHasItsParentsPedigreesEvenWhenTheyAreGone) {
     }
 }
 
+TEST_F(StudFarm, NoRecoveryHorseIsSpentOnAFullBar) {
+    const std::size_t horses = farm.horses.size();
+    Example example{world, player};
+    rowOf("B15")->example(example);
+    example.set("horse", dam.id);
+    EXPECT_EQ(ask(*rowOf("B15"), example).at(0), "E");
+    EXPECT_EQ(farm.horses.size(), horses);
+}
+
 TEST_F(StudFarm, AMareHasFiveFoalsThatTakeAfterThePair) {
     for (int born = 1; born < 5; ++born) {
         player.stable.clear();
