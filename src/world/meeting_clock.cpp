@@ -60,7 +60,7 @@ std::vector<ScheduledRace> racesUntil(PubF::DateTime serverTime, const std::func
 
 void getCurRaceInfo() {
     const PubF::DateTime now = platform::now();
-    if (duration_cast<seconds>(now - gLastGetRaceNoDate) < 1s) return;
+    if (abs(now - gLastGetRaceNoDate) < 1s) return;  // a clock may be set back, too
 
     const PubF::DateTime serverTime = PubF::getCurDateTime(now);
     const auto races = racesUntil(serverTime, CheckGroupFromRacCount);

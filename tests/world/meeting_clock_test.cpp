@@ -81,7 +81,7 @@ TEST_F(MeetingClock, TellsTheStartsOfLaterMeetings) {
     EXPECT_EQ(PubF::DateToStr(getDateTimeFromRacCount(INT64_MAX)).substr(0, 5), "9999/");
 }
 
-TEST_F(MeetingClock, LooksOnceASecondAndWaitsForAClockThatWasSetBack) {
+TEST_F(MeetingClock, LooksOnceASecondAndFollowsAClockThatWasSetBack) {
     lookAt("2024/01/01 00:03:00");
     platform::setClock(platform::now() + 999ms);
     getCurRaceInfo();
@@ -89,9 +89,12 @@ TEST_F(MeetingClock, LooksOnceASecondAndWaitsForAClockThatWasSetBack) {
     platform::setClock(platform::now() + 1ms);
     getCurRaceInfo();
     EXPECT_EQ(gRAIRacNo, 3);
-    platform::setClock(platform::now() - 1h);
+
+    // Summer time ends on the device, and the next reply tells the new difference.
+    platform::setClock(platform::now() - 1h + 5min);
+    NetProcessF::gServerDiffSec += 3600;
     getCurRaceInfo();
-    EXPECT_EQ(gRAIRacNo, 3);
+    EXPECT_EQ(gRAIRacNo, 4);
 }
 
 TEST_F(MeetingClock, ScheduledListsShiftTheMeetingsAfterThem) {
