@@ -9,6 +9,7 @@
 #include <glm/trigonometric.hpp>
 #include <map>
 #include <queue>
+#include <utility>
 
 #include "art.h"
 
@@ -299,110 +300,145 @@ struct Merge {
     bool operator<(const Merge& other) const { return cost > other.cost; }
 };
 
-}  // namespace
+// A surface that loses one edge after the other, the one first whose loss is seen least. The two ends of an edge merge.
+class Simplifier {
+  public:
+    Simplifier(const Surface& surface, const std::function<float(vec3)>& detail)
+        : triangles(surface.triangles), gone(triangles.size(), false), left(triangles.size()) {
+        for (const vec3 place : surface.points) points.push_back({.at = place, .middle = place.x == 0});
+        for (std::size_t t = 0; t < triangles.size(); ++t) addPlanes(int(t), detail);
+        for (const glm::ivec3& tri : triangles) {
+            for (int k = 0; k < 3; ++k) {
+                const int a = tri[k], b = tri[(k + 1) % 3];
+                if (a < b || (point(a).middle && point(b).middle)) propose(a, b);
+            }
+        }
+    }
 
-Surface simplify(const Surface& surface, std::size_t wanted, const std::function<float(vec3)>& detail) {
-    std::size_t count = surface.points.size();
-    std::vector<glm::dvec3> points(surface.points.begin(), surface.points.end());
-    std::vector<glm::ivec3> triangles = surface.triangles;
-    std::vector<std::vector<int>> around(count);  // triangles of a point
-    std::vector<Planes> planes(count);
-    std::vector<int> stamp(count, 0);
-    std::vector<bool> gone(triangles.size(), false);
-    std::vector<bool> middle(count);
-    for (std::size_t i = 0; i < count; ++i) middle[i] = points[i].x == 0;
+    void mergeDownTo(std::size_t wanted) {
+        while (left > wanted && !queue.empty()) {
+            const Merge merge = queue.top();
+            queue.pop();
+            const Point &a = point(merge.a), &b = point(merge.b);
+            const bool stale = a.around.empty() || b.around.empty() || a.stamp + b.stamp != merge.stamp;
+            if (stale || turnsOver(merge.a, merge.b, merge.to) || turnsOver(merge.b, merge.a, merge.to)) continue;
+            if (!pinches(merge.a, merge.b)) carryOut(merge);
+        }
+    }
 
-    for (std::size_t t = 0; t < triangles.size(); ++t) {
-        glm::ivec3 tri = triangles[t];
-        glm::dvec3 a = points[std::size_t(tri.x)], b = points[std::size_t(tri.y)], c = points[std::size_t(tri.z)];
+    Surface result() {
+        Surface surface;
+        std::vector<int> number(points.size(), -1);
+        for (std::size_t t = 0; t < triangles.size(); ++t) {
+            if (gone[t]) continue;
+            glm::ivec3 tri = triangles[t];
+            for (int k = 0; k < 3; ++k) {
+                int& at = number[std::size_t(tri[k])];
+                if (at < 0) {
+                    at = int(surface.points.size());
+                    surface.points.push_back(vec3(point(tri[k]).at));
+                }
+                tri[k] = at;
+            }
+            surface.triangles.push_back(tri);
+        }
+        return surface;
+    }
+
+  private:
+    struct Point {
+        glm::dvec3 at;
+        bool middle;                // on the seam of the two halves
+        std::vector<int> around{};  // its triangles; none once it is merged away
+        Planes planes{};
+        int stamp = 0;  // grows when it moves: what was proposed before is stale
+    };
+
+    Point& point(int number) { return points[std::size_t(number)]; }
+    glm::ivec3& triangle(int number) { return triangles[std::size_t(number)]; }
+    static bool has(glm::ivec3 tri, int corner) { return tri.x == corner || tri.y == corner || tri.z == corner; }
+
+    void addPlanes(int t, const std::function<float(vec3)>& detail) {
+        const glm::ivec3 tri = triangle(t);
+        const glm::dvec3 a = point(tri.x).at, b = point(tri.y).at, c = point(tri.z).at;
         glm::dvec3 normal = glm::cross(b - a, c - a);
-        double area = glm::length(normal);
+        const double area = glm::length(normal);
         if (area > 1e-12) normal /= area;
-        double worth = detail(vec3((a + b + c) / 3.0));
+        const double weight = area * detail(vec3((a + b + c) / 3.0));
         for (int k = 0; k < 3; ++k) {
-            auto corner = std::size_t(tri[k]);
-            around[corner].push_back(int(t));
-            planes[corner].add(normal, -glm::dot(normal, a), area * worth);
+            Point& corner = point(tri[k]);
+            corner.around.push_back(t);
+            corner.planes.add(normal, -glm::dot(normal, a), weight);
             // a little pull to where the points are keeps triangles well shaped
             for (int axis = 0; axis < 3; ++axis) {
                 glm::dvec3 direction(0);
                 direction[axis] = 1;
-                planes[corner].add(direction, -points[corner][axis], area * worth * 0.004);
+                corner.planes.add(direction, -corner.at[axis], weight * 0.004);
             }
         }
     }
-    std::priority_queue<Merge> queue;
-    auto propose = [&](int a, int b) {
-        auto ia = std::size_t(a), ib = std::size_t(b);
-        Planes sum = planes[ia];
-        sum.add(planes[ib]);
+
+    void propose(int one, int other) {
+        const Point &a = point(one), &b = point(other);
+        Planes sum = a.planes;
+        sum.add(b.planes);
         glm::dvec3 to;
-        if (!sum.lowest(to) || glm::length(to - points[ia]) > 2 * glm::length(points[ia] - points[ib])) {
-            to = (points[ia] + points[ib]) * 0.5;
-        }
-        if (middle[ia] || middle[ib]) {
-            // the seam of the two halves stays a line in the middle, and both its sides lean on it alike
-            to.x = 0;
-            if (!(middle[ia] && middle[ib])) to = middle[ia] ? points[ia] : points[ib];
-        }
-        queue.push({sum.at(to), a, b, stamp[ia] + stamp[ib], to});
-    };
-    for (const glm::ivec3& tri : triangles) {
-        for (int k = 0; k < 3; ++k) {
-            if (tri[k] < tri[(k + 1) % 3] || (middle[std::size_t(tri[k])] && middle[std::size_t(tri[(k + 1) % 3])])) {
-                propose(tri[k], tri[(k + 1) % 3]);
-            }
-        }
+        if (!sum.lowest(to) || glm::length(to - a.at) > 2 * glm::length(a.at - b.at)) to = (a.at + b.at) * 0.5;
+        // the seam stays a line in the middle, and both its sides lean on it alike
+        if (a.middle && b.middle) to.x = 0;
+        if (a.middle != b.middle) to = a.middle ? a.at : b.at;
+        queue.push({sum.at(to), one, other, a.stamp + b.stamp, to});
     }
-    std::size_t left = triangles.size();
-    while (left > wanted && !queue.empty()) {
-        Merge merge = queue.top();
-        queue.pop();
-        auto a = std::size_t(merge.a), b = std::size_t(merge.b);
-        if (around[a].empty() || around[b].empty() || stamp[a] + stamp[b] != merge.stamp) continue;
 
-        // Not when a triangle would turn over, or when the two share more neighbours than the edge has sides.
-        bool fits = true;
-        std::vector<int> nearA, nearB;
-        for (std::size_t end : {a, b}) {
-            for (int t : around[end]) {
-                glm::ivec3 tri = triangles[std::size_t(t)];
-                bool shared = false;
-                glm::dvec3 old[3], now[3];
-                for (int k = 0; k < 3; ++k) {
-                    auto corner = std::size_t(tri[k]);
-                    if (corner == (end == a ? b : a)) shared = true;
-                    if (corner != end) (end == a ? nearA : nearB).push_back(tri[k]);
-                    old[k] = points[corner];
-                    now[k] = corner == end ? merge.to : old[k];
-                }
-                if (shared) continue;
-                glm::dvec3 before = glm::cross(old[1] - old[0], old[2] - old[0]);
-                glm::dvec3 after = glm::cross(now[1] - now[0], now[2] - now[0]);
-                if (glm::dot(before, after) <= 0.25 * glm::length(before) * glm::length(after)) fits = false;
+    std::vector<int> neighbours(int of) {  // in order
+        std::vector<int> near;
+        for (const int t : point(of).around) {
+            for (int k = 0; k < 3; ++k) {
+                if (triangle(t)[k] != of) near.push_back(triangle(t)[k]);
             }
         }
-        for (auto* list : {&nearA, &nearB}) {
-            std::sort(list->begin(), list->end());
-            list->erase(std::unique(list->begin(), list->end()), list->end());
-        }
-        std::vector<int> both;
-        std::set_intersection(nearA.begin(), nearA.end(), nearB.begin(), nearB.end(), std::back_inserter(both));
-        std::size_t sides = 0;
-        for (int t : around[a]) {
-            glm::ivec3 tri = triangles[std::size_t(t)];
-            if (tri.x == merge.b || tri.y == merge.b || tri.z == merge.b) ++sides;
-        }
-        if (both.size() != sides) fits = false;
-        if (middle[a] && middle[b] && sides != 1) fits = false;
-        if (!fits) continue;
+        std::ranges::sort(near);
+        near.erase(std::unique(near.begin(), near.end()), near.end());
+        return near;
+    }
 
-        points[a] = merge.to;
-        planes[a].add(planes[b]);
-        middle[a] = middle[a] || middle[b];
-        for (int t : around[b]) {
-            glm::ivec3& tri = triangles[std::size_t(t)];
-            if (tri.x == merge.a || tri.y == merge.a || tri.z == merge.a) {
+    std::vector<int> commonNeighbours(int a, int b) {
+        std::vector<int> both;
+        std::ranges::set_intersection(neighbours(a), neighbours(b), std::back_inserter(both));
+        return both;
+    }
+
+    // A triangle that outlasts the merge, when this end of the edge moves.
+    bool turnsOver(int end, int otherEnd, glm::dvec3 to) {
+        return std::ranges::any_of(point(end).around, [&](int t) {
+            const glm::ivec3 tri = triangle(t);
+            if (has(tri, otherEnd)) return false;
+            const auto normal = [&](glm::dvec3 endAt) {
+                const auto corner = [&](int k) { return tri[k] == end ? endAt : point(tri[k]).at; };
+                return glm::cross(corner(1) - corner(0), corner(2) - corner(0));
+            };
+            const glm::dvec3 before = normal(point(end).at), after = normal(to);
+            return glm::dot(before, after) <= 0.25 * glm::length(before) * glm::length(after);
+        });
+    }
+
+    // The ends share more neighbours than the edge has sides, or lie on the seam while the edge does not.
+    bool pinches(int a, int b) {
+        const auto sides = std::ranges::count_if(point(a).around, [&](int t) { return has(triangle(t), b); });
+        return std::ssize(commonNeighbours(a, b)) != sides || (point(a).middle && point(b).middle && sides != 1);
+    }
+
+    void carryOut(const Merge& merge) {
+        std::vector<int> near, touched = commonNeighbours(merge.a, merge.b);
+        std::ranges::set_union(neighbours(merge.a), neighbours(merge.b), std::back_inserter(near));
+        Point &a = point(merge.a), &b = point(merge.b);
+        a.at = merge.to;
+        a.planes.add(b.planes);
+        a.middle = a.middle || b.middle;
+        a.stamp += 1000;
+        for (const int t : std::exchange(b.around, {})) {
+            glm::ivec3& tri = triangle(t);
+            if (has(tri, merge.a)) {
                 gone[std::size_t(t)] = true;
                 --left;
                 continue;
@@ -410,41 +446,28 @@ Surface simplify(const Surface& surface, std::size_t wanted, const std::function
             for (int k = 0; k < 3; ++k) {
                 if (tri[k] == merge.b) tri[k] = merge.a;
             }
-            around[a].push_back(t);
+            a.around.push_back(t);
         }
-        around[b].clear();
-        for (int neighbour : both) {
-            auto& list = around[std::size_t(neighbour)];
-            list.erase(std::remove_if(list.begin(), list.end(), [&](int t) { return gone[std::size_t(t)]; }),
-                       list.end());
-        }
-        auto& own = around[a];
-        own.erase(std::remove_if(own.begin(), own.end(), [&](int t) { return gone[std::size_t(t)]; }), own.end());
-        stamp[a] += 1000;
-        nearA.insert(nearA.end(), nearB.begin(), nearB.end());
-        std::sort(nearA.begin(), nearA.end());
-        nearA.erase(std::unique(nearA.begin(), nearA.end()), nearA.end());
-        for (int neighbour : nearA) {
+        touched.push_back(merge.a);
+        for (const int one : touched) std::erase_if(point(one).around, [&](int t) { return gone[std::size_t(t)]; });
+        for (const int neighbour : near) {
             if (neighbour != merge.a && neighbour != merge.b) propose(merge.a, neighbour);
         }
     }
 
-    Surface result;
-    std::vector<int> number(count, -1);
-    for (std::size_t t = 0; t < triangles.size(); ++t) {
-        if (gone[t]) continue;
-        glm::ivec3 tri = triangles[t];
-        for (int k = 0; k < 3; ++k) {
-            int& at = number[std::size_t(tri[k])];
-            if (at < 0) {
-                at = int(result.points.size());
-                result.points.push_back(vec3(points[std::size_t(tri[k])]));
-            }
-            tri[k] = at;
-        }
-        result.triangles.push_back(tri);
-    }
-    return result;
+    std::vector<Point> points;
+    std::vector<glm::ivec3> triangles;
+    std::vector<bool> gone;
+    std::size_t left;  // triangles
+    std::priority_queue<Merge> queue;
+};
+
+}  // namespace
+
+Surface simplify(const Surface& surface, std::size_t wanted, const std::function<float(vec3)>& detail) {
+    Simplifier simplifier(surface, detail);
+    simplifier.mergeDownTo(wanted);
+    return simplifier.result();
 }
 
 Surface mirrored(const Surface& half) {
