@@ -2,6 +2,7 @@
 
 #include "frame/constants.h"
 #include "social/friends.h"
+#include "social/player_columns.h"
 #include "world/account.h"
 #include "world/player_record.h"
 
@@ -11,12 +12,6 @@ namespace {
 using namespace PubF;
 
 constexpr int nameField = 2;
-
-std::string sortKey(int digits, std::initializer_list<int> counts) {
-    std::string key;
-    for (const int count : counts) key += Right(std::string(std::size_t(digits), '0') + CStr(count), digits);
-    return key;
-}
 
 }  // namespace
 
@@ -39,11 +34,11 @@ void PushFriendList(const Fields& record, int firstField) {
     gFriends.read(row, record, firstField);
     gFriend_Name[row] = ArrayStr(record, firstField + nameField, true);
     gFriend_CurRecordSort[row] =
-        sortKey(5, {gFriend_CurPoint[row], gFriend_CurG1[row], gFriend_CurG2[row], gFriend_CurG3[row]});
-    gFriend_RecordSort[row] = sortKey(8, {gFriend_INT[row], gFriend_G1[row], gFriend_G2[row], gFriend_G3[row],
-                                          gFriend_Second[row], gFriend_Third[row], gFriend_Fourth[row]});
+        paddedKey(5, {gFriend_CurPoint[row], gFriend_CurG1[row], gFriend_CurG2[row], gFriend_CurG3[row]});
+    gFriend_RecordSort[row] = paddedKey(8, {gFriend_INT[row], gFriend_G1[row], gFriend_G2[row], gFriend_G3[row],
+                                            gFriend_Second[row], gFriend_Third[row], gFriend_Fourth[row]});
     gFriend_CupSort[row] =
-        sortKey(8, {gFriend_CupINT[row], gFriend_CupG1[row], gFriend_CupG2[row], gFriend_CupG3[row]});
+        paddedKey(8, {gFriend_CupINT[row], gFriend_CupG1[row], gFriend_CupG2[row], gFriend_CupG3[row]});
     gFriend_ReloadTex = true;
 }
 

@@ -68,13 +68,8 @@ ShirtDesign shirtOf(int row) {
 
 const auto isPlayer = isPlayerIn(gFriend_UserID);
 
-void drawRankAndName(const Cell& cell, const std::string& name, int right) {
-    DrawNumber(CStr(cell.position), {64, cell.area.y, 30, 60}, Align::centre, DrawF::yellow);
-    drawInCell(name, {88, cell.area.y, right - 88, 60}, cell::text);
-}
-
 void drawFriend(const Cell& cell) {
-    drawRankAndName(cell, gFriend_Name[cell.row], isPlayer(cell.row) ? 314 : 274);
+    drawRankAndName(cell, gFriend_Name[cell.row], isPlayer(cell.row) ? 0 : 40);
     if (isPlayer(cell.row)) return;
     cell.button(TexPT_icon_email, 211, 16, [](int row) {
         MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, gFriend_UserID[row], gFriend_Name[row]);
@@ -119,7 +114,7 @@ void Scene::nameFriendColumns() {
 }
 
 void Scene::nameRequestColumns() {
-    const auto drawAsker = [](const Cell& cell) { drawRankAndName(cell, gFriendRequest_Name[cell.row], 314); };
+    const auto drawAsker = [](const Cell& cell) { drawRankAndName(cell, gFriendRequest_Name[cell.row]); };
     const auto drawAccept = [](const Cell& cell) {
         cell.button(TexPT_btn_yes, 11, 4, [](int row) {
             gConfirmFriend_UserID = CStr(gFriendRequest_UserID[row]);

@@ -62,11 +62,6 @@ void SortHorseList() {
     for (std::size_t place = 1; place < order.size(); ++place) PubF::gHORSortID[static_cast<int>(place)] = order[place];
 }
 
-void SortHorseListBy(int heading) {
-    PubF::gHORSortBy = PubF::gHORSortBy == heading ? heading + 1 : heading;
-    SortHorseList();
-}
-
 void DeleteHorseInfo(int row) {
     PubF::gStable.erase(row);
     gSelectHorseNo = std::min(gSelectHorseNo, PubF::gStable.rows());

@@ -170,6 +170,5 @@ void ClearHorseInfo();
 
 // By gHORSortBy. Each heading has an odd code and the even one above it, which brings the best horses to the top.
 void SortHorseList();
-void SortHorseListBy(int heading);  // its odd code; a second tap turns the order round
 
 }  // namespace MainScrF

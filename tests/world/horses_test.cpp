@@ -23,21 +23,25 @@ std::string order() {
     return rows;
 }
 
+void sortBy(int key) {
+    gHORSortBy = key;
+    MainScrF::SortHorseList();
+}
+
 TEST(Horses, SortWithTheBestOnTopAtEvenCodes) {
     fill({50, 70, 50});
     MainScrF::SortHorseList();  // highest rating first
     EXPECT_EQ(order(), "213");
-    MainScrF::SortHorseListBy(3);
+    sortBy(3);
     EXPECT_EQ(order(), "132");
-    MainScrF::SortHorseListBy(3);
-    EXPECT_EQ(gHORSortBy, 4);
+    sortBy(4);
     EXPECT_EQ(order(), "213");
 
     gHORCondition[1] = gHORCondition[3] = 3;
     gHORCondition[2] = 1;
-    MainScrF::SortHorseListBy(5);
+    sortBy(5);
     EXPECT_EQ(order(), "132");
-    MainScrF::SortHorseListBy(5);
+    sortBy(6);
     EXPECT_EQ(order(), "213");
 
     gHORName[1] = "zephyr";

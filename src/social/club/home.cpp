@@ -3,6 +3,7 @@
 #include "social/club/board_requests.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"
+#include "social/player_columns.h"
 #include "social/players_words.h"
 
 namespace UserGroupF {
@@ -131,19 +132,11 @@ void Home::drawBestClub() {
 }
 
 void Home::Draw_Record() {
-    const auto line = [](const std::string& label, int top, const std::array<std::int64_t, 9>& counts) {
-        DrawText(label, {36, top + 1, 130, 43}, Align::left);
-        for (int i = 0; i < 9; ++i)
-            DrawNumber(CStr(counts[std::size_t(i)]), {180 + 75 * i, top, 72, 43}, Align::centre,
-                       i < 4 ? yellow : white);
-    };
-    DrawSimpleTexture(*picture("UR_use_data_box_bottom"), 20, 421);
-    line(User_Record, 473,
-         {gGroupInfo_INT, gGroupInfo_G1, gGroupInfo_G2, gGroupInfo_G3, gGroupInfo_First, gGroupInfo_Second,
-          gGroupInfo_Third, gGroupInfo_Fourth, gGroupInfo_Lost});
-    line(User_ChampRecord, 517,
-         {gGroupInfo_CurINT, gGroupInfo_CurG1, gGroupInfo_CurG2, gGroupInfo_CurG3, gGroupInfo_CurFirst,
-          gGroupInfo_CurSecond, gGroupInfo_CurThird, gGroupInfo_CurFourth, gGroupInfo_CurLost});
+    drawRecord(*picture("UR_use_data_box_bottom"),
+               {gGroupInfo_INT, gGroupInfo_G1, gGroupInfo_G2, gGroupInfo_G3, gGroupInfo_First, gGroupInfo_Second,
+                gGroupInfo_Third, gGroupInfo_Fourth, gGroupInfo_Lost},
+               {gGroupInfo_CurINT, gGroupInfo_CurG1, gGroupInfo_CurG2, gGroupInfo_CurG3, gGroupInfo_CurFirst,
+                gGroupInfo_CurSecond, gGroupInfo_CurThird, gGroupInfo_CurFourth, gGroupInfo_CurLost});
 }
 
 void Home::leave() {

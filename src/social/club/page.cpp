@@ -21,10 +21,7 @@ void TablePage::drawPageButton() const {
 
 std::vector<TableColumn> playerColumns(const Column<std::string>& socialIds, const Column<std::string>& names,
                                        int room) {
-    const auto name = [&names, room](const Cell& at) {
-        DrawNumber(CStr(at.position), {at.area.x + 3, at.area.y, 30, 60}, Align::centre, yellow);
-        drawInCell(names[at.row], {at.area.x + 28, at.area.y, at.area.width - float(28 + room), 60}, cell::text);
-    };
+    const auto name = [&names, room](const Cell& at) { drawRankAndName(at, names[at.row], room); };
     return {portraitColumn(socialIds), {TexPT_User_icon, 253, name, {}, Tone::green}};
 }
 

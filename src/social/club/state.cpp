@@ -4,6 +4,7 @@
 
 #include "frame/pending_request.h"
 #include "social/club/board_requests.h"
+#include "social/player_columns.h"
 
 namespace UserGroupF {
 
@@ -76,9 +77,7 @@ void DeleteUserGroupRequest(std::int64_t player) {
 
 void makeSortKeys() {
     for (int row = 1; row <= gGroupMembers.rows(); ++row) {
-        const auto key = [row](int width, const auto&... parts) {
-            return (Right("00000000" + CStr(parts[row]), width) + ...);
-        };
+        const auto key = [row](int width, const auto&... parts) { return paddedKey(width, {parts[row]...}); };
         gGroupMember_SortRecord[row] = key(8, gGroupMember_INT, gGroupMember_G1, gGroupMember_G2, gGroupMember_G3,
                                            gGroupMember_Second, gGroupMember_Third, gGroupMember_Fourth);
         gGroupMember_SortCupRecord[row] =

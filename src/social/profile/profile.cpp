@@ -17,6 +17,7 @@
 #include "records/records.h"
 #include "social/club/club.h"
 #include "social/friends.h"
+#include "social/player_columns.h"
 #include "social/profile/saved_races.h"
 #include "social/profile/shirt_editor.h"
 #include "world/account.h"
@@ -233,15 +234,9 @@ void Scene::drawHonours() {
 
 // The counts of grade one include the international races, which have a column of their own.
 void Scene::Draw_Record() {
-    const auto row = [](int top, const std::string& label, const std::array<std::int64_t, 9>& counts) {
-        DrawText(label, {36, top + 1, 130, 43}, Align::left);
-        for (std::size_t i = 0; i < counts.size(); ++i)
-            DrawText(CStr(counts[i]), {180 + 75 * i, top, 72, 43}, Align::centre, i < 4 ? yellow : white);
-    };
-    DrawSimpleTexture(TexUR_use_data_box_bottom, 20, 421);
-    row(473, TxtF::User_Record,
-        {gUserINT, gUserG1 - gUserINT, gUserG2, gUserG3, gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost});
-    row(517, TxtF::User_ChampRecord,
+    drawRecord(
+        TexUR_use_data_box_bottom,
+        {gUserINT, gUserG1 - gUserINT, gUserG2, gUserG3, gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost},
         {gCurUserINT, gCurUserG1 - gCurUserINT, gCurUserG2, gCurUserG3, gCurUserFirst, gCurUserSecond, gCurUserThird,
          gCurUserFourth, gCurUserLost});
 }
