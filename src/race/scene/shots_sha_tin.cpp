@@ -15,7 +15,7 @@ float toGo(int metres) {
 
 // The gate from in front, on the side where the next shot is taken: the camera swings round to it.
 constexpr Framing backStraightGate = standingAt({-100, 480, -2800}, {730, 140, 150}, 39);
-constexpr Framing homeStraightGate = standingAt({-1650, 480, 2800}, {-700, 140, 20}, 39);
+constexpr Framing homeStraightGate = standingAt({-1650, 480, 2800}, {-740, 140, 20}, 43);
 
 bool international() {
     return RunV.gRacType >= 1;
