@@ -479,6 +479,9 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
         {"rain",
          {{rgb(0x8ecbff), "M13 34 L10 44 M23 34 L20 44 M33 34 L30 44", 3.6},
           {silver, "M12 31 C2 31 2 19 11 18 C11 7 26 5 29 15 C38 11 45 19 42 25 C41 29 38 31 34 31 Z"}}},
+        {"downpour",
+         {{rgb(0x5aaeff), "M10 32 L5 46 M18 32 L13 46 M26 32 L21 46 M34 32 L29 46 M42 30 L37 44", 3.2},
+          {rgb(0x7d8794), "M12 29 C2 29 2 17 11 16 C11 5 26 3 29 13 C38 9 45 17 42 23 C41 27 38 29 34 29 Z"}}},
     };
     return all;
 }
