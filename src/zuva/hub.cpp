@@ -58,7 +58,8 @@ void openRecordTimes() {
 }
 
 void openOnlineChampionship() {
-    if (hasHeartFor(onlineChampionship)) ReadyZuvaOnlineChamp();
+    const bool entered = gZuvaOnlineServerNo != 0;  // and its heart paid
+    if (entered || hasHeartFor(onlineChampionship)) ReadyZuvaOnlineChamp();
 }
 
 struct Scene : SceneScript {

@@ -259,6 +259,7 @@ void Scene::drawCountDown() {
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, DrawF::yellow);
     if (lOnlineCount <= 5) ControlModeF::CloseControlMode();
     if (lOnlineCount > 0 || MainF::gConfirmOnlineDisconnect || LoadingBoxF::gShowLoadingBox) return;
+    if (MsgBoxF::gShowMsgBox) return;  // a message over a question would take its buttons
     lCountDownDiscount += gTimeElapsed;
     if (lCountDownDiscount < 24000) return;
     lCountDownDiscount = 0;

@@ -250,6 +250,14 @@ TEST_F(Championship, ABoughtHeartLeadsOnToTheOnlineOffer) {
     EXPECT_EQ(answer("Y04", "10||"), "Y15");
 }
 
+TEST_F(Championship, TheWayBackIntoAnOnlineRaceTakesNoHeart) {
+    gHeartDate = in(150min);
+    gZuvaOnlineServerNo = 8;
+    settle();
+    openOnline();
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_ZuvaOnlineRegisterAlready"));
+}
+
 TEST_F(Championship, TheOnlineFieldGathersAndIsJoinedWhenItIsReady) {
     startRequest("Y16");
     answer("Y16", "3|8|12|", "E");

@@ -301,6 +301,13 @@ TEST_F(OnlineCard, GivesUpOnARaceThatIsLongOverdue) {
     EXPECT_FALSE(MainF::gConfirmOnlineDisconnect);
 }
 
+TEST_F(OnlineCard, WaitsForTheAnswerToAQuestionBeforeItGivesUp) {
+    gZuvaOnlineStartTime = platform::now();
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse"), MsgBoxF::question);
+    step(50, 500);
+    EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
+}
+
 // What does not fit its place is a flaw.
 TEST_F(ZuvaCard, EveryLevelFitsItsPanelsInEveryLanguage) {
     const auto showAllLevels = [] {

@@ -336,6 +336,7 @@ void Scene::drawCountdown() {
     DrawSimpleTexture(TexZRC_btn_countdown_box, gLButton1);
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, yellow);
     if (lOnlineCount >= 1 || MainF::gConfirmOnlineDisconnect || raceStarted) return;
+    if (MsgBoxF::gShowMsgBox) return;  // a message over a question would take its buttons
     lCountDownDiscount += gTimeElapsed;
     if (lCountDownDiscount < patience) return;
     lCountDownDiscount = 0;
