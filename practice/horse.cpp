@@ -6,6 +6,7 @@
 #include "frame/text_helpers.h"
 #include "frame/utf8_hex.h"
 #include "race/engine/runner_setup.h"
+#include "world/manes.h"
 #include "world/race_table.h"
 
 namespace practice {
@@ -96,31 +97,6 @@ int bestDistanceFor(int raceDistance) {
     return raceDistance == 1650 ? 1600 : raceDistance == 2200 ? 2400 : std::max(raceDistance, 1200);
 }
 
-int maneFor(int coat, bool pale) {
-    enum { black = 1, brown, chestnut, grey, flaxen };
-    switch (coat) {
-        case 4:
-        case 10:
-        case 24:
-            return pale ? flaxen : chestnut;
-        case 5:
-        case 17:
-            return brown;
-        case 8:
-        case 12:
-            return pale ? grey : black;
-        case 9:
-        case 23:
-            return grey;
-        case 13:
-        case 18:
-        case 22:
-            return flaxen;
-        default:
-            return black;
-    }
-}
-
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     Horse horse;
     horse.father = dice.one(sires);
@@ -160,7 +136,7 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     horse.dirt = dice.between(1, 3);
     horse.rain = dice.between(1, 3);
     horse.coat = dice.between(1, 12);
-    horse.mane = maneFor(horse.coat, dice.below(2) == 0);
+    horse.mane = PubF::maneFor(horse.coat, dice.below(2) == 0);
     horse.grade = raceClass - 4 + dice.below(3);
     horse.gradePercent = horse.grade == 6 ? 0 : dice.below(100);
     return horse;

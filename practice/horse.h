@@ -88,7 +88,6 @@ int bestDistanceFor(int raceDistance);
 
 // A trained horse without name, number and record, at home in races of that class: 6 grade three to 8 grade one.
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass);
-int maneFor(int coat, bool pale = false);                            // the hair that goes with a coat
 void giveCareer(Dice& dice, Horse& horse);                           // races run and won, as its rating makes believe
 std::string horseName(int number);                                   // the first two thousand all differ
 std::string nameIn(std::int64_t language, const std::string& name);  // of those, and of a new stable's three

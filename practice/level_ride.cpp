@@ -78,9 +78,12 @@ class Jockey {
         ease = careful ? between(4, 9) : between(4, 20);
         if (!careful) return;
         track = PubF::ValInt(gMission[kTrack]);
-        const int dash = PubF::ValInt(gMission[kFinalDash]);
-        if (!gMission[kPacing].empty()) place = (pacingPlaces().low + pacingPlaces().high) / 2.0f;
-        if (dash != 0) place = RunV.gRacHORRunningMethodP[2 + dash][horse] + 0.5f;
+        float from = 0, to = 99;  // the averages that the missions' rows allow
+        if (!gMission[kPacing].empty()) from = pacingPlaces().low, to = pacingPlaces().high;
+        if (const auto dash = dashPlaces(ZuvaRaceF::gZRD_RunningMethodPos[horse]);
+            dash && !gMission[kFinalDash].empty())
+            from = std::max<float>(from, dash->low), to = std::min(to, dash->high + 1.0f);
+        if (from > 0) place = (from + to) / 2;
     }
 
     void ride() {
@@ -177,10 +180,10 @@ LevelRide rideLevel(const RideOrder& order) {
     return run([&] { jockey.ride(); });
 }
 
-std::optional<LevelRide> winningRide(int level, unsigned seed) {
+std::optional<LevelRide> passingRide(int level, unsigned seed) {
     constexpr unsigned tries = 64;
     for (unsigned attempt = 0; attempt < tries; ++attempt)
-        if (LevelRide ride = rideLevel({.level = level, .seed = seed * tries + attempt}); ride.won) return ride;
+        if (LevelRide ride = rideLevel({.level = level, .seed = seed * tries + attempt}); ride.passed) return ride;
     return {};
 }
 

@@ -7,6 +7,7 @@
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "vip.h"
+#include "world/manes.h"
 
 namespace practice {
 
@@ -32,7 +33,7 @@ Horse RanchHorse::horse() const {
     horse.grade = grade;
     horse.gradePercent = gradePercent;
     horse.coat = coat;
-    horse.mane = maneFor(coat);
+    horse.mane = PubF::maneFor(coat);
     horse.transferred = transferred;
     horse.coinChampionship = coinChampionship;
     horse.goodStyles = stylesOf(horse);

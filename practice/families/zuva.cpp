@@ -77,8 +77,8 @@ bool meetsMissions(const Request& request, int level) {
                                      number("dash"), number("time"), number("margin")});
 }
 
-// The newest level counts only with all its missions met; a win gives the heart back. A time is kept when its replay
-// runs to the same time here.
+// A level's first star takes all its missions; a win gives the heart back. A time is kept when its replay runs to the
+// same time here.
 std::string finishRace(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
@@ -86,7 +86,7 @@ std::string finishRace(Request& request) {
     const int level = levelAskedFor(request), runner = PubF::ValInt(request.text("runner"));
     if (level == 0 || level != riding.level || request.text("token") != riding.token || runner < 1 || runner > 12)
         return refusal(notNow);
-    if (level == player.zuvaLevel && !meetsMissions(request, level))
+    if (zuvaStanding(world, player.id).starsOn(level) == 0 && !meetsMissions(request, level))
         return success(player.heartsFull, player.nextTenLevels, player.zuvaLevel, 0, 0, 0, 1);
     riding.level = 0;
     giveHeart(world, player);

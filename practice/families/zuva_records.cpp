@@ -31,12 +31,13 @@ struct BestRides {
 const BestRide& rideOf(int level, unsigned seed) {
     static std::map<std::pair<int, unsigned>, BestRide> known;
     const auto [entry, isNew] = known.try_emplace({level, seed}, BestRide{.level = level});
-    if (const auto ride = isNew ? winningRide(level, seed) : std::nullopt)
+    if (const auto ride = isNew ? passingRide(level, seed) : std::nullopt)
         entry->second = {level, entry->second.wonWith, ride->time, ride->runner, ride->historicPlace, ride->replay};
     return entry->second;
 }
 
-// The rivals' record is the better of two rides; whoever else has won the level was slower.
+// The rivals' record is the better of two rides that meet the missions, since players are told to learn from it;
+// whoever else has won the level was slower.
 const BestRide& rivalsRecord(int level) {
     return rideOf(level, 0).beats(rideOf(level, 1)) ? rideOf(level, 0) : rideOf(level, 1);
 }

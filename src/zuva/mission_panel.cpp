@@ -9,6 +9,7 @@
 #include "world/runner_pictures.h"
 #include "world/runners.h"
 #include "zuva/level_records.h"
+#include "zuva/levels/fields.h"
 
 namespace ZuvaRaceCardF {
 namespace {
@@ -40,7 +41,26 @@ void drawRunner(int horse, int top, int height, int width = 160) {
     DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, width, height}, 25, Align::left, yellow);
 }
 
+// With the fractions, because a ride in 7th with a moment in 6th is not enough.
+std::string averages(Places places) {
+    const std::string from = CStr(places.low) + ".0";
+    if (places.low == RaceF::gNoofRacingHorse) return from;
+    return from + "-" + CStr(places.high) + (places.high == RaceF::gNoofRacingHorse ? ".0" : ".9");
+}
+
 }  // namespace
+
+void drawFinalDash(Album& album, std::string_view lRunningMethodPos, Area area) {
+    const std::string& value = gMission[kFinalDash];
+    if (value != "1" && value != "2") return;
+    const bool wind = value == "1";
+    DrawTextureResize(album[wind ? "MIS_mission_5_wind" : "MIS_mission_5_fire"], area.left(), area.top() + 3, 53);
+    DrawTextScroll(wind ? ZuvaRace_Mission5_wind : ZuvaRace_Mission5_fire,
+                   {area.x + 60, area.y + 5, area.width - 60, 30}, 23);
+    const auto places = dashPlaces(lRunningMethodPos);
+    DrawTextScroll(places ? ZuvaRace_Mission5_Place + " " + averages(*places) : ZuvaRace_Mission5_Never,
+                   {area.x, area.y + 34, area.width, 28}, 21, Align::left, yellow);
+}
 
 void MissionPanel::picture(const std::string& name, int left, int top) {
     DrawSimpleTexture(album["MIS_" + name], left, top);
@@ -61,7 +81,7 @@ void MissionPanel::drawRunners(int top, bool lResult) {
     });
 }
 
-void MissionPanel::drawDemand(Mission mission, int top, int right) {
+void MissionPanel::drawDemand(Mission mission, int top, int right, int runner) {
     const std::string& value = gMission[mission];
     const auto [amount, sign] = limitOf(mission);
     const Area number{366, top, 114, 69}, middle{367, top, std::min(right - 367, 200), 69},
@@ -83,10 +103,8 @@ void MissionPanel::drawDemand(Mission mission, int top, int right) {
                            white, Fit::wrap);
             break;
         case kFinalDash:
-            if (value != "1" && value != "2") break;
-            picture(value == "1" ? "mission_5_wind" : "mission_5_fire", 373, top + 3);
-            DrawTextScroll(value == "1" ? ZuvaRace_Mission5_wind : ZuvaRace_Mission5_fire, besidePicture, 23,
-                           Align::left, white, Fit::wrap);
+            drawFinalDash(album, ZuvaRaceF::gZRD_RunningMethodPos[runner], middle);
+            if (right > kStampLeft) RaceCardF::Draw_HorseNo(577, top + 18, runner);  // another has another place
             break;
         case kWithinTime:
             DrawZuvaNumber(RunF::DispRacTime(ValInt64(value), 2), middle, Align::centre, yellow);
@@ -103,7 +121,7 @@ void MissionPanel::drawDemand(Mission mission, int top, int right) {
     }
 }
 
-void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult) {
+void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult, int runner) {
     if (gMission[lNo].empty()) return;
     constexpr Slots<int, kMissions + 1> iconLeft{0, 98, 82, 81, 76, 70, 91, 70}, iconAbove{0, 3, 2, 2, 2, 1, 1, 2};
     const Area tag{-1, lTop - 1, 66, 69};
@@ -117,13 +135,13 @@ void MissionPanel::Draw_MissionDetail(Mission lNo, int lTop, bool lResult) {
     if (lNo == kWinWith)
         drawRunners(lTop, lResult);
     else
-        drawDemand(lNo, lTop, lResult ? kStampLeft : 620);
+        drawDemand(lNo, lTop, lResult ? kStampLeft : 620, runner);
     if (!lResult) return;
     if (const auto passed = passes(lNo, measureRide()))
         picture(*passed ? "chop_pass" : "chop_fail", kStampLeft, lTop - 3);
 }
 
-void MissionPanel::Draw_Mission(bool lResult) {
+void MissionPanel::Draw_Mission(bool lResult, int runner) {
     Draw_Dark_BG();
     picture("mission_box", 118, 45);
     list.position = gMissionScrollPos;
@@ -131,7 +149,8 @@ void MissionPanel::Draw_Mission(bool lResult) {
         if (gMission[mission].empty()) return 0;
         return kRow + (mission == kWinWith && !lResult ? eachListedRunner([](int, int) {}) : 0);
     };
-    list.draw(kMissions, [&](const List::Row& row) { Draw_MissionDetail(Mission(row.number), row.top, lResult); });
+    list.draw(kMissions,
+              [&](const List::Row& row) { Draw_MissionDetail(Mission(row.number), row.top, lResult, runner); });
     gMissionScrollPos = list.position;
 
     // Four missions fill the box exactly: nothing else would tell of a fifth.

@@ -9,17 +9,20 @@ namespace ZuvaRaceCardF {
 
 inline platform::Point gMissionScrollPos;  // the list opens where it was left
 
+// The final dash that the level asks for, and where a horse that aims for these places has to run for it.
+void drawFinalDash(Album& album, std::string_view lRunningMethodPos, Area area);
+
 class MissionPanel {
   public:
     static constexpr Area back{780, 110, 80, 80};  // where the screen has the button that closes the panel
 
-    void Draw_Mission(bool lResult);
+    void Draw_Mission(bool lResult, int runner);  // the one that is, or was, ridden
     void scroll(const ControlF::Press& press);
 
   private:
-    void Draw_MissionDetail(Mission lNo, int lTop, bool lResult);
+    void Draw_MissionDetail(Mission lNo, int lTop, bool lResult, int runner);
     void drawRunners(int top, bool lResult);
-    void drawDemand(Mission mission, int top, int right);
+    void drawDemand(Mission mission, int top, int right, int runner);
     void picture(const std::string& name, int left, int top);
 
     List list{{164, 196, 658, 284}, 0};

@@ -234,7 +234,7 @@ void Scene::Draw() {
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     Draw_Main();
     Draw_ZuvaRaceCard();
-    if (gZuvaRaceCardScreen == missionPanel) missions.Draw_Mission(false);
+    if (gZuvaRaceCardScreen == missionPanel) missions.Draw_Mission(false, lSelectDispHorseNo);
     if (gZuvaRaceCardScreen == raceDetailPanel) {
         DrawF::Draw_Box(BoxSize::medium, ZuvaRaceF::gZRA_Desc[gSelectZuvaLevel]);
         Draw_RaceInfo(album, 148, 190, gSelectZuvaLevel, 66);

@@ -223,7 +223,7 @@ void Scene::Draw() {
     ButBack.draw(lessonIsOver() ? Pulse{1, 6} : Pulse{});
     ButReplay.draw();
     table.draw(gNoofRacingHorse);
-    if (gRaceResultScreen == missionScreen) missions.Draw_Mission(true);
+    if (gRaceResultScreen == missionScreen) missions.Draw_Mission(true, RunV.gRacUserControlHorse);
     if (gRaceResultScreen == retryScreen) (retryBox ? *retryBox : retryBox.emplace()).Draw_RaceRetry();
 }
 

@@ -12,6 +12,7 @@
 #include "zuva/level_detail.h"
 #include "zuva/levels/fields.h"
 #include "zuva/levels/running_styles.h"
+#include "zuva/mission_panel.h"
 #include "zuva/race_result.h"
 
 namespace ZuvaRaceResultF {
@@ -64,6 +65,11 @@ void RetryBox::Draw_RaceRetry() {
                                     TxtF::ZuvaRace_Retry_Detail2, TxtF::ZuvaRace_Retry_Detail3}) {
         DrawText(line, {x + 487, top, 376, 42}, Align::left, {0, 0, 0, 0.7f});
         top += 50;
+    }
+    // A retry leads straight to the gate, and both it and the style move the place of the final dash.
+    if (!gMission[kFinalDash].empty()) {
+        DrawSimpleTexture(album["MIS_mission_bar_half"], x + 487, 388);
+        drawFinalDash(album, placesOnRetry(runner, RunV.gRacRetryTime + 1), {x + 507, 384, 250, 69});
     }
 
     DrawSimpleTexture(album["RR_result_continue_box"], x + 59, 168);

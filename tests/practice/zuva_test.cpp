@@ -26,6 +26,9 @@ struct ZuvaLevels : testing::Test {
                      {"runner", CStr(ride.runner)},
                      {"gate", CStr(ride.gate)},
                      {"place", CStr(ride.place)},
+                     {"track", CStr(ride.track)},
+                     {"dash", CStr(ride.dash)},
+                     {"margin", CStr(ride.margin)},
                      {"time", CStr(ride.time)},
                      {"replay", ride.replay}});
     }
@@ -51,7 +54,7 @@ TEST_F(ZuvaLevels, TakeFiveHeartsAndSellThemBack) {
 }
 
 TEST_F(ZuvaLevels, OpenTheNextOneForAWinWithAllMissions) {
-    LevelRide ride = *winningRide(2, 500), lateStart = ride;
+    LevelRide ride = *passingRide(2, 500), lateStart = ride;
     lateStart.gate = 59.9f;
     EXPECT_EQ(part(race(2, lateStart), 3, 5), (Fields{"2", "0", "0", "0", "1"}));
     ride.gate = 60;
@@ -62,6 +65,25 @@ TEST_F(ZuvaLevels, OpenTheNextOneForAWinWithAllMissions) {
 
     ride.time -= 5000;
     EXPECT_EQ(part(race(2, ride), 3, 5), (Fields{"3", "0", "0", "0", "0"})) << "the replay runs to another time";
+}
+
+TEST_F(ZuvaLevels, AskForTheLastOnesMissionsOnlyUntilItIsPassed) {
+    player.zuvaLevel = 100;
+    LevelRide ride = *passingRide(100, 500), onAnother = ride;
+    onAnother.runner = ride.runner % 12 + 1;
+    race(100, onAnother);
+    EXPECT_EQ(zuvaStanding(world, player.id).starsOn(100), 0);
+    race(100, ride);
+    EXPECT_EQ(race(100, onAnother)[3], "100");
+    EXPECT_EQ(zuvaStanding(world, player.id).starsOn(100), 2);
+}
+
+TEST_F(ZuvaLevels, HaveRecordsThatMeetTheirMissions) {
+    for (int level = 1; level <= 100; ++level) {
+        const BestRide record = levelRecord(world, level).ride;
+        ASSERT_NE(record.time, 0) << "level " << level;
+        EXPECT_TRUE(replayRide(level, record.runner, record.replay).passed) << "level " << level;
+    }
 }
 
 TEST_F(ZuvaLevels, HaveRecordsThatWereRiddenAndThatNoRivalHasBeaten) {

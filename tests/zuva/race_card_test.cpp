@@ -38,7 +38,7 @@ using namespace ZuvaRaceF;
 // Stands in for the hub and the courses, and shows the missions as the result does.
 struct Stamping : SceneScript {
     void Draw() override {
-        if (stamps) missions.Draw_Mission(true);
+        if (stamps) missions.Draw_Mission(true, RunV.gRacUserControlHorse);
     }
     MissionPanel missions;
     static inline bool stamps = false;

@@ -1,6 +1,7 @@
 #include "zuva/race_result.h"
 
 #include "frame/random.h"
+#include "platform/gui_reading.h"
 #include "world/horses.h"
 #include "world/runners.h"
 #include "world/tutorial.h"
@@ -117,6 +118,27 @@ TEST_F(ZuvaResult, OffersARetryAfterALossOrWhenTheServerSaysSo) {
     EXPECT_EQ(RunV.gRacHORRunningMethod[runner], "410407499");
     EXPECT_EQ(RunV.gRacUserName[runner], "Rosalind");
     EXPECT_FALSE(RunV.gRacComputerControl[runner]);
+}
+
+TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) {
+    gUserZuvaLevel = 82;
+    platform::gui::reading = true;
+    const auto expectPlaces = [](const std::string& places, const std::string& name) {
+        for (const int language : {1, 3, 5, 2}) {
+            speak(language);
+            screenshot("screenshots/zuva_dash_" + name + "_" + CStr(language));
+            const std::string named = TxtF::ZuvaRace_Mission5_Place + " " + places;
+            EXPECT_EQ(std::ranges::count(platform::gui::onShow(), named, &platform::gui::Shown::text), 1) << named;
+        }
+    };
+    ride(82, 2);
+    ZuvaRaceF::gZRD_RunningMethodPos[runner] = ZuvaRaceF::gZRD_Default_RunningMethodPos[runner] = "~7~8~9~10~";
+    RaceF::gRAC_HOR_RunningMethod[runner] = "330406699";
+    expectPlaces("10.0-10.9", "result");
+    closeMissions();
+    expectPlaces("9.0-9.9", "retry");
+    choose(160, 390);
+    expectPlaces("4.0-4.9", "style");
 }
 
 TEST_F(ZuvaResult, ReplaysTheRaceAsItWasRunWhateverStyleWasLookedAt) {

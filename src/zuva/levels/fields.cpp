@@ -11,6 +11,7 @@
 #include "frame/session.h"
 #include "race/engine/runner_setup.h"
 #include "world/jockeys.h"
+#include "world/manes.h"
 #include "world/runners.h"
 #include "zuva/levels/horse_names.h"
 #include "zuva/levels/levels.h"
@@ -110,8 +111,8 @@ void enterRunners(int firstName, const Level& race, Dice& dice) {
         carried -= race.grade == 8 ? 4 * (horse == 9) : dice.between(0, 2);
         const int weight = dice.between(480, 640) + dice.between(480, 640);
         gRAC_HOR_Weight[horse] = weighed ? weight : 0;
-        gRAC_HOR_HR[horse] = dice.between(1, dice.oneIn(4) ? 12 : 10);
-        gRAC_HOR_Hair[horse] = gRAC_HOR_HR[horse] > 10 ? 3 : dice.between(2, 4);
+        const int coat = gRAC_HOR_HR[horse] = dice.between(1, dice.oneIn(4) ? 12 : 10);
+        gRAC_HOR_Hair[horse] = PubF::maneFor(coat, coat > 10 || dice.oneIn(3));
         dress(horse, dice);
     }
     bookJockeys(country, dice);
@@ -121,6 +122,7 @@ void enterRunners(int firstName, const Level& race, Dice& dice) {
 void rateRunners(const Level& race, Dice& dice) {
     const SpeedPower best = RunF::getMinMaxSpeedPower(race.distance);
     const Twelve styles = dice.shuffled({1, 1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4});
+    const bool asksForDash = std::string_view(race.missions).find('E') != std::string_view::npos;
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) {
         const int behind = gZRD_ResultNo[horse] - 1, style = styles[horse - 1];
         const ZuvaRaceCardF::RunningStyle& running = ZuvaRaceCardF::kRunningStyles[style];
@@ -135,6 +137,8 @@ void rateRunners(const Level& race, Dice& dice) {
         gRAC_HOR_ComStarting[horse] = dice.between(style == 1 ? 25 : 22, 30) - behind / 3;
         gRAC_HOR_RunningMethod[horse] = running.text;
         gZRD_RunningMethodPos[horse] = dice.among(running.places);
+        // Only a style's first places have one for wind and one for fire that no retry takes away.
+        if (asksForDash) gZRD_RunningMethodPos[horse] = running.places.front();
         const int first = std::max(style - dice.between(0, 1), 1), last = std::min(style + dice.between(0, 1), 4);
         for (int good = first; good <= last; ++good) gZRD_GoodRM[horse] += PubF::CStr(good);
         gRAC_HOR_Green[horse] = gRAC_HOR_Dirt[horse] = gRAC_HOR_Rain[horse] = 2;

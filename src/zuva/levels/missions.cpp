@@ -52,6 +52,21 @@ Places pacingPlaces() {
     return {ValInt(value.substr(0, dash)), ValInt(value.substr(dash + 1))};
 }
 
+// The engine gives wind at the third place and fire, which counts as wind too, at a fourth that is another one. A list
+// that is too short repeats its last place.
+std::optional<Places> dashPlaces(std::string_view lRunningMethodPos) {
+    const Fields aims = getData2(lRunningMethodPos, "~");
+    int wind = 0, fire = 0;
+    for (int aim = 1; aim <= 4; ++aim) {
+        wind = fire;
+        if (const int place = ArrayInt(aims, aim); place > 0) fire = place;
+    }
+    const auto exists = [](int place) { return place >= 1 && place <= gNoofRacingHorse; };
+    const bool burns = exists(fire) && fire != wind;
+    if (ValInt(gMission[kFinalDash]) == 1 && exists(wind)) return Places{wind, burns && fire == wind + 1 ? fire : wind};
+    return burns ? std::optional(Places{fire, fire}) : std::nullopt;
+}
+
 RideMeasures measureRide() {
     const int horse = RunV.gRacUserControlHorse, wind = RunV.gRacRunWind[horse];
     const float samples = RunV.gRacRunAccPosFlag[horse];

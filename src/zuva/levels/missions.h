@@ -41,6 +41,9 @@ struct Places {
     int low, high;
 };
 Places pacingPlaces();
+// Where a horse that aims for these places ("~3~4~5~6~") gets the final dash that is asked for: its average place,
+// without the fraction. Nothing: it never does.
+std::optional<Places> dashPlaces(std::string_view lRunningMethodPos);
 
 // What the missions judge; the server is told the same.
 struct RideMeasures {

@@ -32,6 +32,12 @@ std::string getNoToRunningMethodPos(std::string_view lRunningMethod, int lNo) {
     return kRunningStyles[styleDigit(lRunningMethod)].places[lNo >= 1 && lNo <= 4 ? lNo - 1 : 4];
 }
 
+std::string placesOnRetry(int horse, int retries) {
+    const std::string& method = gRAC_HOR_RunningMethod[horse];
+    const int entry = getRunningMethodPosToNo(method, gZRD_Default_RunningMethodPos[horse]);
+    return getNoToRunningMethodPos(method, std::max(entry - retries, 1));
+}
+
 void ChangeRunningMethod(int lHorseNo) {
     const int h = lHorseNo, style = RunV.gRacRetryRunningMethod;
     if (h < 1 || style < 1 || style > 4) return;
@@ -63,8 +69,7 @@ void RetryAddFlag(int lHorseNo, int lRetryTime) {
         std::min(kRunningStyles[styleDigit(method)].topPower, topPowerOf(gRAC_HOR_Default_TopSpeed[h]) + 3 * retries);
     gRAC_HOR_TopSpeed[h] = "30" + Right("0000" + CStr(power), 4);
 
-    const int entry = getRunningMethodPosToNo(method, gZRD_Default_RunningMethodPos[h]);
-    gZRD_RunningMethodPos[h] = getNoToRunningMethodPos(method, std::max(entry - retries, 1));
+    gZRD_RunningMethodPos[h] = placesOnRetry(h, retries);
 
     const auto boosted = [retries](int ability) { return std::min(std::min(ability, 100) + 5 * retries, 100); };
     gRAC_HOR_Starting[h] = boosted(gRAC_HOR_Default_Starting[h]);

@@ -26,6 +26,7 @@ int topPowerOf(std::string_view topSpeed);
 
 int getRunningMethodPosToNo(std::string_view lRunningMethod, std::string_view lRunningMethodPos);  // 1 to 5
 std::string getNoToRunningMethodPos(std::string_view lRunningMethod, int lNo);
+std::string placesOnRetry(int horse, int retries);  // that it then aims for, in the style that it has now
 
 // Always together, in this order.
 void ChangeRunningMethod(int lHorseNo);  // to RunV.gRacRetryRunningMethod

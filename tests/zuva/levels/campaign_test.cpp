@@ -5,17 +5,77 @@
 
 #include "level_ride.h"
 #include "race/engine/computer_race.h"
+#include "zuva/levels/fields.h"
+#include "zuva/levels/level_update.h"
 
 namespace {
 
 using namespace practice;
+using namespace ZuvaRaceCardF;
 
-TEST(Campaign, EveryLevelCanBeWonWithAllItsMissions) {
-    for (int level = 1; level <= 100; ++level) {
-        LevelRide ride;
-        for (unsigned seed = 0; seed < 25 && !ride.passed; ++seed) ride = rideLevel({.level = level, .seed = seed});
-        EXPECT_TRUE(ride.passed) << "level " << level;
-        EXPECT_TRUE(replayRide(level, ride.runner, ride.replay).passed) << "the replay of level " << level;
+// A ride leaves its level's missions and runners on show.
+std::optional<Places> placesNamedFor(int runner) {
+    return dashPlaces(ZuvaRaceF::gZRD_RunningMethodPos[runner]);
+}
+
+// A horse that is spent has no dash anywhere, but none comes at another place than the row names.
+void expectDashWhereNamed(const LevelRide& ride) {
+    if (passes(kFinalDash, ride) != true) return;
+    const auto named = placesNamedFor(ride.runner);
+    ASSERT_TRUE(named);
+    EXPECT_TRUE(named->low <= ride.place && ride.place <= named->high + 1) << ride.place;
+}
+
+LevelRide tryToPass(RideOrder order) {
+    LevelRide ride;
+    for (; order.seed < 50 && !ride.passed; ++order.seed) expectDashWhereNamed(ride = rideLevel(order));
+    return ride;
+}
+
+using TenLevels = testing::TestWithParam<int>;
+INSTANTIATE_TEST_SUITE_P(Campaign, TenLevels, testing::Range(1, 101, 10), testing::PrintToStringParamName());
+
+TEST_P(TenLevels, CanBePassedOnEveryRunnerOnOfferAndEveryRetry) {
+    for (int level = GetParam(); level < GetParam() + 10; ++level) {
+        rideLevel({.level = level});
+        for (int runner = 1; runner <= 12; ++runner) {
+            if (gMission_NoofHorse > 0 && std::ranges::count(gMission_Horse, runner) == 0) continue;
+            for (int retries = 0; retries <= 3; ++retries) {
+                SCOPED_TRACE(testing::Message() << "level " << level << ", runner " << runner << ", retry " << retries);
+                const LevelRide ride = tryToPass({.level = level, .runner = runner, .retries = retries});
+                EXPECT_TRUE(ride.passed);
+                EXPECT_TRUE(replayRide(level, runner, ride.replay).passed);
+                for (int style = 1; style <= 4 && retries > 0 && !gMission[kFinalDash].empty(); ++style) {
+                    expectDashWhereNamed(rideLevel({level, Rider::careful, 0, runner, retries, style}));
+                    EXPECT_TRUE(placesNamedFor(runner)) << "style " << style;
+                }
+            }
+        }
+    }
+}
+
+TEST(Campaign, NamesThePlaceOfTheDashOnALevelThatAServerHasCorrected) {
+    struct Case {
+        const char *missions, *aims;
+        int retries, low, high;  // 0: there is no such place
+    };
+    for (const Case one : {Case{"E2~", "~4~5~6~7~", 0, 7, 7},
+                           {"E1~", "~4~5~6~7~", 0, 6, 7},
+                           {"E2~", "~4~5~6~7~", 1, 0, 0},
+                           {"E1~", "~4~5~6~7~", 1, 4, 4},
+                           {"E2~", "~4~5~6~7~", 3, 6, 6},
+                           {"E2~", "~4~5~6~", 0, 0, 0},
+                           {"E2~", "~2~3~0~6~", 0, 6, 6},
+                           {"E2~", "~2~3~0~6~", 1, 7, 7},
+                           {"E1~", "~2~3~40~6~", 0, 6, 6},
+                           {"E1~", "", 0, 0, 0}}) {
+        SCOPED_TRACE(testing::Message() << one.missions << " " << one.aims << " " << one.retries);
+        ZuvaMainF::gZRA_UpdateStr[42] = PubF::fieldList("Y", 20, 12, 0, one.missions, "", "", "Y", 1) +
+                                        PubF::fieldList(7, 30, 100, 100, 100, 705, 955, "303600", "250406299", one.aims,
+                                                        "2", 2, 2, 2, 0, 0, 0, 0, 0, 0);
+        EXPECT_EQ(tryToPass({.level = 42, .runner = 7, .retries = one.retries}).passed, one.low != 0);
+        const Places named = placesNamedFor(7).value_or(Places{});
+        EXPECT_EQ(std::pair(named.low, named.high), std::pair(one.low, one.high));
     }
 }
 
@@ -61,8 +121,8 @@ TEST(Campaign, AReplayIsTheRace) {
 // Players' records are run again against these fields: a change of a rule or a draw would spoil them all.
 TEST(Campaign, StaysTheSameOnEveryMachine) {
     std::int64_t times = 0;
-    for (int level = 1; level <= 100; ++level) times += winningRide(level, 1).value().time;
-    EXPECT_EQ(times, 9461184);
+    for (int level = 1; level <= 100; ++level) times += passingRide(level, 1).value().time;
+    EXPECT_EQ(times, 9455355);
 }
 
 }  // namespace
