@@ -104,8 +104,9 @@ void gate(Output& out) {
     tape.room(0.9, 0.45);
     tape.write(out, "StandOpen", -25, 1);
 
-    Tape bell(1.3);
-    bell.add(0, ring({{880, 1, 1.5}, {1761.5, 0.4, 1}, {2428, 0.24, 0.6}, {3620, 0.12, 0.35}, {5270, 0.05, 0.2}}, 1.2),
+    Tape bell(0.88);  // over before the next second's, which a busy channel would drop
+    bell.add(0,
+             ring({{880, 1, 1.1}, {1761.5, 0.4, 0.8}, {2428, 0.24, 0.5}, {3620, 0.12, 0.3}, {5270, 0.05, 0.2}}, 0.88),
              {1, 0, 0.25});
     bell.room(0.7, 0.6);
     bell.write(out, "Ding", -29, 1);

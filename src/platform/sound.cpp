@@ -5,8 +5,10 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <cstring>
 #include <memory>
+#include <span>
 #include <string>
 #include <unordered_map>
 
@@ -32,6 +34,18 @@ std::array<Channel, soundChannels> channels;
 
 bool valid(int channel) {
     return channel >= 0 && channel < soundChannels;
+}
+
+// The channels' volumes are small, and set how they stand to each other. This brings their sum to the level of other
+// programs, and bends the peaks that would be cut off.
+void amplify(void*, Uint8* stream, int bytes) {
+    constexpr float gain = 5.6f;  // 15 dB
+    constexpr float full = 32768, knee = 0.6f * full, room = 0.35f * full;
+    for (Sint16& sample : std::span(reinterpret_cast<Sint16*>(stream), std::size_t(bytes) / 2)) {
+        float size = std::abs(sample * gain);
+        if (size > knee) size = knee + room * std::tanh((size - knee) / room);
+        sample = Sint16(sample < 0 ? -size : size);
+    }
 }
 
 }  // namespace
@@ -164,13 +178,14 @@ void setSoundVolume(int channel, float volume) {
 
 void openSound() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        opened = Mix_OpenAudio(rate, AUDIO_S16LSB, 2, 512) == 0;
+        opened = Mix_OpenAudioDevice(rate, AUDIO_S16LSB, 2, 512, nullptr, 0) == 0;  // in no other form
     }
     if (!opened) {
         warn("no sound", SDL_GetError());
         return;
     }
     Mix_AllocateChannels(soundChannels);
+    Mix_SetPostMix(amplify, nullptr);
 }
 
 void closeSound() {

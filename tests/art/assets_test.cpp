@@ -143,6 +143,11 @@ TEST(Sounds, are_heard_at_one_level_and_none_is_cut_off) {
     }
 }
 
+// The countdown rings once a second, on the channel that drops what comes while it plays.
+TEST(Sounds, the_bell_is_over_before_the_next) {
+    EXPECT_LT(double(samplesOf("Ding").size()) / 2 / 22050, 0.9);
+}
+
 TEST(Sounds, neither_end_cracks) {
     for (const Clip& clip : clips) {
         const std::vector<double> samples = samplesOf(clip.name);

@@ -4,9 +4,12 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <cstring>
+#include <filesystem>
+#include <fstream>
 #include <thread>
 
 #include "frame/sound.h"
@@ -17,8 +20,8 @@
 namespace platform {
 namespace {
 
-// Silence of this length.
-std::vector<std::byte> wave(int milliseconds) {
+// One level all along.
+std::vector<std::byte> wave(int milliseconds, std::uint16_t level = 0) {
     std::uint32_t rate = 22050;
     std::uint32_t size = rate * std::uint32_t(milliseconds) / 1000 * 2;
     std::vector<std::byte> file(44 + size);
@@ -36,6 +39,7 @@ std::vector<std::byte> wave(int milliseconds) {
     number(34, 16, 2);
     put(36, "data", 4);
     number(40, size, 4);
+    for (std::size_t at = 44; at < file.size(); at += 2) number(at, level, 2);
     return file;
 }
 
@@ -58,6 +62,7 @@ class Sound : public testing::Test {
         add("short", wave(600));
         add("round", wave(800));
         add("long", wave(20'000));
+        add("loud", wave(100, 32'000));
         add("damaged", std::vector<std::byte>(30));
         pack.open();
     }
@@ -87,6 +92,27 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
     playSound(soundChannels, loadSound("short"), 1);
     EXPECT_FALSE(soundPlaying(-1));
     closeApp();
+}
+
+TEST_F(Sound, TheMixIsRaisedAndItsPeaksAreBent) {
+    const std::string device = testing::TempDir() + "/sound" + std::to_string(::getpid());
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", device.c_str(), 1);
+    const auto heard = [&](float volume) {
+        openSound();
+        playSound(0, loadSound("loud"), volume);
+        EXPECT_TRUE(endsWithin(0, 5000));
+        closeSound();
+        std::ifstream file(device, std::ios::binary);
+        std::int16_t peak = 0;
+        for (std::int16_t sample; file.read(reinterpret_cast<char*>(&sample), 2);) peak = std::max(peak, sample);
+        return peak / 32768.0;
+    };
+    EXPECT_NEAR(heard(SoundF::gBGMusicVolume), 0.55, 0.02);
+    const double loud = heard(0.2f), loudest = heard(1);
+    EXPECT_LT(loud, loudest);
+    EXPECT_LT(loudest, 0.96);
+    std::filesystem::remove(device);
 }
 
 TEST_F(Sound, MusicIsDecodedWhileItPlaysAndSoundsAsTheWholeFileDoes) {
