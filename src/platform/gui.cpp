@@ -38,6 +38,11 @@ bool shown = true;  // otherwise the pass leaves the graphics chip alone
 FrameCost cost;
 Clock::time_point passStart;
 
+// Scroll views are counted in each pass. That a box lies over one shows only later, so the last pass tells.
+struct {
+    int drawn = 0, covered = 0, coveredBefore = 0;
+} scrolls;
+
 double since(Clock::time_point start) {
     return std::chrono::duration<double, std::milli>(Clock::now() - start).count();
 }
@@ -83,6 +88,16 @@ Rect boundsOf(Rect target) {
     float width = target.width * matrix.scaleX();
     float height = target.height * matrix.scaleY();
     return {middle.x - width / 2, middle.y - height / 2, width, height};
+}
+
+// The shade under a box or a pop-up keeps finger, keys and wheel from all that was drawn before it.
+void drewOver(Rect target) {
+    Rect area = toScreen(target);
+    if (area.x > 0 || area.y > 0 || currentTint.a == 0) return;
+    Point screen = screenSize();
+    if (area.x + area.width < screen.x - 1 || area.y + area.height < screen.y - 1) return;
+    coverFields();
+    scrolls.covered = scrolls.drawn;
 }
 
 // `source` in pixels of the picture.
@@ -352,7 +367,7 @@ Point beginScroll(Rect display, Point position, Rect content, bool horizontalBar
     Point pointer = input::pointer();
     bool over = pointer.x >= area.x && pointer.x < area.x + area.width && pointer.y >= area.y &&
                 pointer.y < area.y + area.height;
-    if (over) position.y -= input::wheel() * wheelStep;
+    if (++scrolls.drawn > scrolls.coveredBefore && over) position.y -= input::wheel() * wheelStep;
     float spareX = std::max(content.width - display.width, 0.f);
     float spareY = std::max(content.height - display.height, 0.f);
     position.x = std::clamp(position.x, 0.f, spareX);
@@ -402,6 +417,7 @@ void beginPass(bool show) {
     useGroup();
     setTint({});
     beginFields();
+    scrolls = {.coveredBefore = scrolls.covered};
     passStart = Clock::now();
 }
 

@@ -40,6 +40,6 @@ float lineLeft(int alignment, float width, float lineWidth);
 void beginFields();
 void endFields();
 void forgetFields();
-void drewOver(Rect target);  // what covers the whole screen takes the tap from the fields below
+void coverFields();  // those drawn so far take neither taps nor keys
 
 }  // namespace platform::gui

@@ -29,14 +29,15 @@ struct Focus {
     float sinceChange = 0;
 } focus;
 
-int fields = 0;  // so far in this pass
+int fields = 0;   // so far in this pass
+int covered = 0;  // the first so many of them lie under a box
 
 // The finger came down on a field in this pass. It counts when nothing covers the field later in the pass.
 struct Tap {
     int field = -1;
     std::size_t cursor = 0;
     std::size_t anchor = 0;
-    bool twice = false;
+    bool drags = false;
 } tap;
 float sinceTap = 10'000;
 Point lastTap;
@@ -299,7 +300,7 @@ void noteTap(int field, std::string_view text, std::size_t at) {
     Point pointer = input::pointer();
     bool twice = focus.field == field && sinceTap < doubleTapMs &&
                  std::abs(lastTap.x - pointer.x) + std::abs(lastTap.y - pointer.y) < 30;
-    tap = twice ? Tap{field, text.size(), 0, true} : Tap{field, at, at, false};
+    tap = twice ? Tap{field, text.size(), 0, false} : Tap{field, at, at, true};
     sinceTap = 0;
     lastTap = pointer;
 }
@@ -403,20 +404,24 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
 }
 
 void beginFields() {
-    fields = 0;
+    fields = covered = 0;
     tap = {};
     focus.drawn = false;
     sinceTap += frameMilliseconds();
 }
 
 void endFields() {
-    if (focus.field >= 0 && (!focus.drawn || (input::pressed() && tap.field != focus.field))) leaveFocus();
+    const bool inSight = focus.drawn && focus.field >= covered;
+    if (focus.field >= 0 && (!inSight || (input::pressed() && tap.field != focus.field))) leaveFocus();
+    // The only field on show needs no tap, unless a keyboard would then rise over half of the screen.
+    if (focus.field < 0 && tap.field < 0 && fields == covered + 1 && !SDL_HasScreenKeyboardSupport())
+        tap = {covered, std::string::npos, std::string::npos, false};
     if (tap.field < 0) return;
     if (focus.field != tap.field) SDL_StartTextInput();
     focus.field = tap.field;
     focus.cursor = tap.cursor;
     focus.anchor = tap.anchor;
-    focus.dragging = !tap.twice;
+    focus.dragging = tap.drags;
     focus.sinceChange = 0;
 }
 
@@ -425,12 +430,9 @@ void forgetFields() {
     tap = {};
 }
 
-void drewOver(Rect target) {
-    if (tap.field < 0 || tint().a == 0) return;
-    Rect area = toScreen(target);
-    Point screen = screenSize();
-    // The shade under a box or a pop-up.
-    if (area.x <= 0 && area.y <= 0 && area.x + area.width >= screen.x && area.y + area.height >= screen.y) tap = {};
+void coverFields() {
+    covered = fields;
+    tap = {};
 }
 
 }  // namespace platform::gui

@@ -20,6 +20,8 @@ class TextField : public testing::Test {
     int limit = 10;
     bool wrap = false;
     bool box = false;  // a pop-up with its dark shade over the field
+    bool fieldInBox = false;
+    std::string inBox;
     gui::Field kind = gui::Field::text;
     gui::Skin skin{"TC", {}, {}};
 
@@ -34,6 +36,7 @@ class TextField : public testing::Test {
         text = gui::textField({20, 20, 300, wrap ? 100.f : 40.f}, text, limit, kind);
         other = gui::textField({20, 140, 300, 40}, other, 5);
         if (box) gui::fill({0, 0, 400, 200}, {0, 0, 0, 0.5f});
+        if (fieldInBox) inBox = gui::textField({20, 80, 300, 40}, inBox, 10);
     }
     void frame() { stepApp(16); }
     void tap(Point at) {
@@ -153,6 +156,18 @@ TEST_F(TextField, KeysGoToTheTappedFieldOnly) {
     tap({100, 40});
     type("x");
     EXPECT_EQ(text, "") << "a pop-up covers the field";
+}
+
+TEST_F(TextField, TheOnlyOneOnShowNeedsNoTap) {
+    focusAtEnd();
+    box = fieldInBox = true;
+    inBox = "Go";
+    frame();
+    type("ld");
+    tap({390, 10});
+    type("en");
+    EXPECT_EQ(inBox, "Golden");
+    EXPECT_EQ(text + other, "") << "they lie under the box";
 }
 
 TEST_F(TextField, PasswordsAreNeitherShownNorCopied) {

@@ -17,7 +17,6 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         tap @PT_btn_yes
 
         see "Choose your jockey name"
-        tap field
         key all
         type A
         tap @PT_btn_yes
@@ -25,7 +24,6 @@ TEST(FirstEvening, LeadsFromTheTitleToTheTutorialAndBackAgain) {
         run 600
         shot first_evening_3_name_refused
         back
-        tap field
         type urelia
         see "Aurelia"
         shot first_evening_4_name
