@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <vector>
 
 #include "frame/constants.h"
 #include "frame/message_box.h"
@@ -47,7 +48,11 @@ Color swing(Pulse pulse, Area area, float lowest) {
 }
 
 // In a scroll view the transform is the design scale; outside there is none.
-int openScrolls = 0;
+struct Scroll {
+    Point edge;  // where the sign stands in the content: on the lower edge, where most lines have ended
+    float height;
+};
+std::vector<Scroll> openScrolls;
 
 void restoreScale() {
     inScroll() ? gui::setScale(AWidth(1), AHeight(1)) : gui::setScale(1, 1);
@@ -275,19 +280,26 @@ void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person pe
 }
 
 Point BeginScroll(Area display, Point position, Area content, bool horizontalBar, bool verticalBar) {
-    ++openScrolls;
+    Scroll& opened = openScrolls.emplace_back();
     restoreScale();
-    return gui::beginScroll(display, position, content, horizontalBar, verticalBar);
+    position = gui::beginScroll(display, position, content, horizontalBar, verticalBar);
+    opened = {{std::min(content.width, display.width) * 0.75f, position.y + display.height}, content.height};
+    return position;
 }
 
-void EndScroll() {
+void EndScroll(int foot) {
+    constexpr float margin = 12;  // so little of a row or a line is not missed
+    const auto [edge, height] = openScrolls.back();
+    if (height - float(foot) > edge.y + margin)
+        DrawSimpleTexture(TexPT_more_below, int(edge.x) - widthOf(TexPT_more_below) / 2,
+                          int(edge.y) - heightOf(TexPT_more_below));
     gui::endScroll();
-    --openScrolls;
+    openScrolls.pop_back();
     restoreScale();
 }
 
 bool inScroll() {
-    return openScrolls > 0;
+    return !openScrolls.empty();
 }
 
 }  // namespace DrawF

@@ -121,7 +121,7 @@ void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person pe
 
 // BeginScroll returns the position, held inside the content.
 Point BeginScroll(Area display, Point position, Area content, bool horizontalBar = false, bool verticalBar = false);
-void EndScroll();
+void EndScroll(int foot = 0);  // puts a sign where more lies below; the last `foot` units of the content are empty
 bool inScroll();
 
 }  // namespace DrawF

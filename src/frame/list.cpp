@@ -20,15 +20,16 @@ List::Row List::rowAt(int row) const {
 
 int List::open(int count, int foot) {
     rows = count;
-    const platform::Rect content{0, 0, area.width, static_cast<float>(topOf(rows + 1) + foot)};
+    const platform::Rect content{0, 0, rowWidth > 0 ? rowWidth : area.width,
+                                 static_cast<float>(topOf(rows + 1) + foot)};
     position = DrawF::BeginScroll(area, position, content);
     int last = firstInSight();
     while (last <= rows && static_cast<float>(topOf(last)) < position.y + area.height) ++last;
     return last - 1;
 }
 
-void List::close() {
-    DrawF::EndScroll();
+void List::close(int foot) {
+    DrawF::EndScroll(foot);
 }
 
 int List::firstInSight() const {

@@ -38,7 +38,7 @@ class List {
     void draw(int rows, DrawRow drawRow, int foot = 0) {
         const int last = open(rows, foot);
         for (int row = firstInSight(); row <= last; ++row) drawRow(rowAt(row));
-        close();
+        close(foot);
     }
     Tap touch(const ControlF::Press& press);
 
@@ -48,13 +48,14 @@ class List {
     void show(int row);  // scrolls as little as brings the row into sight
 
     Area area;
+    float rowWidth = 0;  // where the rows are narrower than the area in which the finger drags them
     platform::Point position;
     std::vector<Area> places;
     std::function<int(int row)> heightOf;  // for rows of their own heights, in place of the common one
 
   private:
     int open(int rows, int foot);  // returns the last row in sight
-    void close();
+    void close(int foot);
     int firstInSight() const;
     Row rowAt(int row) const;
     int topOf(int row) const;

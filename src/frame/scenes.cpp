@@ -80,19 +80,20 @@ void gui() {
     PubF::CheckSystemProcess();
     if (!scene) return;
     // What opens or closes during the pass changes what the screen does from the next pass on.
-    const bool busy = PubF::gSystemProcessing;
+    const bool wasBusy = PubF::gSystemProcessing;
     scene->Draw();
-    if (!scene->hidesBoxes()) PubF::Draw_PublicBox();
+    const bool boxesSeen = !scene->hidesBoxes();  // one that nobody sees holds back no touch
+    if (boxesSeen) PubF::Draw_PublicBox();
     NetProcessF::ConnectionRetry();
     scene->CheckMsgBoxResult();
     tapAbove.age += PubF::gTimeElapsed;
-    if (busy) {
+    if (wasBusy && boxesSeen) {
         if (platform::input::released()) tapAbove = {platform::input::pointer(), 0};
         return;
     }
     scene->Idle();
     PubF::CheckSystemProcess();
-    if (!PubF::gSystemProcessing) scene->Touch(pressOnScreen());
+    if (!PubF::gSystemProcessing || !boxesSeen) scene->Touch(pressOnScreen());
 }
 
 void background(bool away) {

@@ -67,6 +67,8 @@ void drawFeatured(int row, int top) {
 
 // ---- The scene
 
+constexpr Area featuredWindow{30, 98, 338, 206};
+
 bool horseOnShow() {
     return gBuyHorseGrade[gSelectNo] > 0;
 }
@@ -129,7 +131,7 @@ Scene::Scene() {
 }
 
 void Scene::Update() {
-    if (!gFullDisplay) RunReadyF::Check_RunReady();  // unseen, it would only keep a tap from ending the reveal
+    RunReadyF::Check_RunReady();
     if (gFullDisplay && std::exchange(lPlayFirstTime, false)) {
         reveal.PrepareAnimation(gBuyHorseGrade[gSelectNo], gBuyHorseHR[gSelectNo], gBuyHorseHair[gSelectNo]);
         SoundF::effect(lBuyHorseSound);
@@ -208,7 +210,7 @@ void Scene::drawStars(int slot, int left, int top, int pitch, int most) const {
 void Scene::Draw_BuyHorseEvent() {
     constexpr int height = 187;
     DrawF::DrawText(BuyHorse_EventHeader, {7, 50, 376, 43});
-    lScrollPos = DrawF::BeginScroll({30, 98, 338, 206}, lScrollPos, {0, 0, 319, lEventHeight});
+    lScrollPos = DrawF::BeginScroll(featuredWindow, lScrollPos, {0, 0, 319, lEventHeight});
     lEventHeight = drawEventTime();
     for (int row = 1; row <= gFeatured.rows(); ++row, lEventHeight += height) drawFeatured(row, lEventHeight);
     DrawF::EndScroll();
@@ -268,7 +270,7 @@ void Scene::Touch(const ControlF::Press& press) {
     if (gFullDisplay) return void(touchButtons(press, {&ButFullDisplay}));
     if (gBuyHorseScreen == recruitScreen) return recruitBox.Touch(press);
     if (gBuyHorseScreen == contestScreen) return contest.Touch(press);
-    if (press.scrolls) lScrollPos.y += ControlF::isMouseMove(ARect(30, 94, 308, 158), press.moved);
+    if (press.scrolls) lScrollPos.y += ControlF::isMouseMove(ARect(featuredWindow), press.moved);
     for (int slot = 1; gDisplayTenHorse && slot <= slots; ++slot) {
         if (!ControlF::isMouseUp(ARect(367, 30 + 37 * slot, 446, 37), press.tapped)) continue;
         gSelectNo = slot;

@@ -34,6 +34,7 @@ using platform::Texture;
 enum Page { profilePage, recordPage, trophyPage };
 
 constexpr Area window{0, 86, 800, 424};
+constexpr int panelWidth = 324;
 Slots<Point, 3> scrollOf;  // each page stays where it was left
 
 using Counts = std::array<int, 4>;
@@ -134,7 +135,7 @@ void HorseDetail::Draw() {
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
     beginAt(view.lHorseDetailLeft(), 0);
-    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, window.width, heightOf[page]});
+    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, panelWidth, heightOf[page]});
     if (page == profilePage) drawProfile(horse);
     if (page == recordPage) drawRecord(horse);
     if (page == trophyPage) drawTrophies(horse);

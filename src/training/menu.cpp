@@ -75,6 +75,7 @@ void TrainingMenu::Draw_HorseTraining() {
     const Advice advice = adviceFor(gSelectHorseNo, Asked::byTheMenu);
     const int left = view.lHorseDetailLeft();
     list.places = {{left, -1, rowWidth, rowHeight + 1}};
+    list.rowWidth = rowWidth;
     list.position = gHorseTrainingScrollPos;
     list.draw(std::ssize(menu), [&](const List::Row& row) {
         const int training = menu[std::size_t(row.number - 1)];

@@ -1,7 +1,10 @@
 #include "frame/touch.h"
 
+#include <algorithm>
+
 #include "frame/frame_fixture.h"
 #include "frame/list.h"
+#include "platform/gui_reading.h"
 
 using platform::Point;
 
@@ -111,4 +114,38 @@ TEST_F(Frame, AListTellsTheRowAndThePlace) {
     list.heightOf = [](int row) { return row == 2 ? 120 : 50; };
     step();
     EXPECT_EQ(drawn, (std::vector<int>{1, 2, 3}));
+}
+
+TEST_F(Frame, AListShowsThatMoreRowsLieBelow) {
+    List list{{100, 100, 400, 200}, 50};
+    int rows = 4;
+    platform::gui::reading = true;
+    open(960, 640, [&] {
+        list.draw(
+            rows, [](const List::Row&) {}, 50);
+    });
+    const auto signs = [] {
+        step();
+        return std::ranges::count(platform::gui::onShow(), "PT_more_below", &platform::gui::Shown::text);
+    };
+    EXPECT_EQ(signs(), 0) << "only its empty foot is hidden";
+    rows = 6;
+    EXPECT_EQ(signs(), 1);
+    list.show(6);
+    EXPECT_EQ(signs(), 0);
+}
+
+TEST_F(Frame, TheWheelTurnsNoListUnderABox) {
+    List below{{100, 100, 400, 200}, 50}, inBox = below;
+    open(1366, 768, [&] {
+        below.draw(20, [](const List::Row&) {});
+        DrawF::Draw_Dark_BG();
+        inBox.draw(20, [](const List::Row&) {});
+    });
+    platform::input::moveTo(onScreen(200, 200));
+    step();
+    platform::input::turnWheel(-1);
+    step();
+    EXPECT_EQ(below.position.y, 0);
+    EXPECT_GT(inBox.position.y, 0);
 }

@@ -1,5 +1,7 @@
 // Recruiting: the checks before a draw, what a draw brings, the reveal and the contest.
 #include "boxes/adverts.h"
+#include "boxes/bag.h"
+#include "frame/popups.h"
 #include "platform/scene.h"
 #include "ranch/buying_requests.h"
 #include "ranch/contest.h"
@@ -69,9 +71,13 @@ TEST_F(Buying, EveryDrawnHorseReachesTheRanchAndTheFirstOfTheBestIsShown) {
                   gRanchRunningMethod[12], gRanchGreen[12], gRanchRain[12], gRanchMother[12], gRanchCombine[12],
                   gRanchSkill[12], gRanchNotTransfer[12], gRanchCoinChamp_Count[12], gRanchMaxDistance[12]),
         fieldList(12, 512, "Drawn 12", 400, 3, 2, "24", 3, 1, "Dam", 18, "skill", 1, 0, 1600));
+    ItemListF::Start_ItemList();  // the reveal hides it
     step(2);
     tap(920, 40);  // ends the reveal, and is not meant for the back button
     EXPECT_FALSE(gFullDisplay || LoadingBoxF::gShowLoadingBox);
+    EXPECT_TRUE(ItemListF::gShowItemList);
+    dismissPopUps();
+    step(2);
     tap(500, 67 + 37 * 9 + 2);
     EXPECT_EQ(gSelectNo, 10);
 
