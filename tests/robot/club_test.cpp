@@ -111,7 +111,6 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         tap @PT_btn_Detail
         tap @UG_btn_gift near "Boris"
         tap field
-        key all
         type 400
         run 600
         shot club_12_pay

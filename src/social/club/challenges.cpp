@@ -80,7 +80,7 @@ struct StakeBox : AmountsBox {
         draw(Group_ChampFightAddCreditsCoin, {Group_ChampFightAddCredits, gInputChampFight_Credits},
              {Group_ChampFightAddCoin, gInputChampFight_Coin}, yellow);
         for (std::string* typed : {&gInputChampFight_Credits, &gInputChampFight_Coin})
-            *typed = CStr(std::max(ValInt(*typed), 0));
+            std::erase_if(*typed, [](char letter) { return letter < '0' || letter > '9'; });
     }
     void confirm() override {
         constexpr int leastStake = 1000;

@@ -152,7 +152,7 @@ void Result_GroupChampFightAccept(const Reply&) {
 }
 
 std::string GroupChampFightAdd() {
-    return change(1, gGroupTempChampFight_Count, gInputChampFight_Credits, gInputChampFight_Coin,
+    return change(1, gGroupTempChampFight_Count, ValInt(gInputChampFight_Credits), ValInt(gInputChampFight_Coin),
                   gGroupTempChampFight_MemberList);
 }
 

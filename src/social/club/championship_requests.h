@@ -41,7 +41,7 @@ inline int gGroupChampFightList_Refresh_RacNo = 0;
 // The challenge that is being posted (N19) or accepted (N21).
 inline bool gGroupChampFightAcceptMode = false;
 inline std::int64_t gGroupTempChampFight_Count = 0, gGroupTempChampFight_GRP_ID = 0;
-inline std::string gInputChampFight_Credits = "1000", gInputChampFight_Coin = "0";
+inline std::string gInputChampFight_Credits, gInputChampFight_Coin;
 inline std::string gGroupTempChampFight_MemberList;  // "1,2,3,4,5,6"
 inline constexpr int teamSize = 6;
 int CheckSelectMember();  // counts those picked and writes that list

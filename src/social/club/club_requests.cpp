@@ -324,7 +324,9 @@ void leavingRefused(const Reply& reply) {
 }
 
 std::string GroupLeaderMemberPaid() {
-    return change(1, gGroupLeaderPaidMember_UserID, gGroupLeaderPaidMember_Credits, gGroupLeaderPaidMember_Coin);
+    const auto amount = [](const std::string& typed) { return typed.empty() ? "0" : typed; };
+    return change(1, gGroupLeaderPaidMember_UserID, amount(gGroupLeaderPaidMember_Credits),
+                  amount(gGroupLeaderPaidMember_Coin));
 }
 
 void Result_GroupLeaderMemberPaid(const Reply&) {

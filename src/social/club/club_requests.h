@@ -23,7 +23,7 @@ inline std::string gGroupLeaderQuitMember_UserName;
 
 inline std::int64_t gGroupLeaderPaidMember_UserID = 0;  // N12
 inline std::string gGroupLeaderPaidMember_UserName;
-inline std::string gGroupLeaderPaidMember_Credits = "0", gGroupLeaderPaidMember_Coin = "0";  // as typed
+inline std::string gGroupLeaderPaidMember_Credits, gGroupLeaderPaidMember_Coin;  // as typed
 
 inline std::int64_t gGroupChangeLeader_UserID = 0;  // N13
 inline std::string gGroupChangeLeader_UserName;

@@ -34,7 +34,7 @@ void writeTo(int row) {
 void openPayBox(int row) {
     gGroupLeaderPaidMember_UserID = gGroupMember_UserID[row];
     gGroupLeaderPaidMember_UserName = gGroupMember_UserName[row];
-    gGroupLeaderPaidMember_Credits = gGroupLeaderPaidMember_Coin = "0";
+    gGroupLeaderPaidMember_Credits = gGroupLeaderPaidMember_Coin = "";
     gUserGroupScreen = payBox;
 }
 
@@ -151,11 +151,7 @@ void Members::eraseRecord() {
 }
 
 void PrepareMemberPaid() {
-    bool digitsOnly = true;
-    for (std::string* typed : {&gGroupLeaderPaidMember_Credits, &gGroupLeaderPaidMember_Coin}) {
-        if (typed->empty()) *typed = "0";
-        digitsOnly = digitsOnly && CheckMemberID(*typed);
-    }
+    const bool digitsOnly = CheckMemberID(gGroupLeaderPaidMember_Credits + gGroupLeaderPaidMember_Coin);
     const int coins = ValInt(gGroupLeaderPaidMember_Credits), diamonds = ValInt(gGroupLeaderPaidMember_Coin);
     if (!digitsOnly || (coins == 0 && diamonds == 0)) return tell("Group_InputCreditsorCoin");
     if (fundsCover(coins, diamonds)) startRequest("N12");

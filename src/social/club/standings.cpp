@@ -74,6 +74,7 @@ void pick(int choice) {
     gGroupTempChampFight_Count = meetingOffered(choice);
     if (gGroupTempChampFight_Count == gGroupInfo_ChampIn_Count) return tell("Group_ChampInSetAlready");
     gGroupChampSelectTime = noTime;
+    gInputChampFight_Credits = gInputChampFight_Coin = "";
     gGroupChampFightCreditsCoin = true;
 }
 

@@ -78,12 +78,16 @@ TEST_F(ClubChampionship, ChallengeTakesAMeetingAStakeAndSixMembers) {
         write(600, 217, diamonds);
         tap(670, 278);
     };
+    EXPECT_EQ(gInputChampFight_Credits, "");
     stake("999", "abc");
     EXPECT_TRUE(told("Group_ChampFightCreditsNotEnough"));
-    EXPECT_EQ(gInputChampFight_Coin, "0");
+    EXPECT_EQ(gInputChampFight_Coin, "");
     stake("5001", "-5");
     EXPECT_TRUE(told("Group_CreditsNotEnough", "5000"));
-    EXPECT_EQ(gInputChampFight_Coin, "0");
+    write(600, 160, "");
+    platform::input::type("2500");
+    step(2);
+    EXPECT_EQ(gInputChampFight_Credits, "2500");
     shot("stake");
     gGroupMember_SortBy = 4;
     stake("2000", "5");

@@ -35,6 +35,7 @@ TEST_F(Club, RequestsHaveTheirFieldsInTheServersOrder) {
     gGroupLeaderPaidMember_UserID = 12, gGroupLeaderPaidMember_Credits = "050", gGroupChangeLeader_UserID = 13;
     gGroupDeleteRecordType = 2, gGroupTempChampIn_Count = 15, gGroupTempChampFight_Count = 19;
     gGroupTempChampFight_GRP_ID = 21, gGroupTempChampFight_MemberList = "1,2", gGroupInfo_ChampFight_Count = 22;
+    gInputChampFight_Credits = "1000";
     gMessageSendStr = "Tally ho", gMessage_UpdateDateTime = "NEWEST";
     const std::pair<const char*, std::string> layouts[] = {
         {"N01", "~ @ login"},
@@ -228,6 +229,13 @@ TEST_F(Club, PaysNoMoreThanItsFunds) {
     enter(fieldList(ourClub) + record(ourClub, leader, 8, 100));
     openMembers(8, 6);
     tapRow(2, 790);
+    tap(670, 278);
+    EXPECT_TRUE(told("Group_InputCreditsorCoin"));
+    settle();
+    tap(600, 160);
+    platform::input::type("100000");
+    step(2);
+    EXPECT_EQ(gGroupLeaderPaidMember_Credits, "100000");
     const auto pay = [](const char* coins, const char* diamonds) {
         write(600, 160, coins);
         write(600, 217, diamonds);
