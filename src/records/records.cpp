@@ -6,6 +6,7 @@
 #include "frame/links.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
+#include "frame/pending_request.h"
 #include "records/menu.h"
 #include "records/views/own_records.h"
 #include "records/views/record_table.h"
@@ -25,10 +26,6 @@ using namespace DrawF;
 
 constexpr int raceGroups = RaceF::gRL_Count - 1;
 
-bool fromZuvaHub() {
-    return LoadingBoxF::getLastScene() == "ZuvaMain";
-}
-
 bool shows(std::string_view name) {
     return gRecordSubType == name;
 }
@@ -39,6 +36,7 @@ struct Scene : SceneScript {
     void Update() override;
     void Draw() override;
     void CheckMsgBoxResult() override { table.lConfirmAddFriend.check(); }
+    void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
     void open(std::string_view name);
@@ -53,8 +51,10 @@ struct Scene : SceneScript {
     void drawSeriesTabs();
     bool showsTable() const { return view && view->family == gRecordType && view->subject != View::playersOwn; }
 
+    const bool fromZuvaHub = LoadingBoxF::getLastScene() == "ZuvaMain";
     const View* view = nullptr;  // none in the menu
     RecordList* list = nullptr;  // none for what is on the device
+    bool listWaits = false;      // for the calendar
     Album album;
     Menu menu;
     RecordTable table{album, [this](std::string_view name) { open(name); }};
@@ -110,7 +110,13 @@ void Scene::Load_Record() {
     list = recordList(gRecordSubType);
     if (view) table.show(*view);
     if (shows("HorseRaceSeries")) gRecordRaceSeries_No = 1;
-    if (list) list->load();
+    if (list && list->prizeEvent != 0) Load_RaceEvents();  // its prizes stand there
+    listWaits = list && NetProcessF::gNetProcessStart;
+    if (list && !listWaits) list->load();
+}
+
+void Scene::Idle() {
+    if (std::exchange(listWaits, false)) list->load();
 }
 
 void Scene::Back_Process() {
@@ -141,7 +147,7 @@ void Scene::Update() {
 
 void Scene::offerButtons() {
     for (Button* family : {&ButZuvaRecord, &ButUserRecord, &ButHorseRecord, &ButUserGroupRecord, &ButBet})
-        family->shown = shows("") && !fromZuvaHub();
+        family->shown = shows("") && !fromZuvaHub;
     ButBet.shown &= gAllowBet;
     ButPage.shown = view && view->pages.size() > 1;
     ButRacGroup.shown = shows("FullWin");
@@ -155,7 +161,7 @@ void Scene::offerButtons() {
 
 void Scene::Draw() {
     DrawSimpleTexture(album["PT_bg" + CStr(gBGNo)], 0, 0);
-    Draw_TopBar(fromZuvaHub() ? zuvaBar : raceBar);
+    Draw_TopBar(fromZuvaHub ? zuvaBar : raceBar);
     DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     Draw_Main();
     if (shows("")) menu.Draw_Record(album);

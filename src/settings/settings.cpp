@@ -39,6 +39,7 @@ struct Scene : SceneScript {
     void resetAccount();
     void save();
 
+    const TopBar topBar = LoadingBoxF::getLastScene() == "ZuvaMain" ? zuvaBar : raceBar;
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexST_btn_exit = Picture::load("ST_btn_exit");
     Texture TexST_btn_hd = Picture::load("ST_btn_hd");
@@ -75,11 +76,7 @@ void drawLabel(const std::string& text, Rect area, int width, float size) {
 
 void Scene::Draw() {
     DrawF::DrawSimpleTexture(TexPT_BG, 0, 0);
-    if (LoadingBoxF::getLastScene() == "ZuvaMain") {
-        Draw_TopBar(zuvaBar);
-    } else {
-        Draw_TopBar(raceBar);
-    }
+    Draw_TopBar(topBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     ButBack.draw();
     ButExit.draw();

@@ -82,6 +82,24 @@ TEST_F(Records, ThePrizeButtonsOfThePlayersOwnRowAnswer) {
     EXPECT_EQ(message(), "");
 }
 
+TEST_F(Records, AListWithPrizesWaitsForTheCalendar) {
+    NetProcessF::gNetStartWaitTime = 1'000'000'000;  // nothing leaves the device
+    forgetRaceEvents();
+    enter(players, "UserG1Champ");
+    EXPECT_EQ(pending(), "R06");
+    NetProcessF::gNetProcessStart = false;
+    step(2);
+    EXPECT_EQ(pending(), "D02");
+}
+
+TEST_F(Records, KeepTheirTopBarOnTheWayBack) {
+    ASSERT_EQ(shown("PT_bar_top"), 1);
+    LoadingBoxF::BackScene(1);
+    LoadingBoxF::gShowLoadingBox = false;  // nothing is read under its shade
+    step();
+    EXPECT_EQ(shown("PT_bar_top"), 1);
+}
+
 TEST_F(Records, OnlyAnotherRealPlayerIsAskedToBeAFriend) {
     receive("D25", fieldList("", 0, 2, 57, "", "Robin", 9, 5, "", "Five", 8));
     enter(bets, "CurBet");

@@ -87,6 +87,7 @@ struct Scene : SceneScript {
     void openEditor();
     void openSavedRaces();
 
+    const TopBar topBar = LoadingBoxF::getLastScene() == "MainScr" ? raceBar : zuvaBar;
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexUR_use_data_bar = Picture::load("UR_use_data_bar");
     Texture TexUR_use_data_box_bottom = Picture::load("UR_use_data_box_bottom");
@@ -159,7 +160,7 @@ void Scene::Draw() {
 
 void Scene::Draw_BG() {
     DrawSimpleTexture(TexPT_BG, 0, 0);
-    Draw_TopBar(LoadingBoxF::getLastScene() == "MainScr" ? raceBar : zuvaBar);
+    Draw_TopBar(topBar);
     DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
 }
 
