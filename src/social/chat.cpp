@@ -48,6 +48,7 @@ struct Overlay {
     MsgBoxF::Question question;
     std::string gOldText = gInputText;
     float gOldPos = gMsgScrollPos.y;
+    int heightSeen = 0;  // of all lines, in the last frame
 
     static void send();
     static void leaveRoom();
@@ -161,6 +162,8 @@ void Overlay::drawInputLine() {
 
 void Overlay::drawLines() {
     const int height = heightOfBubbles();
+    const bool atNewest = gMsgScrollPos.y + gMsgScrollDispArea.height + 15 >= float(heightSeen);
+    if (std::exchange(heightSeen, height) != height && atNewest) gMsgMoveBottom = true;
     if (std::exchange(gMsgMoveBottom, false)) gMsgScrollPos.y = float(height);
     gMsgScrollPos = DrawF::BeginScroll(gMsgScrollDispArea, gMsgScrollPos, {0, 0, 810, height});
     const int bottom = int(gMsgScrollPos.y + gMsgScrollDispArea.height);

@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "frame/frame_fixture.h"
 #include "frame/utf8_hex.h"
+#include "platform/gui_reading.h"
 #include "social/chat_bubbles.h"
 #include "social/social_fixture.h"
 
@@ -65,6 +67,29 @@ TEST_F(Chat, WhatAPlayerWritesIsOnlyText) {
     EXPECT_EQ(gMsgText[3], "3red row");
     EXPECT_LT(gMsgHeight[4], 448);
     EXPECT_EQ(gMsgText[5], "A");
+}
+
+using ChatOnShow = Frame;
+
+TEST_F(ChatOnShow, WhoSitsAtTheNewestLineStaysThere) {
+    game::steps();
+    platform::gui::reading = true;
+    open(960, 640, [] { Draw_Chat(0); });
+    gUserRoomNo = 7;
+    receive("MSG03", fieldList("", 1, 7, "Paddock", 4, 0));
+    int said = 0;
+    const auto nextIsSeen = [&] {
+        const std::string name = "Speaker" + CStr(++said);
+        receive("MSG05", fieldList("", "202605011200", said, 0, name, 0, 0, 0, "Hello"));
+        step(2);
+        return std::ranges::count(platform::gui::onShow(), name, &platform::gui::Shown::text) == 1;
+    };
+    for (int i = 0; i < 12; ++i) EXPECT_TRUE(nextIsSeen()) << i;
+    platform::input::moveTo({400, 300});
+    platform::input::turnWheel(3);
+    step(2);
+    EXPECT_FALSE(nextIsSeen()) << "who reads older lines is left with them";
+    EXPECT_EQ(gNoofNewMsg, 1);
 }
 
 TEST_F(Chat, BubblesFitTheirWords) {
