@@ -55,7 +55,6 @@ constexpr const char* barn = "M3 23 L12 9 L24 4 L36 9 L45 23 L41 23 L41 43 L7 43
 constexpr const char* crown = "M4 13 L14 22 L24 7 L34 22 L44 13 L40 40 L8 40 Z";
 constexpr const char* carrotLeaves = "M33 15 C28 8 32 3 34 2 C36 5 37 8 36 11 C40 6 44 6 46 8 C45 12 40 16 33 15 Z";
 constexpr const char* carrot = "M30 12 C37 13 38 20 34 25 C27 34 14 42 3 46 C6 34 14 22 23 14 C25 12 28 11.5 30 12 Z";
-constexpr const char* whip = "M7 42 L36 12";
 constexpr const char* bin = "M10 15 L38 15 L35 44 L13 44 Z";
 constexpr const char* gallopTurf = "M2 42 L46 42";
 
@@ -366,7 +365,13 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
           {gold, "M24 46 L13 35 L35 35 Z"}}},
         {"health",
          {{white, "R 4 9 40 34 5"}, {red, "M24 16 L24 36 M14 26 L34 26", 8}, {slate, "M17 9 L17 4 L31 4 L31 9", 3}}},
-        {"whip", {{leather, whip, 4.6}, {gold, "M7 42 L15 34", 6}, {leather, "M36 12 L44 3 L45 11 Z"}}},
+        {"whip",
+         {{cream, "M8 41 C1 37 0 46 5 47 C9 48 10 44 8 41", 0.9},
+          {cream, "M15 31 C20 23 27 15 36 10.8", 1.2},
+          {lighter(leather, 0.2), "M35 10 L44.5 3.5 L47 9.5 L35.8 11.8 Z"},
+          {leather, "M9 40 L15.5 30", 3.8},
+          {gold, "M14.2 28.2 L17.7 30.5 M10 35.5 L12.7 37.3 M12 32.3 L14.7 34.1", 0.9},
+          {gold, "O 8.3 41 2.5"}}},
         {"crossed",
          {{leather, "M7 42 L38 10 M41 42 L10 10", 4.4},
           {gold, "M7 42 L14 35 M41 42 L34 35", 6},

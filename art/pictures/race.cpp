@@ -48,8 +48,9 @@ void drawRaceControls(Output& out) {
         draw(out, left ? "RA_btn_whip_L" : "RA_btn_whip_R", 195, 195, [&](Canvas& c) {
             control(c, 195, red);
             c.at(left ? 195 : 0, 0, left ? -1 : 1, 1, 0, [&] {
-                icon(c, "whip", 97, 92, 104);
-                c.path("M120 40 C134 48 142 60 144 74 M130 28 C148 38 158 54 160 72").line(ink, 7).line(gold, 4);
+                // The air behind the stroke
+                c.path("M72 78 C82 64 94 54 108 47 M66 64 C73 55 81 48 90 43").line(white.with(0.7), 3);
+                icon(c, "whip", 98, 98, 124);
             });
         });
     }

@@ -5,6 +5,7 @@
 #include "frame/number_fonts.h"
 #include "frame/random.h"
 #include "frame/session.h"
+#include "platform/input.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/race_state.h"
 #include "race/online/messages.h"
@@ -77,7 +78,10 @@ void GateGame::Draw_CountDown() const {
 }
 
 bool GateGame::touch(const ControlF::Press& press) {
-    return touchButtons(press, {&ButGateStop});
+    if (!platform::input::arrowPressed(platform::input::Arrow::up)) return touchButtons(press, {&ButGateStop});
+    SoundF::effect(*ButGateStop.sound);
+    ControlGateStop();
+    return true;
 }
 
 void GateGame::ControlGateStop() const {

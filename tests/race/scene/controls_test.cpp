@@ -53,6 +53,16 @@ TEST_F(RaceControls, GateArrowsRunByTheHorsesSkillsAndTheirGapIsTheDelay) {
     EXPECT_EQ(PubF::gRndSeed, seed);
 }
 
+TEST_F(RaceControls, TheUpKeyStopsTheGateArrows) {
+    start({.ridden = me});
+    RunV.gRacRunGateDelate_Store = -1;
+    key(Arrow::down);
+    EXPECT_EQ(RunV.gRacRunGateDelate_Store, -1);
+    key(Arrow::up);
+    EXPECT_GE(RunV.gRacRunGateDelate_Store, 0);
+    EXPECT_EQ(pressed(), "");
+}
+
 TEST_F(RaceControls, ButtonsKeysAndTiltGiveTheDigitsOfTheirStretch) {
     const auto tryAll = [] {
         std::string digits;
