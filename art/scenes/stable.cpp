@@ -174,7 +174,12 @@ void building(Stage& stage, int group, const Style& style) {
         }
         // A window to the morning
         vec3 window(middle - 1.3f, 2.05f, back + 0.03f);
-        inside.in("daylight").sheet(window + vec3(0.6f, -0.45f, 0), {-1.2f, 0, 0}, {0, 0.9f, 0});
+        const auto pane = [&](float right, float up) {  // each has its own piece of the horizon
+            const float from = glm::fract(middle * 0.13f) * 0.75f;
+            return Shape::Corner{window + vec3(0.6f - 1.2f * right, 0.9f * up - 0.45f, 0),
+                                 {from + 0.25f * right, 1 - 0.75f * up}};
+        };
+        inside.in("daylight").face({pane(0, 0), pane(1, 0), pane(1, 1), pane(0, 1)});
         inside.in(style.rail, Grain::along);
         for (float x : {-0.62f, 0.0f, 0.62f})
             box(inside, window + vec3(x, 0, 0.02f), {x == 0 ? 0.035f : 0.08f, 1.0f, 0.06f});

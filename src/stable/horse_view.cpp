@@ -16,8 +16,6 @@ namespace {
 
 using namespace PubF;
 
-constexpr platform::Color stableLight{0.9f, 0.9f, 0.82f, 1};
-
 // What the animator's parameter "StableHorse" asks for, besides the number of an action.
 enum Pose { idlePose = 0, tiredPose = 10, littleTiredPose = 11, leaveTired = 101, leaveLittleTired = 111 };
 
@@ -26,6 +24,11 @@ constexpr float cameraAlone = -2.61f;
 
 constexpr float doorOpen = -1.521854f;
 constexpr float doorClosed = -0.077f;
+
+void lightStable() {
+    platform::setAmbientLight({0.9f, 0.9f, 0.82f, 1});
+    platform::setFigureShadows(0.26f);
+}
 
 void moveX(platform::Object object, float x) {
     const glm::vec3 place = object.position();
@@ -49,8 +52,7 @@ HorseView::HorseView() {
         platform::Object::find("stables_BonusC" + CStr(i)).setActive(false);
     }
     ObjHorseEat.setActive(false);
-    platform::setAmbientLight(stableLight);
-    platform::setFigureShadows(0.26f);
+    lightStable();
     placeCamera();
     switchCameras();
 }
@@ -101,7 +103,7 @@ void HorseView::dressStable() {
 void HorseView::ChangeMonitor() {
     lTrainingProcess = false;
     const bool wasOut = std::exchange(camera, stableCamera) != stableCamera;
-    platform::setAmbientLight(stableLight);
+    lightStable();
     const glm::vec3 place = ObjHorseHPmodel.position();
     ObjHorseHPmodel.setPosition({place.x, place.y, 0});
     const bool dressed = gSelectHorseInfo == itemPanel;
@@ -131,6 +133,12 @@ void HorseView::RandomHorseAnimation() {
     const bool idle = state == "StablesIdleA";
     const int stamina = gHORAllowTrain[lSelectOldHorseNo];
     const auto ask = [&](int value) { ObjHorseHPmodel.setParameter("StableHorse", value); };
+
+    if (gAnimatorNextActionNo == eating && gAnimatorActionNo != 0 && gAnimatorActionNo != eating) {
+        ObjHorseHPmodel.crossFade("StablesIdleA", 0.25f);  // no horse dozes on while its feed is there
+        ask(idlePose);
+        gAnimatorActionNo = 0;
+    }
 
     const bool atTheManger = gAnimatorActionNo == eating && gSelectHorseInfo == trainingPanel;
     ObjHorseEat.setActive(atTheManger);

@@ -50,9 +50,11 @@ struct Promo : Panel {
         }
         DrawF::Draw_Dark_BG();
         DrawF::DrawSimpleTexture(gAdvTex[1], ButAdvClick.area);
+        DrawF::DrawSimpleTexture(cross, 776, 36);  // beside the picture, where any tap closes it
     }
     bool Touch(const ControlF::Press& press) override { return touchButtons(press, {&ButAdvClick, &ButAdvClose}); }
 
+    platform::Texture cross = platform::Picture::load("advert_close");
     Button ButAdvClick{{180, 80, 600, 400}, nullptr, followLink};
     Button ButAdvClose{{0, 0, 960, 640}, nullptr, [] { gMainScreen = noScreen; }, &SoundF::AudClose};
 };

@@ -90,7 +90,9 @@ void RaceResult::drawRace() {
         DrawText(words, {left + 2, 86, 94, 44}, Align::centre, white, 0.9f);
     };
     tag(CStr(gRaceDistance[group][race]) + TxtF::Horse_Meter, 534);
-    tag(gRaceRacecourse[group][race], 634);
+    std::string racecourse = gRaceRacecourse[group][race];
+    if (const auto gap = racecourse.rfind(' '); gap != racecourse.npos && Len(racecourse) > 9) racecourse[gap] = '\r';
+    tag(racecourse, 634);
     if (const Texture& number = TexRC_timetable_serial[series()]) {
         DrawButtonDown(TexRC_timetable_serial_tag[getSeriesColour(CStr(series()))], 407, 88, ButRaceSeries.pressed);
         DrawButtonDown(number, 407, 88, ButRaceSeries.pressed);

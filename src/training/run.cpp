@@ -46,6 +46,7 @@ struct Runner {
           lRunJockeyRenderer1(find("Ridder_Model", number)) {
         lRunShadow.setLocalScale({0.13f, 1, 0.6f});
         lRunShadow.setPicture(0, TexHorse_Shadow);
+        lRunShadow.setColor(0, {1, 1, 1, 0.2f});  // faint: the sun throws the true one
         for (Object part : {lRunHorse, lRunJockey, lRunShadow}) part.setAngles({0, 90, 0});
         show(false);
     }
@@ -168,6 +169,7 @@ void TrainingRunPanel::TrainingStart(int lHORNo, int lTrnNo) {
 
 void TrainingRunPanel::takeToTheTrack(int horse, int training) {
     view.camera = HorseView::raceCamera;
+    platform::setFigureShadows(0.42f);
     lRunHorsePos = {trackStart, 0, training == barrierTrial ? sandLane : turfLane};
     lRunHorseDiff = 0;
     formation = formationOf(training);

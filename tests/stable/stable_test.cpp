@@ -168,6 +168,20 @@ TEST_F(View, FeedsTheHorseOnceItStandsStill) {
     EXPECT_NE(TexHorseItem, gHORTexture[1]);
 }
 
+TEST_F(View, AHorseLeavesWhatItDoesForItsFeed) {
+    start();
+    HorseView view;
+    gHORAllowTrain[1] = 9;
+    show(view, 40);
+    const Object horse = Object::find("HorseHPmodel");
+    view.gAnimatorNextActionNo = 8;  // it dozes
+    for (int frame = 0; frame < 500 && horse.state() != "StablesIdle8"; ++frame) show(view, 40);
+    ASSERT_EQ(horse.state(), "StablesIdle8");
+    view.gAnimatorNextActionNo = HorseView::eating;
+    for (int frame = 0; frame < 30; ++frame) show(view, 40);
+    EXPECT_EQ(horse.state(), "StablesIdle9");
+}
+
 TEST_F(Stable, RetiresAHorseThatIsEnteredNowhere) {
     const int horse = addHorse("Copper Lantern");
     start();

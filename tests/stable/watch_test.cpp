@@ -9,6 +9,7 @@
 #include "frame/pending_request.h"
 #include "frame/saved_data.h"
 #include "platform/gui_reading.h"
+#include "platform/log.h"
 #include "stable/payout.h"
 #include "stable/race_result.h"
 #include "world/horses.h"
@@ -175,6 +176,12 @@ TEST_F(Panels, TheResultListsWhatHasChangedAndWhatIsLeftOfThePrizes) {
     gResult_SpecialCoin = 60, gResult_FullWinCoin = 300;
     EXPECT_EQ(read({655, 180, 100, 290}), "1000|-|80|1200|5000|100|-|50|7170|");
     EXPECT_EQ(read({760, 180, 100, 290}), "60|300|360|");
+
+    platform::onFlaw = [](std::string_view flaw) { ADD_FAILURE() << flaw; };
+    for (gResult_Group = 1; gResult_Group <= 4; ++gResult_Group)
+        for (gResult_RacNo = 1; gResult_RacNo <= 60; ++gResult_RacNo) step();
+    gResult_Group = gResult_RacNo = 1;
+    gRaceRacecourse[1][1] = "Amberhurst Park";
     screenshot("screenshots/panel_result");
 }
 
