@@ -136,8 +136,8 @@ bool Animation::playing() const {
 
 void Animation::enter(int state, float seconds) {
     if (seconds > 0 && now.clip >= 0) {
+        if (fading()) old = pose();  // first: the pose depends on whether the fade under way is frozen
         frozen = fading();
-        if (frozen) old = pose();
         before = now;
         fadeSeconds = seconds;
     } else {
