@@ -170,7 +170,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Register_Condition4 =
         "{b}出赛条件{d}\r"
         "1.马匹曾胜出一场或以上赛事\r"
-        "2.只限四岁马匹参赛\r",
+        "2.限制四岁马匹参赛\r",
     .Register_Condition5 =
         "{b}出赛条件{d}\r"
         "先胜出今季第{1}场赛事\r"
@@ -189,7 +189,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Register_Condition9 =
         "{b}出赛条件{d}\r"
         "1.马匹曾胜出一场或以上GI\r"
-        "2.只限四岁马匹参赛\r",
+        "2.限制四岁马匹参赛\r",
     .Register_Notice = "马匹{1}准备出赛，快入马场帮马匹打气啦",
 
     .TrainTips2 = "马匹年纪已大，建议退役\r",

@@ -170,7 +170,7 @@ constinit const MessageTable Msg_CHI{
     .Register_Condition4 =
         "{b}出賽條件{d}\r"
         "1.馬匹曾勝出一場或以上賽事\r"
-        "2.只限四歲馬匹參賽\r",
+        "2.限制四歲馬匹參賽\r",
     .Register_Condition5 =
         "{b}出賽條件{d}\r"
         "先勝出今季第{1}場賽事\r"
@@ -189,7 +189,7 @@ constinit const MessageTable Msg_CHI{
     .Register_Condition9 =
         "{b}出賽條件{d}\r"
         "1.馬匹曾勝出一場或以上GI\r"
-        "2.只限四歲馬匹參賽\r",
+        "2.限制四歲馬匹參賽\r",
     .Register_Notice = "馬匹{1}準備出賽，快入馬場幫馬匹打氣啦",
 
     .TrainTips2 = "馬匹年紀已大，建議退役\r",
