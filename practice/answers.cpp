@@ -89,11 +89,14 @@ Answer answer(World& world, const Address& address, Service service, const std::
         }
         catchUp(world);
         Request request(world, address, row.layout, fields);
-        answer.data = carryOut(row, request);
+        std::string who;
+        const bool saved = world.saveOrUndo([&] {
+            answer.data = carryOut(row, request);
+            if (request.player) who = "player " + PubF::CStr(request.player->id) + ' ';
+        });
+        if (!saved) answer.data = standardError("T") + PubF::fieldList(0, 0);  // maintenance, nobody knows how long
         const std::string error = PubF::getLeft(answer.data, PubF::gSep);
-        note(code, (request.player ? "player " + PubF::CStr(request.player->id) + ' ' : std::string()) +
-                       (error.empty() ? "done" : "refused: " + error));
-        world.save();
+        note(code, who + (error.empty() ? "done" : "refused: " + error));
         return answer;
     }
     cannotAnswer(code, "unknown request");

@@ -33,10 +33,13 @@ void LiveRace::admit(const std::shared_ptr<Guest>& guest) {
     if (running) mount(*guest);
 }
 
+bool LiveRace::hasRider(std::int64_t player) const {
+    return player && std::ranges::count(guests, player, &Guest::player);
+}
+
 // When a rider's link is lost, the jockey brings the horse home.
 void LiveRace::leave(const std::shared_ptr<Guest>& guest) {
-    if (!std::erase(guests, guest) || !guest->runner || std::ranges::count(guests, guest->runner, &Guest::runner))
-        return;
+    if (!std::erase(guests, guest) || !guest->runner) return;
     running->state.gRacComputerControl[guest->runner] = true;
     int& delay = running->state.gRacRunGateDelate[guest->runner];
     delay = std::min(delay, 50);

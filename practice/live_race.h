@@ -44,6 +44,7 @@ class LiveRace {
     void step(PubF::DateTime now);  // does what is due
 
     bool follows(const Plan& other) const { return plan.start == other.start && plan.number == other.number; }
+    bool hasRider(std::int64_t player) const;  // who is connected
     bool over() const { return running && running->over(); }
 
   private:

@@ -3,10 +3,12 @@
 #include <cstdlib>
 #include <string>
 
+#include "frame/build_config.h"
 #include "frame/dates.h"
 #include "frame/scramble.h"
 #include "frame/text_helpers.h"
 #include "server.h"
+#include "world.h"
 
 namespace {
 
@@ -18,15 +20,16 @@ std::string homeFolder() {
 
 int help(const char* trouble) {
     if (*trouble) std::fprintf(stderr, "%s\n\n", trouble);
-    std::fprintf(stderr,
-                 "practice [options]\n"
-                 "  --home DIR                   keeps the world there; otherwise in %s\n"
-                 "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock\n"
-                 "  --port-base N                takes ports N to N+22; otherwise 9000\n"
-                 "  --listen ADDRESS             answers other machines too; otherwise only this one\n"
-                 "  --veteran                    adds a player who has played for a year, and says how he logs in\n"
-                 "  --fault KIND[:CODE[:TIMES]]  misbehaves, for one request code, so many times:\n%s",
-                 homeFolder().c_str(), practice::faultKinds);
+    std::fprintf(
+        stderr,
+        "practice [options]\n"
+        "  --home DIR                   keeps the world there; otherwise in %s\n"
+        "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock\n"
+        "  --port-base N                takes ports N to N+22; otherwise from the setting first_port, or 9000\n"
+        "  --listen ADDRESS             answers other machines too; otherwise only this one\n"
+        "  --veteran                    adds a player who has played for a year, and says how he logs in\n"
+        "  --fault KIND[:CODE[:TIMES]]  misbehaves, for one request code, so many times:\n%s",
+        homeFolder().c_str(), practice::faultKinds);
     return *trouble ? 2 : 0;
 }
 
@@ -36,6 +39,7 @@ int main(int count, char** words) {
     practice::Options options;
     options.home = homeFolder();
     options.promo = true;
+    options.portBase = LangF::gDefaultStartPort;
     for (int i = 1; i < count; ++i) {
         const std::string option = words[i];
         if (option == "--help") return help("");
@@ -48,7 +52,8 @@ int main(int count, char** words) {
         if (option == "--home") {
             options.home = value;
         } else if (option == "--at") {
-            if (!PubF::isDate(value)) return help("--at needs a date like 2026/05/01 19:30:00");
+            if (!PubF::isDate(value) || PubF::StrToDate(value) < practice::World::earliest)
+                return help("--at needs a date like 2026/05/01 19:30:00, from 2010 on");
             options.at = value;
         } else if (option == "--port-base") {
             options.portBase = PubF::ValInt(value);
@@ -64,11 +69,14 @@ int main(int count, char** words) {
 
     if (!PubF::keyTextsReadable()) return 1;
     practice::Server server(options);
+    if (!server.notice().empty()) std::fprintf(stderr, "practice: %s\n", server.notice().c_str());
     if (!server.trouble().empty()) {
         std::fprintf(stderr, "practice: %s\n", server.trouble().c_str());
         return 1;
     }
-    std::fprintf(stderr, "practice server on %s, ports %d to %d; the world is kept in %s\n", options.listen.c_str(),
-                 options.portBase, options.portBase + 22, options.home.c_str());
+    // ./run waits for this line.
+    std::printf("practice server on %s, ports %d to %d; the world is kept in %s\n", options.listen.c_str(),
+                options.portBase, options.portBase + 22, options.home.c_str());
+    std::fflush(stdout);
     server.run();
 }

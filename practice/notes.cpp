@@ -10,7 +10,10 @@ void write(const Note& note, int depth, std::string& text) {
     text += note.name;
     if (!note.value.empty()) {
         text += ' ';
-        for (const char c : note.value) text += c == '\n' ? "\\n" : c == '\\' ? "\\\\" : std::string(1, c);
+        for (const char c : note.value) {
+            if (c == '\n' || c == '\\') text += '\\';
+            text += c == '\n' ? 'n' : c;
+        }
     }
     text += '\n';
     for (const Note& part : note.parts) write(part, depth + 1, text);
@@ -27,9 +30,9 @@ std::string withoutEscapes(const std::string& text) {
 
 }  // namespace
 
-std::string toText(const Note& note) {
+std::string partsToText(const Note& note) {
     std::string text;
-    write(note, 0, text);
+    for (const Note& part : note.parts) write(part, 1, text);
     return text;
 }
 

@@ -22,7 +22,7 @@ struct Note {
     std::vector<Note> parts;
 };
 
-std::string toText(const Note& note);
+std::string partsToText(const Note& note);  // the lines under its own
 Note fromText(const std::string& text);
 
 class NoteWriter {

@@ -41,12 +41,14 @@ Player& veteranPlayer(World& world, const std::string& name) {
     return furnished(world, player, Standing::veteran);
 }
 
-void introduceVeteran(World& world) {
+bool introduceVeteran(World& world) {
     const std::string name = "Old Hand";
     const Player& veteran = world.playerNamed(name) ? *world.playerNamed(name) : veteranPlayer(world, name);
+    if (!world.save()) return false;
     std::printf("for the title's recovery box: number %s, password %s\n", PubF::CStr(veteran.id).c_str(),
                 veteran.password.c_str());
     std::fflush(stdout);
+    return true;
 }
 
 }  // namespace practice

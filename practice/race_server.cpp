@@ -46,6 +46,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
 
     auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(plan); });
     if (race == races.end()) race = races.emplace(races.end(), plan);
+    if (race->hasRider(player)) return guest->send(raceMessage("OR01", "E", 2));
     guest->player = player;
     guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;

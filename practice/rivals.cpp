@@ -58,9 +58,21 @@ Owner madeRival(int number) {
 
 }  // namespace
 
-std::string socialIdOf(World& world, std::int64_t ownerId) {
-    if (const Player* player = world.player(ownerId)) return player->socialId;
+// A player's is the name of a picture that many share, so nothing leads back from it.
+std::string portraitIdOf(World& world, std::int64_t ownerId) {
+    if (const Player* player = world.player(ownerId))
+        return player->socialId.empty() ? "" : portraitFor(player->socialId);
     return rival(ownerId) ? PubF::CStr(ownerId) : "";
+}
+
+// The rivals have the first portraits, and players share the rest.
+std::string portraitFor(const std::string& id) {
+    constexpr int forPlayers = 12;
+    const auto name = [](std::int64_t number) { return "portrait_" + PubF::CStr(number); };
+    if (const Owner* sitter = rival(PubF::ValInt64(id))) return name(sitter - rivals().data());
+    for (int number = 0; number < forPlayers; ++number)
+        if (id == name(std::ssize(rivals()) + number)) return id;
+    return name(std::ssize(rivals()) + Dice(id).below(forPlayers));
 }
 
 void giveCareer(Dice& dice, Owner& owner, int races) {

@@ -12,8 +12,10 @@ const std::vector<Owner>& rivals();
 const Owner* rival(std::int64_t id);
 const Horse& horseFor(const Owner& rival, int bestDistance, int raceClass);
 
-const Owner* owner(World& world, std::int64_t id);           // player or rival
-std::string socialIdOf(World& world, std::int64_t ownerId);  // which leads to the portrait; empty: not linked
+const Owner* owner(World& world, std::int64_t id);  // player or rival
+// What others get in place of a social id, which opens the account. Empty: not linked.
+std::string portraitIdOf(World& world, std::int64_t ownerId);
+std::string portraitFor(const std::string& id);  // the picture's name, for either kind of id
 
 struct Owned {
     const Owner* owner = nullptr;

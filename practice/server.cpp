@@ -42,6 +42,7 @@ namespace {
 constexpr std::size_t longestRequest = 1 << 20;
 constexpr std::size_t longestRaceMessage = 4096;
 constexpr auto patience = std::chrono::seconds(60);
+constexpr std::size_t mostSilent = 256;  // a process has some thousand files, and the world needs one to be saved
 
 std::size_t randomBelow(std::size_t limit) {
     static std::mt19937 source{std::random_device{}()};
@@ -76,7 +77,6 @@ class Server::Network {
           actions(io) {
         cannotServe = world.trouble();
         if (!cannotServe.empty()) return;
-        if (options.veteran) introduceVeteran(world);
         try {
             const Address ports{{}, options.portBase};
             for (int port = 0; port < 10; ++port) listen(Service::system, options.portBase + port);
@@ -87,8 +87,11 @@ class Server::Network {
             if (options.promo) openWeb(ports);
         } catch (const std::system_error& error) {
             cannotServe = "cannot listen on " + options.listen + " from port " + PubF::CStr(options.portBase) +
-                          " upward: " + error.code().message();
+                          " upward: " + error.code().message() + ". The setting first_port names other ports";
+            return;
         }
+        if (options.veteran ? !introduceVeteran(world) : !world.save())
+            cannotServe = "cannot save the world in " + options.home;
     }
 
     void run() {
@@ -98,38 +101,69 @@ class Server::Network {
             if (!error) io.stop();
         });
         io.run();
+        world.saveWithClock();
+    }
+
+    // A connection, which is closed when its time is up.
+    struct Line {
+        explicit Line(tcp::socket socket) : socket(std::move(socket)), timer(this->socket.get_executor()) {}
+
+        tcp::socket socket;
+        asio::steady_timer timer;
+        bool spoken = false;
+    };
+
+    static void limitTime(const std::shared_ptr<Line>& line, std::chrono::milliseconds time) {
+        line->timer.expires_after(time);
+        line->timer.async_wait([line](std::error_code error) {
+            if (!error) line->socket.close(error);
+        });
+    }
+
+    // In a crowd that says nothing, whoever came first makes room.
+    void awaitWords(const std::shared_ptr<Line>& line) {
+        limitTime(line, options.firstWords);
+        std::erase_if(silent, [](const std::weak_ptr<Line>& one) { return one.expired() || one.lock()->spoken; });
+        silent.push_back(line);
+        if (silent.size() <= mostSilent) return;
+        std::error_code error;
+        silent.front().lock()->socket.close(error);
+        silent.pop_front();
     }
 
     struct Door {
         tcp::acceptor acceptor;
+        asio::steady_timer rest;
         std::function<void(tcp::socket)> welcome;
     };
 
     // Opens a port; whoever comes is handed on.
     void listen(int port, std::function<void(tcp::socket)> welcome) {
         const tcp::endpoint endpoint(asio::ip::make_address(options.listen), static_cast<std::uint16_t>(port));
-        doors.push_back(std::make_unique<Door>(Door{tcp::acceptor(io, endpoint), std::move(welcome)}));
+        doors.push_back(
+            std::make_unique<Door>(Door{tcp::acceptor(io, endpoint), asio::steady_timer(io), std::move(welcome)}));
         accept(*doors.back());
     }
 
     void accept(Door& door) {
         door.acceptor.async_accept([this, &door](std::error_code error, tcp::socket socket) {
             if (error == asio::error::operation_aborted) return;
-            if (!error) door.welcome(std::move(socket));
-            accept(door);
+            if (!error) {
+                door.welcome(std::move(socket));
+                return accept(door);
+            }
+            door.rest.expires_after(std::chrono::milliseconds(100));  // out of files: at once it would fail again
+            door.rest.async_wait([this, &door](std::error_code) { accept(door); });
         });
     }
 
     // ---- Requests
 
     // One connection carries one request and its answer.
-    struct Call {
-        Call(tcp::socket socket, Service service)
-            : service(service), socket(std::move(socket)), timer(this->socket.get_executor()) {}
+    struct Call : Line {
+        Call(tcp::socket socket, Service service) : Line(std::move(socket)), service(service) {}
 
         Service service;
-        tcp::socket socket;
-        asio::steady_timer timer;
         std::string text;
     };
 
@@ -137,15 +171,8 @@ class Server::Network {
         listen(port, [this, service](tcp::socket socket) { read(std::make_shared<Call>(std::move(socket), service)); });
     }
 
-    static void limitTime(const std::shared_ptr<Call>& call) {
-        call->timer.expires_after(patience);
-        call->timer.async_wait([call](std::error_code error) {
-            if (!error) call->socket.close(error);
-        });
-    }
-
     void read(const std::shared_ptr<Call>& call) {
-        limitTime(call);
+        awaitWords(call);
         asio::async_read_until(call->socket, asio::dynamic_buffer(call->text, longestRequest), PubF::gInd[0],
                                [this, call](std::error_code error, std::size_t size) {
                                    if (error) return void(call->timer.cancel());
@@ -155,9 +182,11 @@ class Server::Network {
     }
 
     void answerCall(const std::shared_ptr<Call>& call) {
+        call->spoken = true;
         std::error_code error;
         const auto reached = call->socket.local_endpoint(error);
         if (error) return;
+        limitTime(call, patience);
         const Address address{reached.address().to_string(), options.portBase, options.promo};
         Answer made = answer(world, address, call->service, call->text);
         const std::string fault = takeFault(made.code);
@@ -183,7 +212,7 @@ class Server::Network {
     void openWeb(const Address& ports) {
         listen(ports.web(), [this](tcp::socket socket) {
             const auto call = std::make_shared<Call>(std::move(socket), Service::general);
-            limitTime(call);
+            awaitWords(call);
             asio::async_read_until(call->socket, asio::dynamic_buffer(call->text, longestRequest), "\r\n\r\n",
                                    [this, call](std::error_code error, std::size_t) {
                                        if (error) return void(call->timer.cancel());
@@ -205,10 +234,9 @@ class Server::Network {
 
     // ---- The live race: a connection stays open for the whole race, riders' actions come as datagrams
 
-    struct Visitor {
-        Visitor(tcp::socket socket, bool rider) : socket(std::move(socket)), rider(rider) {}
+    struct Visitor : Line {
+        Visitor(tcp::socket socket, bool rider) : Line(std::move(socket)), rider(rider) {}
 
-        tcp::socket socket;
         bool rider;
         std::string received;
         std::deque<std::string> toSend;
@@ -222,6 +250,7 @@ class Server::Network {
                 visitor->guest->send = [this, link = std::weak_ptr(visitor)](const std::string& message) {
                     if (const auto there = link.lock()) send(there, message);
                 };
+                awaitWords(visitor);
                 hear(visitor);
             });
         }
@@ -236,7 +265,7 @@ class Server::Network {
     void hear(const std::shared_ptr<Visitor>& visitor) {
         asio::async_read_until(visitor->socket, asio::dynamic_buffer(visitor->received, longestRaceMessage),
                                PubF::gInd[0], [this, visitor](std::error_code error, std::size_t size) {
-                                   if (error) return raceServer.leave(visitor->guest);
+                                   if (error) return part(*visitor);
                                    const std::string message = visitor->received.substr(0, size - 1);
                                    visitor->received.erase(0, size);
                                    raceServer.receive(visitor->guest, visitor->rider, message);
@@ -244,7 +273,15 @@ class Server::Network {
                                });
     }
 
+    void part(Visitor& visitor) {
+        visitor.timer.cancel();
+        raceServer.leave(visitor.guest);
+    }
+
+    // A guest of a race may be silent, and stays for as long as there is something to tell.
     void send(const std::shared_ptr<Visitor>& visitor, const std::string& message) {
+        visitor->spoken = visitor->guest->joined;
+        if (visitor->spoken) limitTime(visitor, patience);
         visitor->toSend.push_back(message);
         if (visitor->toSend.size() == 1) sendNext(visitor);
     }
@@ -252,7 +289,7 @@ class Server::Network {
     void sendNext(const std::shared_ptr<Visitor>& visitor) {
         asio::async_write(visitor->socket, asio::buffer(visitor->toSend.front()),
                           [this, visitor](std::error_code error, std::size_t) {
-                              if (error) return raceServer.leave(visitor->guest);
+                              if (error) return part(*visitor);
                               visitor->toSend.pop_front();
                               if (!visitor->toSend.empty()) sendNext(visitor);
                           });
@@ -283,6 +320,7 @@ class Server::Network {
     udp::socket actions;
     std::array<char, 512> datagram{};
     std::vector<std::unique_ptr<Door>> doors;
+    std::deque<std::weak_ptr<Line>> silent;
     std::string cannotServe;
 };
 
@@ -291,6 +329,9 @@ Server::~Server() = default;
 
 const std::string& Server::trouble() const {
     return network->cannotServe;
+}
+std::string Server::notice() const {
+    return network->world.notice();
 }
 void Server::run() {
     network->run();

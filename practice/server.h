@@ -1,6 +1,7 @@
 // The practice servers on the network: all of them in one process, on one thread.
 #pragma once
 
+#include <chrono>
 #include <memory>
 #include <string>
 #include <vector>
@@ -21,8 +22,9 @@ struct Options {
     std::string at;    // the servers' clock at the start, empty: the device's
     std::string listen = "127.0.0.1";
     int portBase = 9000;
-    bool veteran = false;  // adds one, unless the world has him, and says how he logs in
-    bool promo = false;    // http is served, and the login names a picture there
+    bool veteran = false;                          // adds one, unless the world has him, and says how he logs in
+    bool promo = false;                            // http is served, and the login names a picture there
+    std::chrono::milliseconds firstWords{10'000};  // who has not spoken by then is sent away
     std::vector<Fault> faults;
 };
 
@@ -32,6 +34,7 @@ class Server {
     ~Server();
 
     const std::string& trouble() const;  // why it cannot serve, empty: it does
+    std::string notice() const;          // what befell the world's file
     void run();                          // until a signal to end
 
   private:

@@ -26,6 +26,7 @@ class Shelf {
             NoteReader reader(place.note);
             Thing& thing = place.thing.emplace<Thing>();
             if (!place.note.name.empty()) thing.keep(reader);
+            place.note = {};
             place.write = [](std::any& any, NoteWriter& writer) { writer(Thing::name, std::any_cast<Thing&>(any)); };
         }
         return std::any_cast<Thing&>(place.thing);

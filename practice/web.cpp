@@ -30,17 +30,9 @@ std::string pngFile(const std::string& name) {
     return file;
 }
 
-// Anybody's id stands in the rows of others, so it must not give away the key.
+// The id goes to the game's servers, which must not learn the key from it.
 std::string logIn(const std::string& key) {
     return R"({"user_id":"1)" + Dice(key).seedText().substr(0, 14) + R"("})";
-}
-
-// The rivals have the first portraits, and players share the rest.
-std::string portrait(const std::string& socialId) {
-    constexpr int forPlayers = 12;
-    const Owner* sitter = rival(PubF::ValInt64(socialId));
-    const auto number = sitter ? sitter - rivals().data() : std::ssize(rivals()) + Dice(socialId).below(forPlayers);
-    return pngFile("portrait_" + PubF::CStr(number));
 }
 
 }  // namespace
@@ -54,7 +46,7 @@ std::string webFile(const std::string& path) {
     if (!path.starts_with(social)) return {};
     const std::string rest = path.substr(social.size());
     if (rest.starts_with("login?key=")) return logIn(rest.substr(0, rest.find('&')));
-    return rest.ends_with("/picture") ? portrait(PubF::getLeft(rest, "/")) : "";
+    return rest.ends_with("/picture") ? pngFile(portraitFor(PubF::getLeft(rest, "/"))) : "";
 }
 
 std::string webAnswer(const std::string& request) {

@@ -1,16 +1,11 @@
 #include "world.h"
 
-#include <fcntl.h>
-#include <sys/file.h>
-#include <unistd.h>
-
-#include <filesystem>
+#include <ctime>
 #include <utility>
 
 #include "frame/random.h"
 #include "frame/scramble.h"
 #include "notes.h"
-#include "platform/files.h"
 
 namespace practice {
 namespace {
@@ -28,53 +23,86 @@ class WithoutRaceSeed {
     std::string seed;
 };
 
+// Nobody can set this clock, and it runs on while the machine sleeps.
+std::chrono::milliseconds sinceMachineStarted() {
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return std::chrono::seconds(time.tv_sec) + std::chrono::milliseconds(time.tv_nsec / 1'000'000);
+}
+
+// What the two clocks showed when the world was saved.
+struct Clocks {
+    std::string world, machine;
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("time", world);
+        notes("machine_time", machine);
+    }
+
+    // A world that is ahead of the machine stays so, and still has its nights: hearts return and races are run.
+    PubF::DateTime resumed(PubF::DateTime machineNow) const {
+        if (!PubF::isDate(world) || machineNow >= PubF::StrToDate(world)) return machineNow;
+        const PubF::DateTime machineThen = PubF::StrToDate(machine);
+        const bool ranOn = machineThen >= World::earliest && machineNow > machineThen;
+        return PubF::StrToDate(world) + (ranOn ? machineNow - machineThen : std::chrono::milliseconds(0));
+    }
+};
+
+template <class Thing>
+std::string linesOf(Thing& thing) {
+    Note note;
+    NoteWriter writer(note);
+    thing.keep(writer);
+    return partsToText(note);
+}
+
 }  // namespace
 
-World::World(std::string folder, const std::string& at) : folder(std::move(folder)) {
-    setClock(PubF::isDate(at) ? PubF::StrToDate(at) : platform::now());
-    cannotUse = load();
+World::World(const std::string& folder, const std::string& at) {
+    Clocks clocks;
+    if (!folder.empty()) {
+        const Note note = file.emplace(folder).read();
+        NoteReader reader(note);
+        state.keep(reader);
+        clocks.keep(reader);
+    }
+    setClock(PubF::isDate(at) ? PubF::StrToDate(at) : clocks.resumed(platform::now()));
+    if (!notice().empty()) save();
 }
 
-World::~World() {
-    if (lock >= 0) close(lock);
+bool World::save() {
+    if (!file) return true;
+    std::string lines = linesOf(state);
+    if (lines == saved) return true;
+    using std::chrono::ceil, std::chrono::seconds;
+    Clocks clocks{PubF::DateToStr(ceil<seconds>(now())), PubF::DateToStr(ceil<seconds>(platform::now()))};
+    const bool written = file->write(linesOf(clocks) + lines);
+    saved = written ? std::move(lines) : "";
+    return written;
 }
 
-std::string World::load() {
-    if (folder.empty()) return {};
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    lock = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-    if (lock < 0) return "cannot write in " + folder;
-    if (flock(lock, LOCK_EX | LOCK_NB) != 0) return "another practice server uses " + folder;
-    const std::string file = folder + "/world.txt";
-    if (!std::filesystem::exists(file, error)) return {};
-    saved = platform::readFile(file).value_or("");
-    const Note note = fromText(saved);
-    if (note.name != "kestrova_practice_world") return file + " holds no practice world that can be read";
-    NoteReader reader(note);
-    state.keep(reader);
-    return {};
+bool World::saveOrUndo(const std::function<void()>& change) {
+    // A copy, since the file knows nothing of a race that is being ridden.
+    State before = file ? state : State{};
+    change();
+    if (save()) return true;
+    state = std::move(before);
+    return false;
 }
 
-void World::save() {
-    if (folder.empty()) return;
-    Note note{"kestrova_practice_world", "1", {}};
-    NoteWriter writer(note);
-    state.keep(writer);
-    std::string text = toText(note);
-    if (text == saved) return;
-    if (platform::replaceFile(folder + "/world.txt", text)) saved = std::move(text);
+bool World::saveWithClock() {
+    saved.clear();
+    return save();
 }
 
 // The game's own clock may stand still in a test; this one never does.
 PubF::DateTime World::now() const {
-    if (held) return *held;
-    const auto time = std::chrono::system_clock::now().time_since_epoch() + ahead;
-    return PubF::DateTime(std::chrono::floor<std::chrono::milliseconds>(time));
+    return held ? *held : PubF::DateTime(sinceMachineStarted() + ahead);
 }
 
 void World::setClock(PubF::DateTime time) {
-    ahead = time.time_since_epoch() - std::chrono::system_clock::now().time_since_epoch();
+    ahead = std::max(time, earliest).time_since_epoch() - sinceMachineStarted();
 }
 
 // Two days of six meetings. Most run list 1, which has the series and races for every class. Each day must begin with

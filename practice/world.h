@@ -1,29 +1,31 @@
 // The practice world: its players, its clock and the file that keeps it.
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <deque>
+#include <functional>
 #include <optional>
 #include <string>
 
 #include "frame/dates.h"
 #include "player.h"
+#include "world_file.h"
 
 namespace practice {
 
 class World {
   public:
     // `folder` holds the world's file; empty: the world is forgotten in the end. `at` sets the clock: "2026/01/01
-    // 12:00:00".
-    explicit World(std::string folder = {}, const std::string& at = {});
-    ~World();
-    World(const World&) = delete;
-    World& operator=(const World&) = delete;
+    // 12:00:00". Without it the clock is the machine's, unless the world has already been further.
+    explicit World(const std::string& folder = {}, const std::string& at = {});
 
+    // The calendar of races begins in 2008, and rankings look back.
+    static constexpr PubF::DateTime earliest = std::chrono::local_days(std::chrono::year(2010) / 1 / 1);
     PubF::DateTime now() const;
     void setClock(PubF::DateTime time);
-    void holdClock(PubF::DateTime time) { held = time; }  // from now on it moves only by this call
-    static int raceList(std::int64_t meeting);            // that a meeting runs, 1 to 4
+    void holdClock(PubF::DateTime time) { held = std::max(time, earliest); }  // from now on it moves only by this call
+    static int raceList(std::int64_t meeting);                                // that a meeting runs, 1 to 4
 
     Player* player(std::int64_t id);
     Player* playerNamed(const std::string& name);
@@ -35,9 +37,12 @@ class World {
         return state.shelf.kept<Thing>();
     }
 
-    void save();  // when something changed; before an answer is given, so that nothing told is forgotten
+    bool save();                                           // when something changed. False: the disk refused
+    bool saveOrUndo(const std::function<void()>& change);  // an undoing ends all references into the world
+    bool saveWithClock();                                  // also when nothing else changed
 
-    const std::string& trouble() const { return cannotUse; }  // why the world cannot be used, empty: it can
+    std::string trouble() const { return file ? file->trouble : ""; }  // why it cannot be used, empty: it can
+    std::string notice() const { return file ? file->notice : ""; }    // what befell its file
 
   private:
     struct State {
@@ -53,15 +58,11 @@ class World {
         }
     };
 
-    std::string load();
-
-    std::string folder;
-    int lock = -1;
-    std::string saved;
-    std::chrono::system_clock::duration ahead{};  // of the machine's clock
+    std::optional<WorldFile> file;
+    std::string saved;                  // the state's lines in the file, empty: not known
+    std::chrono::milliseconds ahead{};  // of the time since the machine started
     std::optional<PubF::DateTime> held;
     State state;
-    std::string cannotUse;
 };
 
 // The game's random texts without touching the game's own race seed, when both run in one process.

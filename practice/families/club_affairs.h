@@ -67,7 +67,7 @@ struct Affairs {
 };
 
 Club* clubNumbered(World& world, std::int64_t id);
-std::string nameFields(World& world, std::int64_t ownerId);  // number, social id and name
+std::string nameFields(World& world, std::int64_t ownerId);  // number, portrait id and name
 
 // The answers for a player who has left the club that the request names, or (the next number) is in another one.
 // Empty for a member.

@@ -134,7 +134,7 @@ std::string clubOrList(Request& request) {
         if (isFull(club) || hasAsked(club, request.player->id)) continue;
         const std::int64_t leader = leaderOf(club);
         const Tally wins = tallyOf(careers, leader);
-        fields.add(club.id, leader, socialIdOf(world, leader), gStrToUTF8(club.name),
+        fields.add(club.id, leader, portraitIdOf(world, leader), gStrToUTF8(club.name),
                    gStrToUTF8(owner(world, leader)->name));
         fields.add(club.members.size(), wins.international, wins.g1, wins.g2, wins.g3);
         ++count;
@@ -447,7 +447,7 @@ Club* clubNumbered(World& world, std::int64_t id) {
 }
 
 std::string nameFields(World& world, std::int64_t ownerId) {
-    return PubF::fieldList(ownerId, socialIdOf(world, ownerId), gStrToUTF8(owner(world, ownerId)->name));
+    return PubF::fieldList(ownerId, portraitIdOf(world, ownerId), gStrToUTF8(owner(world, ownerId)->name));
 }
 
 std::string notInClub(Request& request, int leftReason) {

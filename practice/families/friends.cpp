@@ -55,7 +55,7 @@ Ranking meetingUnderWay(World& world) {
 }
 
 void addWho(FieldList& fields, World& world, const Owner& one) {
-    fields.add(one.id, socialIdOf(world, one.id), PubF::gStrToUTF8(one.name));
+    fields.add(one.id, portraitIdOf(world, one.id), PubF::gStrToUTF8(one.name));
 }
 
 void addWins(FieldList& fields, const Owner& one) {

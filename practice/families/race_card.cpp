@@ -40,7 +40,7 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     const bool trained = std::ranges::count(world.players(), runner.owner, &Player::id) > 0;
     const auto number = static_cast<std::size_t>(runner.number);
     FieldList fields;
-    fields.add(runner.number, horse.id, by.id, socialIdOf(world, by.id), runner.jockey, betPoints, runner.stall);
+    fields.add(runner.number, horse.id, by.id, portraitIdOf(world, by.id), runner.jockey, betPoints, runner.stall);
     fields.add(result.place(runner.number), result.margins[number], result.times[number], gStrToUTF8(by.name));
     fields.addAll(by.silks());
     fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);

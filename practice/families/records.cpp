@@ -42,7 +42,7 @@ enum Part {
 using Parts = std::initializer_list<Part>;
 
 std::string ownerFields(World& world, const Owner& owner) {
-    return fieldList(owner.id, socialIdOf(world, owner.id), gStrToUTF8(owner.name));
+    return fieldList(owner.id, portraitIdOf(world, owner.id), gStrToUTF8(owner.name));
 }
 
 std::string fields(World& world, Part part, int number, const Ranked& row) {

@@ -229,7 +229,7 @@ void addRunner(FieldList& fields, World& world, const Runner& runner) {
     using PubF::gStrToUTF8;
     const Owner& one = *owner(world, runner.owner);
     const Horse& horse = runner.horse;
-    fields.add(runner.number, runner.stall, one.id, socialIdOf(world, one.id), gStrToUTF8(one.name));
+    fields.add(runner.number, runner.stall, one.id, portraitIdOf(world, one.id), gStrToUTF8(one.name));
     fields.addAll(one.silks());
     fields.add(gStrToUTF8(horse.name), horse.sex, horse.style, horse.turf, horse.dirt, horse.rain, horse.coat,
                horse.mane);

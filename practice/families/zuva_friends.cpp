@@ -28,7 +28,7 @@ std::vector<std::int64_t> idsIn(const std::string& list) {
 void addStanding(FieldList& fields, World& world, std::int64_t id) {
     const ZuvaStanding standing = zuvaStanding(world, id);
     const Owner* one = owner(world, id);
-    fields.add(socialIdOf(world, id), PubF::gStrToUTF8(one ? one->name : ""), standing.level, standing.allStars());
+    fields.add(portraitIdOf(world, id), PubF::gStrToUTF8(one ? one->name : ""), standing.level, standing.allStars());
 }
 
 void addRide(FieldList& fields, World& world, std::int64_t id, const BestRide& ride) {

@@ -56,7 +56,7 @@ const Owner& fastestRival(World& world, int level) {
 }
 
 std::string recordFields(World& world, const LevelRecord& record) {
-    return PubF::fieldList(record.ride.time, record.holder->id, socialIdOf(world, record.holder->id),
+    return PubF::fieldList(record.ride.time, record.holder->id, portraitIdOf(world, record.holder->id),
                            PubF::gStrToUTF8(record.holder->name), record.ride.runner, record.ride.historicPlace);
 }
 

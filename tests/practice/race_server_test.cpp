@@ -190,6 +190,20 @@ TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
     EXPECT_LT(leadOfSecondRider(10, 1), -10);
 }
 
+TEST_F(RaceDay, ARideIsTakenUpAgainOnlyWhenItsRiderHasGone) {
+    const std::int64_t id = mileEntrant(world).id;
+    Listener first, second, third;
+    ride(first, id);
+    run(11s);
+    ride(second, id);
+    EXPECT_EQ(second.last("OR01"), (Fields{"E", "2"}));
+    server.leave(first.guest);
+    ride(third, id);
+    run(20s);
+    EXPECT_EQ(third.count("OR02"), 1);
+    EXPECT_EQ(second.messages.size(), 1u);
+}
+
 TEST_F(RaceDay, LateGuestsAndRidersWithoutAHorseAreTurnedAway) {
     setTime("2024/01/01 00:07:35");
     Listener justInTime, onFoot, tooLate, noise;

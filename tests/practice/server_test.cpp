@@ -2,9 +2,11 @@
 #include "server.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include <asio.hpp>
 #include <chrono>
+#include <deque>
 #include <filesystem>
 
 #include "frame/constants.h"
@@ -116,6 +118,34 @@ TEST(PracticeServer, CarriesALiveRace) {
         came.erase(0, size);
     }
     std::filesystem::remove_all(options.home);
+}
+
+TEST(PracticeServer, SendsAwayThoseWhoSayNothing) {
+    Options options;
+    options.firstWords = 200ms;
+    const RunningServer server(options);
+    for (const int port : {0, 19, 20}) EXPECT_EQ(exchange(server.portBase() + port, ""), "") << "it ends the wait";
+}
+
+TEST(PracticeServer, AnswersThroughACrowdThatSaysNothing) {
+    rlimit usual{};
+    getrlimit(RLIMIT_NOFILE, &usual);
+    const rlimit few{400, usual.rlim_max};
+    Options options;
+    options.firstWords = 1h;
+    setrlimit(RLIMIT_NOFILE, &few);
+    const RunningServer server(options);
+    setrlimit(RLIMIT_NOFILE, &usual);
+    asio::io_context io;
+    std::deque<tcp::socket> crowd;
+    for (int one = 0; one < 500; ++one)
+        crowd.emplace_back(io).connect(
+            {asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(server.portBase() + 18 + one % 3)});
+    char nothing;
+    std::error_code error;
+    crowd.front().read_some(asio::buffer(&nothing, 1), error);
+    EXPECT_EQ(error, asio::error::eof);
+    EXPECT_TRUE(exchange(server.portBase(), serverRequest()).starts_with("L01"));
 }
 
 TEST(PracticeServer, SurvivesNonsense) {

@@ -46,6 +46,28 @@ TEST(Families, GrantTheExampleOfEveryRow) {
     }
 }
 
+TEST(Families, TellASocialIdOnlyAtItsOwnersLogin) {
+    const std::string secret = "184467440737095";
+    int portraits = 0;
+    for (const Family* family : families()) {
+        for (const Row& row : family->rows) {
+            World world({}, exampleTime);
+            Example example{world, veteranPlayer(world, "Veteran")};
+            example.player.socialId = secret;
+            const std::string shown = portraitIdOf(world, example.player.id);
+            if (row.example) row.example(example);
+            const PubF::Fields answer = ask(row, example);
+            EXPECT_EQ(std::ranges::count(answer, secret), row.code == "U01F" || row.code == "U13") << row.code;
+            portraits += std::ranges::count(answer, shown) > 0;
+            if (row.code != "U02") continue;
+            EXPECT_EQ(portraitFor(shown), portraitFor(secret)) << "others see the face that its owner sees";
+            example.set("social_id", shown);
+            EXPECT_EQ(ask(row, example), (PubF::Fields{"E", "6"}));
+        }
+    }
+    EXPECT_GT(portraits, 3);
+}
+
 TEST(Rivals, DifferInNameSilksAndHorses) {
     World world;
     std::set<std::string> names;

@@ -100,6 +100,56 @@ TEST_F(LiveRace, CarriesARiderToTheFinish) {
     EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
 }
 
+// The game sits on horse 12, on horse 11 or at the rail; the test plays the two others.
+class SharedRace : public LiveRace, public testing::WithParamInterface<int> {};
+
+TEST_P(SharedRace, IsTheSameForTwoRidersAndAViewer) {
+    struct Seat {
+        int horse;
+        std::int64_t player;
+        std::shared_ptr<practice::Guest> guest = std::make_shared<practice::Guest>();
+        int gateNumber = 0;
+    } seats[] = {{12, mileEntrant(world, "Rosalind").id}, {11, mileEntrant(world, "Orlando").id}, {0, 0}},
+      intruder{12, seats[0].player};
+    const int own = seats[GetParam()].horse;
+    PubF::gUserID = seats[GetParam()].player;
+    ONetProcessF::RaceStart = enterRaceScene;
+    const auto join = [&](Seat& seat, bool game) {
+        seat.guest->send = [&seat, game](const std::string& message) {
+            if (message.starts_with("OR02")) seat.gateNumber = PubF::ArrayInt(PubF::getData2(message, PubF::gSep), 16);
+            if (game) ONetF::gOnlineReceiveStr += message;
+        };
+        guest = seat.guest;
+        tell(seat.horse, fieldList("OR01", "ab", "cd") + (seat.horse ? fieldList(seat.player, 0, 0) : ""));
+    };
+    for (Seat& seat : seats) join(seat, seat.horse == own);
+    for (int frames = 0; frames < 11'000 / 15; ++frames) frame();
+    join(intruder, false);
+    if (!own) enterRaceScene();
+    for (const Seat& seat : {seats[0], seats[1]}) {
+        guest = seat.guest;
+        tell(true, fieldList("OR02", seat.horse, seat.player, seat.gateNumber, 16, 1, 0));
+    }
+
+    // Rosalind keeps a good pace and Orlando dawdles; the intruder would have her dawdle too.
+    const auto home = [&] { return own ? MainScrF::gDirectConnectResult : RunV.gRacStatus == kRaceFinished; };
+    float lead = 0;
+    for (int frames = 0; frames < 300'000 / 15 && !home(); ++frames) {
+        for (const auto& [seat, pace] : {std::pair{&seats[0], 5}, {&seats[1], 1}, {&intruder, 1}})
+            if (frames % 100 == 0)
+                server.receiveAction(fieldList("U", seat->horse, seat->player, seat->gateNumber, 11, pace));
+        frame();
+        if (frames == 60'000 / 15) lead = RunV.gRacRunHor[12] - RunV.gRacRunHor[11];
+    }
+    EXPECT_EQ(intruder.gateNumber, 0);
+    EXPECT_TRUE(home());
+    EXPECT_EQ(RunV.gRacUserControlHorse, own);
+    EXPECT_GT(lead, 1'000) << "centimetres after a minute";
+    EXPECT_LT(result().place(12), result().place(11));
+    EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
+}
+INSTANTIATE_TEST_SUITE_P(Seat, SharedRace, testing::Values(0, 1, 2));
+
 TEST(LiveRaceLink, BringsARiderToTheGate) {
     practice::Options options;
     options.at = "2024/01/01 00:07:29";
