@@ -1,5 +1,7 @@
 #include "frame/build_config.h"
 
+#include <charconv>
+#include <cstdint>
 #include <cstdlib>
 #include <map>
 #include <sstream>
@@ -69,6 +71,23 @@ void warnOfUnknownSettings() {
     for (const auto& [name, line] : settings().lines)
         if (!line.known) platform::warn("Unknown setting in " + settings().file, name);
     for (const std::string& line : settings().strays) platform::warn("No \"name = value\" in " + settings().file, line);
+}
+
+int firstPort() {
+    const std::string text = setting("first_port", "9000");
+    int port = 0;
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), port);
+    if (*read.ptr == '\0' && port >= 1 && port <= 65000) return port;
+    platform::warn("first_port is no port from 1 to 65000", text);
+    return 9000;
+}
+
+std::string withPort(std::string address) {
+    const std::size_t plus = address.find(":+");
+    if (plus == address.npos) return address;
+    std::uint8_t more = 0;
+    const auto read = std::from_chars(address.data() + plus + 2, address.data() + address.size(), more);
+    return address.substr(0, plus + 1) + std::to_string(firstPort() + more) + read.ptr;
 }
 
 }  // namespace LangF

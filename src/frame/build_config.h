@@ -13,9 +13,12 @@ std::string setting(std::string_view name, std::string_view builtIn);
 bool settingsReadable();       // false is logged
 void warnOfUnknownSettings();  // those that nobody has asked for by now
 
+int firstPort();
+std::string withPort(std::string address);  // a port written ":+22" counts from the first port
+
 inline std::string gSysIPAddress = setting("system_server", "127.0.0.1");  // says at login which server to log in to
-inline int gDefaultStartPort = 9000;                                       // each message goes to one port of the range
-inline int gDefaultEndPort = 9009;
+inline int gDefaultStartPort = firstPort();                                // each message goes to one port of the range
+inline int gDefaultEndPort = gDefaultStartPort + 9;
 inline const std::string gFBDspName = "Kestrova";  // title of reminders
 
 // Take the place of the first server when it does not answer: for the two Chinese languages, and for all others.
@@ -24,6 +27,6 @@ inline const std::string fallbackServerChinese = setting("fallback_server_chines
 inline const std::string fallbackServer = setting("fallback_server", "");
 
 // The web service behind platform/social.h. Without one nobody can link an account, and all have the default photo.
-inline std::string socialNetwork = setting("social_network", "");
+inline std::string socialNetwork = withPort(setting("social_network", ""));
 
 }  // namespace LangF

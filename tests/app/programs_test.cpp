@@ -78,6 +78,25 @@ TEST_F(Programs, ATestProgramRunsOneTestAtATime) {
     EXPECT_NE(said.find("ctest"), said.npos) << said;
 }
 
+TEST_F(Programs, RunStopsWithTheReasonOfItsServer) {
+    const practice::RunningServer inTheWay;
+    const std::string port = std::to_string(inTheWay.portBase());
+    // The script among programs that are built already.
+    std::filesystem::create_directories(home + "/build");
+    std::filesystem::create_directories(home + "/tools");
+    std::filesystem::copy(SOURCE_FOLDER "/run", home);
+    for (const char* idle : {"/tools/install", "/tools/cmake"})
+        std::filesystem::create_symlink("/bin/true", home + idle);
+    std::filesystem::create_symlink(BUILD_FOLDER "/practice", home + "/build/practice");
+    std::filesystem::create_symlink("/bin/echo", home + "/build/kestrova");
+    std::ofstream(home + "/settings") << "first_port = " << port << '\n';
+
+    const std::string env = "env DISPLAY=none KESTROVA_SETTINGS=settings XDG_DATA_HOME=" + home;
+    EXPECT_EQ(run(env + " PATH=" + home + "/tools:\"$PATH\" " + home + "/run the game"), 1);
+    EXPECT_NE(said.find("cannot listen on 127.0.0.1 from port " + port), said.npos) << said;
+    EXPECT_EQ(said.find("the game\n"), said.npos) << said;
+}
+
 TEST_F(Programs, ThePracticeServerSaysWhyItCannotServe) {
     const practice::RunningServer first;
     EXPECT_EQ(run(server + " --veteran --port-base " + std::to_string(first.portBase())), 1);
