@@ -27,6 +27,7 @@
 #include "frame/session.h"
 #include "frame/sound.h"
 #include "frame/textures.h"
+#include "net/race_link.h"
 #include "net/requests.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/coin_championship.h"
@@ -139,6 +140,7 @@ constexpr void (*listTable[])() = {
     MainScrF::ClearHorseInfo,
     PubF::forgetLists,
     RecordF::noticeWhoLoggedIn,
+    RunReadyF::remindAgain,
     UserGroupF::forgetClub,
 };
 
@@ -206,6 +208,14 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
+// The tutorial cannot be resumed, and a race lasts from the call to its server until its result is left.
+bool mustStay() {
+    const auto& way = LoadingBoxF::gLoadingSceneArr;
+    const std::string scene = way.empty() ? "" : way.back();
+    return PubF::gNewUser != 0 || ONetF::gOnlineStatus != ONetF::closed || scene == MainF::kShaTinScene ||
+           scene == MainF::kHappyValleyScene || scene == "RaceResult";
+}
+
 }  // namespace
 
 platform::AppSteps steps(std::string_view firstScene) {
@@ -213,6 +223,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
     NetProcessF::startLists = listTable;
+    NetProcessF::mustStay = mustStay;
     static std::once_flag once;
     std::call_once(once, [] {
         for (void (*const add)() : requestTable) add();

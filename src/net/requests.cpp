@@ -25,8 +25,14 @@ constexpr int highestTranNo = 998;
 
 enum Server { login, general, other, training, ranch, buyHorse, race, group, record, message };
 
-// Whether a request carries a transaction number, and whether it is sent again without asking the player.
-enum Kind { asks = 0, numbered = 1, resend = 2, changes = numbered | resend };
+enum Kind {
+    asks = 0,
+    numbered = 1,    // carries a transaction number
+    resend = 2,      // is sent again without asking the player
+    belongings = 4,  // can change money, stocks, hearts, levels, horses or a club: given up, it leads to the title
+    changes = numbered | resend,
+    deals = changes | belongings,
+};
 
 struct Row {
     std::string_view code;
@@ -42,58 +48,58 @@ auto rows = std::to_array<Row>({
     {"U01", general, asks, "U01F"},
     {"U02", general},
     {"U03", general, changes},
-    {"U04", general, changes, "U04A"},
-    {"U05", general, changes},
-    {"U06", general, changes, "U06B"},
-    {"U07", general, changes},
-    {"U08", general, changes, "U08A"},
+    {"U04", general, deals, "U04A"},
+    {"U05", general, deals},
+    {"U06", general, deals, "U06B"},
+    {"U07", general, deals},
+    {"U08", general, deals, "U08A"},
     {"U09", general},
-    {"U10", general, changes},
-    {"U11", general, changes},
+    {"U10", general, deals},
+    {"U11", general, deals},
     {"U12", general, changes},
     {"U13", general, changes},
     {"U14", general, changes},
-    {"Q01", general, changes},
+    {"Q01", general, deals},
     // Horses and their items
     {"H01", general},
-    {"H02", training, changes, "H02C"},
-    {"H03", other, changes},
-    {"H05", other, changes},
+    {"H02", training, deals, "H02C"},
+    {"H03", other, deals},
+    {"H05", other, deals},
     {"H06", other},
-    {"H07", other, changes},
-    {"I01", general, changes},
-    {"I02", general, changes},
+    {"H07", other, deals},
+    {"I01", general, deals},
+    {"I02", general, deals},
     // Ranch, buying and breeding
     {"B01", buyHorse},
-    {"B02", buyHorse, changes, "B02B"},
-    {"B03", ranch, changes},
-    {"B04", ranch, changes},
-    {"B08", ranch, changes},
-    {"B09", ranch, changes},
+    {"B02", buyHorse, deals, "B02B"},
+    {"B03", ranch, deals},
+    {"B04", ranch, deals},
+    {"B08", ranch, deals},
+    {"B09", ranch, deals},
     {"B12", ranch},
-    {"B13", ranch, changes},
-    {"B14", ranch, changes},
-    {"B15", ranch, changes},
+    {"B13", ranch, deals},
+    {"B14", ranch, deals},
+    {"B15", ranch, deals},
     {"C01", ranch, asks, "C01A"},
-    {"C02", ranch, asks, "C02A"},
+    {"C02", ranch, belongings, "C02A"},
     {"C03", ranch},
-    {"C04", ranch, changes},
-    // Races, bets and competitions
-    {"R01", race, changes},
+    {"C04", ranch, deals},
+    // Races, bets and competitions. The card keeps a bet in doubt, and the stable asks for results and payouts again.
+    {"R01", race, deals},
     {"R02", race, numbered, "R02C"},
     {"R04", race, changes},
     {"R05", race, changes},
     {"R06", race, asks, "R06B"},
-    {"R07", race, changes},
-    {"R08", race, changes},
+    {"R07", race, deals},
+    {"R08", race, deals},
     {"R09", race},
     {"R10", race},
-    {"R11", race, changes},
+    {"R11", race, deals},
     {"E01", race, changes, "E01B"},
     {"E02", race, changes, "E02A"},
     {"E03", race},
     {"K01", general},
-    {"K02", group, changes},
+    {"K02", group, deals},
     // Records
     {"D01", record},
     {"D02", record, asks, "D02A"},
@@ -143,24 +149,24 @@ auto rows = std::to_array<Row>({
     {"D50", record},
     // Clubs
     {"N01", group},
-    {"N02", group, changes, "N02A"},
-    {"N03", group, changes},
+    {"N02", group, deals, "N02A"},
+    {"N03", group, deals},
     {"N04", group},
-    {"N05", group, changes},
-    {"N06", group, changes},
-    {"N07", group, changes},
+    {"N05", group, deals},
+    {"N06", group, deals},
+    {"N07", group, deals},
     {"N08", group},
-    {"N10", group, changes},
-    {"N11", group, changes},
-    {"N12", group, changes},
-    {"N13", group, changes},
-    {"N14", group},
-    {"N15", group, changes},
+    {"N10", group, deals},
+    {"N11", group, deals},
+    {"N12", group, deals},
+    {"N13", group, deals},
+    {"N14", group, belongings},
+    {"N15", group, deals},
     {"N16", group},
-    {"N17", group, changes},
+    {"N17", group, deals},
     {"N18", group},
-    {"N19", group, changes},
-    {"N21", group, changes},
+    {"N19", group, deals},
+    {"N21", group, deals},
     {"N22", group},
     // Messages, friends, mail and gifts
     {"MSG01", message},
@@ -171,7 +177,7 @@ auto rows = std::to_array<Row>({
     {"F01", group},
     {"F03", group, changes},
     {"F04", group},
-    {"F05", group, changes},
+    {"F05", group, deals},
     {"F06", group, changes},
     {"F07", group},
     {"F08", group, changes},
@@ -180,24 +186,24 @@ auto rows = std::to_array<Row>({
     {"M02", other, asks, "M02A"},
     {"M03", other, asks, "M03A"},
     {"G01", general},
-    {"G02", general, changes},
+    {"G02", general, deals},
     // Zuva jockey mode
     {"Y01", race},
-    {"Y02", race, changes},
-    {"Y03", race, changes},
-    {"Y04", race, changes},
-    {"Y05", race, changes},
-    {"Y06", race, changes},
-    {"Y07", race, changes},
+    {"Y02", race, deals},
+    {"Y03", race, deals},
+    {"Y04", race, deals},
+    {"Y05", race, deals},
+    {"Y06", race, deals},
+    {"Y07", race, deals},
     {"Y08", race},
     {"Y09", race},
     {"Y10", race},
-    {"Y11", race, changes},
-    {"Y12", race, changes},
-    {"Y13", training, changes},
+    {"Y11", race, deals},
+    {"Y12", race, deals},
+    {"Y13", training, deals},
     {"Y14", race, changes},
     {"Y15", race},
-    {"Y16", race, changes},
+    {"Y16", race, deals},
     {"Y17", race},
 });
 
@@ -244,6 +250,8 @@ enum { toSend, underWay, nothingSent } phase = toSend;
 float waited = 0;       // milliseconds before sending
 float runningTime = 0;  // milliseconds of the whole chain
 bool anyTryWentOut = false;
+bool unheard = false;  // the server may have changed belongings, and the chain has not learnt how
+bool givenUp = false;  // such a chain has ended: only a login can tell
 
 void sendRequest() {
     const Row* row = rowOf(gConnectType);
@@ -320,11 +328,13 @@ void handOn(const Row& row, Reply reply) {
         platform::flaw("the answer to " + gConnectType + " lacks fields");
         reply = split(lostBecause("fields are missing"));
     }
-    if (reply.error == "C") anyTryWentOut = true;
-    if (reply.error.empty()) {
-        if (request.done) request.done(reply);
-    } else if (reply.error == "E") {
-        if (request.refused) request.refused(reply);
+    if (reply.error == "C") {
+        anyTryWentOut = true;
+        if (row.kind & belongings) unheard = true;
+    }
+    if (reply.error.empty() || reply.error == "E") {
+        if (const auto read = reply.error.empty() ? request.done : request.refused) read(reply);
+        if (!gNetProcessStartAgain) unheard = false;
     } else if (reply.error == "C" && (row.kind & resend) && gTranRetry < mostResends) {
         ++gTranRetry;
         gTranReset = false;
@@ -340,6 +350,24 @@ void endStep() {
     if (!std::exchange(gNetProcessStartAgain, false)) gNetProcessStart = false;
     phase = toSend;
     waited = 0;
+}
+
+void giveUp() {
+    if (std::exchange(unheard, false)) givenUp = true;
+    gConnectRetry = false;
+    gTranReset = true;
+    getNewTranNo();
+}
+
+void withdraw(std::string_view message) {
+    if (MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message)) MsgBoxF::CloseMsgBox();
+}
+
+// The message comes again when another has taken its place.
+void leadToTitle() {
+    if (mustStay()) return withdraw("Sys_GivenUp");
+    if (MsgBoxF::gShowMsgBox || gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_GivenUp"), MsgBoxF::error);
 }
 
 }  // namespace
@@ -359,6 +387,10 @@ void addRequests(const std::vector<Request>& requests) {
 
 void startRequest(std::string_view code) {
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
+    if (gConnectRetry) {  // a yes would send this request, under the other one's number
+        withdraw("Sys_DataTransferError");
+        giveUp();
+    }
     gConnectType = code;
     gNetProcessStart = true;
 }
@@ -415,17 +447,25 @@ void ReceiveProcess(int lErrorNo) {
     gConnectCheckKey.clear();
     gConnectTime.clear();
     gTranReset = true;
+    const Row* row = rowOf(gConnectType);
     try {
-        if (const Row* row = rowOf(gConnectType)) handOn(*row, split(data, row->server));
+        if (row) handOn(*row, split(data, row->server));
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
+        if (row->kind & belongings) {
+            givenUp = true;
+        } else {
+            MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
+        }
     }
     if (gConnectRetry) {  // the player may want the same request again
         gTranReset = false;
         gTranRetry = 0;
+    } else if (gNetProcessStartAgain) {
+        getNewTranNo();
+    } else {
+        giveUp();  // what is still unheard, as when an error answers the second try
     }
-    getNewTranNo();
 }
 
 void getNewTranNo() {
@@ -443,15 +483,21 @@ bool wentOut() {
     return anyTryWentOut;
 }
 
+bool needsLogin() {
+    return givenUp;
+}
+
 void ConnectionRetry() {
-    if (!gConnectRetry || MsgBoxF::gMessageMode != 0) return;
-    gConnectRetry = false;
-    if (MsgBoxF::gMessageResult == 1) {
-        gNetProcessStart = true;
-    } else {
-        gTranReset = true;
-        getNewTranNo();
+    if (gConnectRetry && MsgBoxF::gMessageMode == 0) {
+        gConnectRetry = false;
+        if (MsgBoxF::gMessageResult == 1) {
+            gNetProcessStart = true;
+        } else {
+            giveUp();
+        }
     }
+    if (LoadingBoxF::playerHasLeft()) unheard = givenUp = false;
+    if (givenUp) leadToTitle();
 }
 
 void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen) {

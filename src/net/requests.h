@@ -62,7 +62,12 @@ inline int gTranNo = 0;
 inline int gTranRetry = 0;      // times that the request was sent again without asking the player
 inline bool gTranReset = true;  // the next request takes a new number
 void getNewTranNo();
-bool wentOut();  // some try of the request may have reached the server: not all of them failed to connect
+bool wentOut();  // a try of this request got no answer, and did not just fail to connect: it may have been carried out
+
+// When such a request is given up and its row says that it can change the player's belongings, a message leads to the
+// title, and the login reads them anew. While the player must stay, the message waits.
+bool needsLogin();
+inline bool (*mustStay)() = [] { return false; };
 
 inline int gNetStartWaitTime = 0;     // milliseconds until the next request is sent
 inline int gNetDispalyBoxTime = 300;  // until the connecting box is shown; back to 300 once it was

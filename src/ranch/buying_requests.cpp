@@ -9,7 +9,6 @@
 #include "ranch/ranch_list.h"
 #include "world/account.h"
 #include "world/events.h"
-#include "world/horse_requests.h"
 
 using namespace PubF;
 
@@ -118,7 +117,6 @@ void addBuyingRequests() {
          .write = RanchBuyHorse,
          .done = Result_RanchBuyHorse,
          .refused = drawRefused,
-         .failed = mayHaveChanged<ranchList>,
          .fewestFields = firstHorse,
          .holdsAll = holdsAllHorses},
     });

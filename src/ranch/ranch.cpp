@@ -18,6 +18,7 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horse_naming.h"
+#include "world/horses.h"
 #include "world/no_horses.h"
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
@@ -147,7 +148,6 @@ struct Scene : SceneScript {
     MsgBoxF::Question question;
     bool lNewUser_MoveHorseMessage = false;  // the first move of the lesson waits for the next pass
     bool lNewUser_MoveHorseStop = false;
-    bool comesToOldList = !gRanchListConnected && gNewUser == 0;  // back from a draw whose reply was lost, for one
 };
 
 // A dialog that was left open would stand over another horse.
@@ -220,11 +220,12 @@ void Scene::CheckMsgBoxResult() {
 
 void Scene::Idle() {
     if (NetProcessF::gNetProcessStart) return;  // begun in this very pass
-    // A new player cannot leave and come again for a fresh list.
-    if (std::exchange(comesToOldList, false) || (std::exchange(moveInDoubt, false) && gNewUser == lesson::moveHorses)) {
+    if (moveInDoubt) {                          // the lesson cannot go on before it has stable and ranch anew
+        MainScrF::ClearHorseInfo();
         gRanchListLastNo = 0;
-        return startRequest("C01");
+        return startRequest("H01");
     }
+    if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();
     if (gNewUser == lesson::moveHorses && gRanch.rows() == 0) {
         if (gRanchHorse == 0) return endMovingLesson();  // no horse is left to move
         gNewUser = lesson::getHorses;                    // the list never came: its button blinks again

@@ -17,7 +17,6 @@
 #include "world/account.h"
 #include "world/horse_naming.h"
 #include "world/horse_record.h"
-#include "world/horse_requests.h"
 #include "world/tutorial.h"
 
 using namespace PubF;
@@ -67,6 +66,7 @@ void Result_RanchList(const Reply& reply) {
         SortRanchList(gRanchSortBy);
     }
     gRanchListConnected = true;
+    moveInDoubt = false;
     HighlightRanchNo(1);
     if (scenes::current() != "Ranch") LoadingBoxF::GoScene("Ranch");
 }
@@ -79,11 +79,14 @@ void Result_RanchNewHorseList(const Reply& reply) {
     gRanchHorse = ArrayInt(reply.fields, 0);
     if (appendHorses(reply.fields, ArrayInt(reply.fields, 1), 2) > 0) HighlightRanchNo(gRanch.rows());
     gNewHorse = 0;
+    if (gRanch.rows() < gRanchHorse) {  // the request has no number: the reply to an earlier try held the horses
+        gRanchListConnected = false;
+        gRanchListLastNo = 0;
+        chainRequest("C01");
+    }
     if (gNewUser != lesson::getHorses) return;
     tell("NewUser_SeeHorse");
     gNewUser = lesson::moveHorses;
-    // The first reply was lost with the horses in it, and a new player cannot leave and come again.
-    if (gRanch.rows() == 0 && gRanchHorse > 0) chainRequest("C01");
 }
 
 // ---- One horse
@@ -151,7 +154,6 @@ std::string RanchToRace() {
 }
 
 void Result_RanchToRace(const Reply& reply) {
-    constexpr int firstStable = 3;  // horses with which a new player starts
     gHorse = ArrayInt(reply.fields, 0);
     gRanchHorse = ArrayInt(reply.fields, 1);
     ChangeHorseInfo(reply.fields, 2, true);
@@ -163,8 +165,8 @@ void Result_RanchToRace(const Reply& reply) {
 }
 
 void moveFailed(const Reply& reply) {
-    moveInDoubt = true;
-    mayHaveChanged<ranchList | stableList>(reply);
+    moveInDoubt = wentOut() && gNewUser == lesson::moveHorses;
+    CheckStandardError(reply.error, reply.text);
 }
 
 std::string RanchCombine() {
@@ -240,40 +242,22 @@ void farmRefused(const Reply& reply) {
 
 void addRanchRequests() {
     addRequests({
-        {.code = "C01", .write = RanchList, .done = Result_RanchList},
-        {.code = "C02",
-         .write = RanchNewHorseList,
-         .done = Result_RanchNewHorseList,
-         .failed = mayHaveChanged<ranchList>},
+        {.code = "C01", .write = RanchList, .done = Result_RanchList, .fewestFields = 3},
+        {.code = "C02", .write = RanchNewHorseList, .done = Result_RanchNewHorseList, .fewestFields = 2},
         {.code = "B03",
          .write = RanchTransfer,
          .done = Result_RanchTransfer,
          .refused = transferRefused,
-         .failed = mayHaveChanged<ranchList>,
          .fewestFields = 1},
-        {.code = "B04",
-         .write = RanchRetire,
-         .done = Result_RanchRetire,
-         .failed = mayHaveChanged<ranchList>,
-         .fewestFields = 1},
+        {.code = "B04", .write = RanchRetire, .done = Result_RanchRetire, .fewestFields = 1},
         {.code = "B08",
          .write = RanchToRace,
          .done = Result_RanchToRace,
          .refused = NewShopF::stableRefused,
          .failed = moveFailed,
          .fewestFields = 115},
-        {.code = "B09",
-         .write = RanchCombine,
-         .done = Result_RanchCombine,
-         .refused = mixRefused,
-         .failed = mayHaveChanged<ranchList>,
-         .fewestFields = 3},
-        {.code = "B13",
-         .write = RanchToBorn,
-         .done = Result_RanchToBorn,
-         .refused = farmRefused,
-         .failed = mayHaveChanged<ranchList | farmList>,
-         .fewestFields = 26},
+        {.code = "B09", .write = RanchCombine, .done = Result_RanchCombine, .refused = mixRefused, .fewestFields = 3},
+        {.code = "B13", .write = RanchToBorn, .done = Result_RanchToBorn, .refused = farmRefused, .fewestFields = 26},
     });
 }
 

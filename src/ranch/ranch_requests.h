@@ -9,7 +9,8 @@
 namespace RanchF {
 
 inline bool gNewUser_GotoStable = false;
-inline bool moveInDoubt = false;  // nobody knows whether the last horse has reached the stable
+inline bool moveInDoubt = false;       // in the tutorial: nobody knows whether the last horse has reached the stable
+inline constexpr int firstStable = 3;  // horses with which a new player starts
 void endMovingLesson();
 
 // What the requests take from the screen, and what their replies close.

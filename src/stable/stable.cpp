@@ -33,7 +33,6 @@
 #include "training/menu.h"
 #include "training/run.h"
 #include "world/account.h"
-#include "world/horse_requests.h"
 #include "world/horses.h"
 #include "world/race_reminder.h"
 #include "world/tutorial.h"
@@ -88,7 +87,7 @@ Scene::Scene() {
     AdmobF::Admob_showBanner();
     SoundF::Prepare_AudioChannel();
     gFirstLoad = false;
-    gResult_Process = gCheckBetting = stableAskedFor = false;
+    gResult_Process = gCheckBetting = false;
     getSaveBetRace();
     DeleteOldRaceRecord();
     DeleteOldServerNo();
@@ -172,9 +171,6 @@ void Scene::doWhatIsDue() {
         MsgBoxF::tell("NewUser_StableIntro");
     } else if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
-    } else if (stableInDoubt && !std::exchange(stableAskedFor, true)) {
-        gHorseInfoLastNo = 0;
-        NetProcessF::startRequest("H01");
     } else if (eventsAreDue()) {
         NetProcessF::startRequest("U09");
     } else if (gCheckRaceandBetting > 0 || view.lTrainingProcess) {

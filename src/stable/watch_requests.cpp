@@ -187,7 +187,12 @@ void payoutFailed(const Reply& reply) {
 
 void addWatchRequests() {
     addRequests({
-        {"R04", RaceHorseResult, Result_RaceHorseResult, horseResultRefused, horseResultFailed},
+        {.code = "R04",
+         .write = RaceHorseResult,
+         .done = Result_RaceHorseResult,
+         .refused = horseResultRefused,
+         .failed = horseResultFailed,
+         .fewestFields = 92},
         {"E02", BetResult, Result_BetResult, payoutRefused, payoutFailed, 2},
     });
 }

@@ -881,9 +881,9 @@ constinit const MessageTable Msg_ENG{
         "Please check your network\r\r"
         "Reconnect? \r",
     .Sys_GivenUp =
-        "The server has not answered\r\r"
-        "The game must ask it\r"
-        "what became of your last action\r"
+        "A request got no answer\r\r"
+        "The game must ask the server\r"
+        "what became of it\r"
         "Please log in again\r",
     .Sys_AccountErrorRelogin =
         "Account data error\r\r"

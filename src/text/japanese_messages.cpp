@@ -755,7 +755,7 @@ constinit const MessageTable Msg_JPN{
         "もう一度試しますか？\r",
     .Sys_GivenUp =
         "サーバーから応答がありません。\r\r"
-        "直前の操作の結果を確認するため、\r"
+        "操作の結果を確認するため、\r"
         "再ログインしてください。\r",
     .Sys_AccountErrorRelogin = "アカウントエラーです。再ログインしてください。\r",
     .Sys_RestartLogin = "日付が変わりました。再ログインしてください。\r",

@@ -740,7 +740,7 @@ constinit const MessageTable Msg_SIMCHI{
         "是否再试一次?\r",
     .Sys_GivenUp =
         "服务器没有回应\r\r"
-        "游戏须向服务器查询刚才操作的结果\r"
+        "游戏须向服务器查询操作的结果\r"
         "请重新登入\r",
     .Sys_AccountErrorRelogin = "户口资料出现问题，请重新登入\r",
     .Sys_RestartLogin = "新的一天开始了，请重新登入\r",

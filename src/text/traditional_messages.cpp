@@ -740,7 +740,7 @@ constinit const MessageTable Msg_CHI{
         "是否再試一次?\r",
     .Sys_GivenUp =
         "伺服器沒有回應\r\r"
-        "遊戲須向伺服器查詢剛才操作的結果\r"
+        "遊戲須向伺服器查詢操作的結果\r"
         "請重新登入\r",
     .Sys_AccountErrorRelogin = "戶口資料出現問題，請重新登入\r",
     .Sys_RestartLogin = "新的一天開始了，請重新登入\r",

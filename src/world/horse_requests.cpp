@@ -1,12 +1,9 @@
 #include "world/horse_requests.h"
 
-#include <set>
-
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
-#include "frame/scenes.h"
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
@@ -16,6 +13,7 @@
 #include "world/horse_record.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
+#include "world/tutorial.h"
 
 namespace NetProcessF {
 namespace {
@@ -33,27 +31,7 @@ std::string HorseInfo() {
                      gUserTCPRecLen);
 }
 
-// A stable that was in doubt takes in the horses that it lacks, and after the last page lets go of those that have
-// left. What it knows of the others stays, and a fetch that breaks off loses none.
-void compareStable(const Fields& fields) {
-    static std::set<std::int64_t> told;
-    const int sent = std::exchange(gHorseInfoLastNo, ArrayInt(fields, 2));
-    if (sent == 0) told.clear();
-    gHorse = ArrayInt(fields, 0);
-    for (int i = 0, at = 3; i < ArrayInt(fields, 1) && at < std::ssize(fields); ++i, at += horseRecordLength) {
-        const std::int64_t id = *told.insert(ArrayInt64(fields, at)).first;
-        if (gHORID.rowOf(id) == 0) ChangeHorseInfo(fields, at, true);
-    }
-    if (gHorseInfoLastNo >= 1 && gHorseInfoLastNo != sent) return chainRequest("H01");
-    MainScrF::stableInDoubt = false;
-    if (std::ssize(told) != gHorse) return;
-    for (int row = gStable.rows(); row >= 1; --row)
-        if (!told.contains(gHORID[row])) MainScrF::DeleteHorseInfo(row);
-}
-
 void Result_HorseInfo(const Reply& reply) {
-    if (scenes::current() == "MainScr") return compareStable(reply.fields);
-    MainScrF::stableInDoubt = false;
     const Fields& fields = reply.fields;
     const int sent = gHorseInfoLastNo;
     gHorse = ArrayInt(fields, 0);
@@ -67,6 +45,8 @@ void Result_HorseInfo(const Reply& reply) {
     }
     if (gHorseInfoLastNo >= 1 && gHorseInfoLastNo != sent) {
         chainRequest("H01");
+    } else if (gNewUser == lesson::moveHorses) {  // which looks for a horse on both sides of its move
+        chainRequest("C01");
     } else {
         LoadingBoxF::GoScene("ZuvaMain");
     }
@@ -106,21 +86,10 @@ void tellStillEntered(int row, const Fields& refusal) {
     MsgBoxF::tell("Horse_RetireRegistered", gHORName[row]);
 }
 
-void doubt(int lists) {
-    if (lists & stableList) MainScrF::stableInDoubt = true, MainScrF::stableAskedFor = false;
-    if (lists & ranchList) gRanchListConnected = false, gRanchListLastNo = 0;
-    if (lists & farmList) gBornHorseListConnected = false, gBornHorseListLastNo = 0;
-}
-
 void addHorseRequests() {
     addRequests({
         {.code = "H01", .write = HorseInfo, .done = Result_HorseInfo, .fewestFields = 3},
-        {.code = "H03",
-         .write = HorseRetire,
-         .done = Result_HorseRetire,
-         .refused = retireRefused,
-         .failed = mayHaveChanged<stableList>,
-         .fewestFields = 1},
+        {.code = "H03", .write = HorseRetire, .done = Result_HorseRetire, .refused = retireRefused, .fewestFields = 1},
         {.code = "H06", .write = HorseComment, .done = Result_HorseComment},
     });
 }

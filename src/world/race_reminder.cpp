@@ -38,6 +38,10 @@ void Check_RunReady() {
 void withdraw() {
     if (!gShowRunReady) return;
     PubF::closeBox(name, gShowRunReady, gCloseRunReady);
+    remindAgain();
+}
+
+void remindAgain() {
     gRunReadyRacNo = 0;
 }
 

@@ -14,5 +14,6 @@ void Check_RunReady();
 void Draw_RunReady(float lTimeElapsed);
 // A reminder that opened on the way to a race card must not lead from there to a second one. It comes again later.
 void withdraw();
+void remindAgain();  // after a login: the call may have come under the message that led to the title
 
 }  // namespace RunReadyF

@@ -75,7 +75,7 @@ void noAdvertLeft(const Reply& reply) {
 }
 
 Request purchase(std::string_view code, std::string (*write)(), void (*done)(const Reply&)) {
-    return {.code = code, .write = write, .done = done, .refused = tooPoor, .fewestFields = 1};
+    return {.code = code, .write = write, .done = done, .refused = tooPoor, .fewestFields = 2};
 }
 
 }  // namespace
@@ -85,7 +85,11 @@ void addZuvaHeartRequests() {
         purchase("Y04", ZuvaRace_CoinToHeart, Result_ZuvaRace_CoinToHeart),
         purchase("Y05", ZuvaRace_CoinToRetry, Result_ZuvaRace_CoinToRetry),
         purchase("Y06", ZuvaRace_CoinToNext10, Result_ZuvaRace_CoinToNext10),
-        {.code = "Y07", .write = ZuvaRace_AdvToHeart, .done = Result_ZuvaRace_AdvToHeart, .refused = noAdvertLeft},
+        {.code = "Y07",
+         .write = ZuvaRace_AdvToHeart,
+         .done = Result_ZuvaRace_AdvToHeart,
+         .refused = noAdvertLeft,
+         .fewestFields = 2},
     });
 }
 

@@ -144,10 +144,18 @@ void Result_ZuvaRace_RaceFinish(const Reply& reply) {
 
 void addZuvaLevelRequests() {
     addRequests({
-        {.code = "U12", .write = UserZuvaLevelResult, .done = Result_UserZuvaLevelResult, .failed = progressFailed},
+        {.code = "U12",
+         .write = UserZuvaLevelResult,
+         .done = Result_UserZuvaLevelResult,
+         .failed = progressFailed,
+         .fewestFields = 4},
         {.code = "Y01", .write = ZuvaRace_RaceDetail, .done = Result_ZuvaRace_RaceDetail},
-        {.code = "Y02", .write = ZuvaRace_RaceStart, .done = Result_ZuvaRace_RaceStart, .refused = startRefused},
-        {.code = "Y03", .write = ZuvaRace_RaceFinish, .done = Result_ZuvaRace_RaceFinish},
+        {.code = "Y02",
+         .write = ZuvaRace_RaceStart,
+         .done = Result_ZuvaRace_RaceStart,
+         .refused = startRefused,
+         .fewestFields = 2},
+        {.code = "Y03", .write = ZuvaRace_RaceFinish, .done = Result_ZuvaRace_RaceFinish, .fewestFields = 3},
     });
 }
 

@@ -43,8 +43,10 @@ TEST_F(Ranch, ComesInPagesAndABrokenFetchStartsAnew) {
     EXPECT_EQ(gNewHorse, 0);
     receive("C02", fieldList("", 6, 1) + records({{4, 2}}));  // the list had it already
     EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
-    receive("C02", fieldList("C"));
-    EXPECT_FALSE(gRanchListConnected);
+    EXPECT_TRUE(receive("C02", fieldList("", 8, 0)));  // two came with a reply that was lost
+    EXPECT_EQ(NetProcessF::gConnectType, "C01");
+    EXPECT_FALSE(receive("C01", fieldList("", 8, 8, 0) + records({{1}, {2}, {3}, {4}, {5}, {6}, {7}, {8}})));
+    EXPECT_EQ(shown().size(), 8u);
 }
 
 TEST_F(Ranch, HeadingsSortAndEqualHorsesKeepTheirOrder) {

@@ -118,25 +118,10 @@ TEST(FarmWalk, AFoalWhoseRepliesAreLostForGoodIsFoundInTheStable) {
         type Spring Tide
         lose replies
         tap @PT_btn_yes
-        see $Sys_DataTransferError
-        lose nothing
-        tap @PT_btn_no
-        run 400
-        tap 716 88
-        back
-        back
-        back
+    )" + givesUpAndLogsIn + R"(
+        see "1/39"
+        tap @MA_horse_name_box_arrow_L
         see "Spring Tide"
-        see "39/39"
-
-        lose replies
-        tap @MA_memu_table_btn_2
-        tap @PT_btn_yes
-        see $Sys_DataTransferError
-        lose nothing
-        tap @PT_btn_no
-        see "38/38"
-        gone "Spring Tide"
     )"));
 }
 

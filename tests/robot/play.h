@@ -44,6 +44,24 @@ inline Played play(const std::string& options, const std::string& commands) {
     return played;
 }
 
+// From the question after a lost reply, by way of the title, into the stable.
+inline const std::string givesUpAndLogsIn = R"(
+    see $Sys_DataTransferError
+    lose nothing
+    tap @PT_btn_no
+    see $Sys_GivenUp
+    back
+    wait LoginScr
+    tap 480 460
+    see $User_FacebookLoginRegister
+    tap @PT_btn_no
+    tap @ZVM_btn_Stable_Pasture_Season_title
+    see "Events"
+    back
+    run 600
+    back
+)";
+
 // One practice world in which players take turns, or one player comes back. Its clock goes on from turn to turn.
 //
 //     SharedWorld world;

@@ -330,6 +330,33 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
               coinsAtFirst);
 }
 
+TEST_F(RaceDay, AnEntryThatIsGivenUpIsRemindedOf) {
+    turn(SharedWorld(), "--scene RaceList", R"(
+        tap "Enrol"
+        lose replies
+        tap @MD_btn_credit_icon_w122
+    )" + givesUpAndLogsIn + followsTheReminder);
+}
+
+TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesFirst) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        tap @RC_btn_style
+        tap @RR_result_continue_style_btn_dark #1
+        lose replies R11
+        tap @MD_btn_credit_icon
+        tap @PT_btn_no
+        see $Sys_GivenUp
+        run 600
+        shot given_up
+        wait @ZV_btn_stop
+        wait RaceResult
+        back
+        see $Sys_GivenUp
+        back
+        wait LoginScr
+    )"));
+}
+
 TEST_F(RaceDay, ARiderWhoLosesTheLinkAndAReplyStillGetsTheResult) {
     turn(SharedWorld(), "--scene RaceList", entersAndRides + R"(
         lose replies

@@ -156,11 +156,8 @@ TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
         tap $BuyHorse_SelectBuy
         lose replies
         tap $BuyHorse_BuyHorse
-        see $Sys_DataTransferError
-        lose nothing
-        tap @PT_btn_no
-        back
-        back
+    )" + givesUpAndLogsIn + R"(
+        tap @MA_btn_room
         see "1/30"
 
         tap @RH_btn_to_horse_room
@@ -172,12 +169,10 @@ TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
         lose replies
         tap @PT_btn_yes
         see $Sys_DataTransferError
-        tap @PT_btn_no
-        back
-        see $Sys_DataTransferError
         lose nothing
-        tap @PT_btn_no
-        tap @MA_btn_room
+        tap @PT_btn_yes
+        see $Ranch_HorseToRaceFinish
+        back
         see "0/30"
         shot ranch_0_empty
         tap @RH_btn_mating

@@ -301,19 +301,20 @@ TEST_F(Tutorial, GoesOnWhenEveryReplyIsLostAndAskedForAgain) {
 }
 
 TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {
-    EXPECT_TRUE(plays(
-        givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
-        givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch + givenUp("C02", collects) +
-        givenUp("C01", collects) + collects + meetsTheHorses + often(2, movesAHorse) + namesAHorse + leavesTheRanch +
-        givenUp("U09", "back") + givenUp("H02", gallops) + gallops + goesToTheRidingSchool +
-        givenUp("Y09", picksTheLevel) + "lose replies F07\n" + picksTheLevel + givenUp("U12", startsTheLevel) +
-        givenUp("Y01", startsTheLevel) + toTheCard + givenUp("Y02", "tap @RA_btn_race_start") + throughTheLessons +
-        givenUp("Y03", whipHome) + "tap @PT_backButton2\n" + toTheCard + wins + toTheEnd));
+    EXPECT_TRUE(plays(givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
+                      givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch +
+                      givenUp("C02", collects) + givenUp("C01", collects) + collects + meetsTheHorses +
+                      often(2, movesAHorse) + namesAHorse + leavesTheRanch + givenUp("U09", "back") +
+                      givenUp("H02", gallops) + gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) +
+                      "lose replies F07\n" + picksTheLevel + givenUp("U12", startsTheLevel) +
+                      givenUp("Y01", startsTheLevel) + toTheCard + givenUp("Y02", "tap @RA_btn_race_start") +
+                      throughTheLessons + givenUp("Y03", whipHome) + "tap @PT_backButton2\n" + toTheCard + wins +
+                      levelsUp + takesLeave + "see $Sys_GivenUp\n back\n wait LoginScr\n"));
 }
 
 TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {
     EXPECT_TRUE(plays(toTheRanch + collects + meetsTheHorses + givenUp("B08", namesAHorse) + "see \"2/30\"\n" +
-                      movesAHorse + givenUp("B08", namesAHorse) + leavesTheRanch + meetsTheTrainer + "see \"3/3\"\n" +
+                      movesAHorse + givenUp("B08", namesAHorse) + leavesTheRanch + meetsTheTrainer + "see \"1/3\"\n" +
                       gallops + goesToTheRidingSchool));
 }
 

@@ -230,7 +230,11 @@ void instructionsRefused(const Reply& reply) {
 
 void addRaceCardRequests() {
     addRequests({
-        {.code = "R02", .write = RaceCardDetail, .done = Result_RaceCardDetail, .refused = cardRefused},
+        {.code = "R02",
+         .write = RaceCardDetail,
+         .done = Result_RaceCardDetail,
+         .refused = cardRefused,
+         .fewestFields = 13},  // up to the action points
         {.code = "R05", .write = RaceJockeyGuide, .done = Result_RaceJockeyGuide, .refused = instructionsRefused},
         {.code = "R11",
          .write = RaceChangeRM,

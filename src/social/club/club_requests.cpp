@@ -393,7 +393,7 @@ void erasingRefused(const Reply& reply) {
 void NetProcessF::addClubRequests() {
     using namespace club;
     addRequests({
-        {.code = "N01", .write = GroupList, .done = Result_GroupList},
+        {.code = "N01", .write = GroupList, .done = Result_GroupList, .fewestFields = 2},
         {.code = "N02",
          .write = GroupCreate,
          .done = Result_GroupCreate,

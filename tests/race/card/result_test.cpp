@@ -173,7 +173,7 @@ TEST_F(Homecoming, AResultThatIsNotToBeHadIsAskedForLater) {
         EXPECT_EQ(gHORRegisterRaceNo[2], 7);
         EXPECT_EQ(gOld_HORPoint, 0);
     }
-    receive("R04", fieldList("", 8, 1020));  // the player said yes to another try
+    receive("R04", fieldList("", 8, 1020) + std::string(92, gSep[0]));  // the player said yes to another try
     EXPECT_EQ(gCheckRaceandBetting, 0);
 }
 
