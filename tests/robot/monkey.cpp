@@ -18,7 +18,6 @@
 #include "net/requests.h"
 #include "platform/adverts.h"
 #include "platform/log.h"
-#include "race/card/bets.h"
 #include "robot/curiosity.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
@@ -108,9 +107,10 @@ class Monkey {
     explicit Monkey(unsigned seed) : chance(seed) {}
 
     void move() {
-        const bool asked = NetProcessF::gConnectRetry;
-        if (asked && below(8) != 0) return tryAgain();
-        const bool unheard = world::changeUnheard;
+        const bool asked = NetProcessF::gConnectRetry, unheard = asked && world::changeUnheard;
+        if (asked && below(unheard ? 2 : 8) != 0) return tryAgain();
+        if (asked) awaitWhatSettles(NetProcessF::gConnectType);
+        if (unheard) sinceLogin = movesToLogin;  // before later replies put the balances right
         if (platform::adverts::playing() && below(2) == 0) {
             runUntil([] { return !platform::adverts::playing(); }, 60'000);
             run(500);
@@ -120,8 +120,6 @@ class Monkey {
             explore();
         }
         settle();
-        // Who gives a request up cannot know whether the server has carried it out.
-        if (asked && (unheard || RaceCardF::coinsInDoubt)) inDoubt = true;
     }
 
     // Not on the card: its top bar is short of the stakes that are not confirmed yet.
@@ -130,19 +128,23 @@ class Monkey {
         if (++sinceLogin < movesToLogin || inRace() || NetProcessF::gConnectRetry) return;
         if (scenes::current() == "LoginScr" || scenes::current() == "RaceCard") return;
         if (PubF::gUserID == 0) return;  // the settings have logged the player out, and say so
+        if (NetProcessF::needsLogin() || !awaited.empty()) return;  // the game is about to find out by itself
         sinceLogin = 0;
-        if (std::exchange(inDoubt, false)) {
-            ++loginsInDoubt;
-            platform::log("A login in doubt changes", logInAgain());
+        if (std::exchange(mayBeDoubled, false)) {
+            ++loginsSetAside;
+            platform::log("A login that is set aside changes", logInAgain());
         } else {
             ++logins;
-            checkLogin();
+            loginsDifferent += !checkLogin();
         }
     }
 
     void noteWhere() {
         ++scenesSeen[scenes::current()];
-        if (scenes::current() == "LoginScr") inDoubt = false;
+        if (scenes::current() == "LoginScr") {
+            mayBeDoubled = false;
+            awaited.clear();
+        }
         for (const std::string& name : PubF::gDisplayBoxArr)
             if (!name.empty()) popUpsSeen.insert(name);
     }
@@ -161,7 +163,8 @@ class Monkey {
         std::cout << "\nnever sent:";
         for (const std::string_view code : NetProcessF::wireCodes())
             if (!grants.contains(std::string(code))) std::cout << ' ' << code;
-        std::cout << "\nlogins: " << logins << " compared, " << loginsInDoubt << " in doubt" << std::endl;
+        std::cout << "\nlogins: " << logins << " compared, " << loginsSetAside << " set aside, " << loginsDifferent
+                  << " different" << std::endl;
     }
 
   private:
@@ -172,13 +175,21 @@ class Monkey {
         return things[below(things.size())];
     }
 
+    // The stable asks for a result or a payout again, and the payout tells what became of a bet.
+    void awaitWhatSettles(const std::string& code) {
+        if (code == "R04") awaited.insert(code);
+        if (code == "E01" || code == "E02") awaited.insert("E02");
+    }
+
     std::vector<std::string> takeAnswers() {
         std::vector<std::string> granted;
         for (const auto& [code, yes] : std::exchange(world::answered, {})) {
             grants[code] += yes;
             if (yes) granted.push_back(code);
+            if (!NetProcessF::gConnectRetry) awaited.erase(code.substr(0, 3));
             // Only the stable hears of events, and a purchase is answered without the stock: it may have been doubled.
-            if (code == "U06B" && PubF::gEVE_DoubleItem_EndDate <= PubF::DateToStr(platform::now())) inDoubt = true;
+            if (code == "U06B" && PubF::gEVE_DoubleItem_EndDate <= PubF::DateToStr(platform::now()))
+                mayBeDoubled = true;
         }
         return granted;
     }
@@ -309,8 +320,9 @@ class Monkey {
     std::map<std::string, int> scenesSeen;                // moves
     std::set<std::string> popUpsSeen;
     std::map<std::string, int> grants;  // by the codes that were sent
-    bool inDoubt = false;
-    int sinceLogin = 0, logins = 0, loginsInDoubt = 0;
+    std::set<std::string> awaited;      // codes
+    bool mayBeDoubled = false;
+    int sinceLogin = 0, logins = 0, loginsSetAside = 0, loginsDifferent = 0;
 };
 
 }  // namespace

@@ -200,8 +200,10 @@ std::string logInAgain() {
     return differences;
 }
 
-void checkLogin() {
-    if (const std::string changes = logInAgain(); !changes.empty()) platform::flaw("a new login changes " + changes);
+bool checkLogin() {
+    const std::string changes = logInAgain();
+    if (!changes.empty()) platform::flaw("a new login changes " + changes);
+    return changes.empty();
 }
 
 }  // namespace robot

@@ -13,6 +13,6 @@ void rounds(int count);
 // From wherever the game stands. Tells what that changes of coins, diamonds, stocks and horses, apart from a new
 // day's gift and the horses of a coin championship that is over.
 std::string logInAgain();
-void checkLogin();  // it is a flaw if anything changes
+bool checkLogin();  // it is a flaw if anything changes
 
 }  // namespace robot
