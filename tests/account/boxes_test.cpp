@@ -5,6 +5,7 @@
 #include "boxes/adverts.h"
 #include "boxes/input_code.h"
 #include "boxes/shop.h"
+#include "frame/loading_box.h"
 #include "frame/popups.h"
 #include "platform/gui_reading.h"
 #include "race/engine/hooks.h"
@@ -170,7 +171,7 @@ TEST_F(Adverts, NeedAUnit) {
         AdmobF::Admob_showBanner();
         EXPECT_EQ(shows("advert_banner"), !unit.empty());
     }
-    AdmobF::Admob_HideBanner();
+    SettingF::Reset_Variable();  // the title has none
     EXPECT_FALSE(shows("advert_banner"));
 }
 

@@ -7,14 +7,17 @@
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/saved_data.h"
+#include "net/numbered.h"
 #include "platform/store.h"
 #include "world/account.h"
 #include "world/club.h"
 #include "world/events.h"
 #include "world/horses.h"
+#include "world/mail_store.h"
 #include "world/meeting_clock.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
+#include "zuva/championship.h"
 
 namespace {
 
@@ -49,46 +52,64 @@ TEST_F(LoginReply, ListsStartAnewWhenThePlayerIsKnown) {
 }
 
 TEST_F(LoginReply, EveryFieldFindsItsPlace) {
+    using namespace NetProcessF;
+    using namespace UserGroupF;
     read();
-    EXPECT_EQ(NetProcessF::gServerCurPort, 1);
-    EXPECT_EQ(NetProcessF::gBuyHorseCurPort, 8);
-    EXPECT_EQ(NetProcessF::gMSGCurPort, 12);
-    EXPECT_EQ(gUserID, 13);
-    EXPECT_EQ(gPWD, "14");
+    EXPECT_EQ(gServerCurPort, 1);
+    EXPECT_TRUE(countFrom(3, gRecordIP, gRecordCurPort, gGroupCurPort, gOtherCurPort, gRaceCurPort));
+    EXPECT_TRUE(countFrom(8, gBuyHorseCurPort, gTrainingCurPort, gRanchCurPort, gMSGIP, gMSGCurPort));
+    EXPECT_TRUE(countFrom(13, gUserID, gPWD, gLoginCode, gUserName, gUserLoginGift, gHaveDailyBonus));
     EXPECT_EQ(gUserVIP, 6);  // the highest there is
-    EXPECT_EQ(gNext10Date, "24");
-    EXPECT_EQ(gHorse, 30);
-    EXPECT_EQ(gCapColour2, 52);
-    EXPECT_EQ(gUserG3, 59);
-    EXPECT_EQ(gUserSpecialList, "65");
-    EXPECT_EQ(gUserCupG3, 81);
-    EXPECT_EQ(gUserTopCup[1], 84);
-    EXPECT_EQ(gUserTopCup[15], 98);
-    EXPECT_EQ(gGRPPosition, 102);
-    EXPECT_EQ(gUserItem[4], 114);
-    EXPECT_EQ(gUserJockeyCoupon, 115);
-    EXPECT_EQ(gNewGroupMail, 123);
-    EXPECT_EQ(gFirstPay_HHCName, "125");
-    EXPECT_EQ(gUserRecordRank, 139);
-    EXPECT_EQ(gVIPGift[0][1], "140");
-    EXPECT_EQ(gVIPGift[0][7], "146");
-    EXPECT_EQ(gVIPGift[1][1], "147");
-    EXPECT_EQ(gVIPGift[6][7], "188");
-    EXPECT_EQ(gUserSetPassword, 192);
-    EXPECT_EQ(gUserZuvaChampLost, 206);
-    EXPECT_EQ(gUserZuvaOnlineChampLost, 215);
-    EXPECT_EQ(FacebookF::gFBMeID, "218");
-    EXPECT_EQ(gUSR_ChampG1_GRP_ID, 223);
-    EXPECT_EQ(gVIPTransferHorse[0], 231);
-    EXPECT_EQ(gVIPMaxCredits[6], 258);
-    EXPECT_EQ(gVIPMaxHorse[6], 286);
-    EXPECT_EQ(gVIPBuy6Horse[0], 294);
-    EXPECT_EQ(gVIPBetting[6], 328);
-    EXPECT_EQ(gVIPRaceChangeRM[6], 342);
-    EXPECT_EQ(gAdvLink[1], "343");
-    EXPECT_EQ(gAdvLinkCall[1], "344");
-    EXPECT_EQ(gAdvLink[2], "345");
-    EXPECT_EQ(gAdvLinkCall[2], "346");
+    EXPECT_TRUE(countFrom(21, gCredits, gCoin, gHeartDate, gNext10Date, gUserZuvaLevel, gSpecialPoint));
+    EXPECT_TRUE(countFrom(27, gActionCount, gActionRacNo, gMaxActionPoint, gHorse));
+    EXPECT_EQ(std::tuple(gRanchHorse, gBornHorse), std::tuple(33, 35));
+    EXPECT_TRUE(countFrom(38, gBodyNo, gBodyStyle, gBodyColour0, gBodyColour1, gBodyColour2));
+    EXPECT_TRUE(countFrom(43, gSleeveNo, gSleeveStyle, gSleeveColour0, gSleeveColour1, gSleeveColour2));
+    EXPECT_TRUE(countFrom(48, gCapNo, gCapStyle, gCapColour0, gCapColour1, gCapColour2));
+    EXPECT_TRUE(countFrom(53, gUserFriend, gUserAddFriend, gUserNoofRace, gUserINT, gUserG1, gUserG2, gUserG3));
+    EXPECT_TRUE(countFrom(60, gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost, gUserSpecialList));
+    EXPECT_TRUE(countFrom(69, gUserFullWin, gUserFullWin2, gUserFullWin3, gUserFullWin4));
+    EXPECT_TRUE(countFrom(73, gUserNoofFullWin, gUserNoofFullWin2, gUserNoofFullWin3, gUserNoofFullWin4));
+    EXPECT_TRUE(countFrom(77, gUserCupFull, gUserCupINT, gUserCupG1, gUserCupG2, gUserCupG3));
+    EXPECT_TRUE(countFrom(82, gUserNoofTopTrainer, gUserNoofTopHorse));
+    for (int cup = 1; cup <= 15; ++cup) EXPECT_EQ(gUserTopCup[cup], 83 + cup);
+    EXPECT_TRUE(countFrom(101, gGRPID, gGRPPosition));
+    EXPECT_TRUE(countFrom(103, AdmobF::gAdmobBannerID, AdmobF::gAdmobVideoID, AdmobF::gAdmobRewardID));
+    EXPECT_TRUE(countFrom(106, gUserFood1, gUserFood15, gUserFood16, gUserFood17, gUserFood18));
+    EXPECT_TRUE(countFrom(111, gUserItem[1], gUserItem[2], gUserItem[3], gUserItem[4], gUserJockeyCoupon));
+    EXPECT_TRUE(countFrom(116, gGroupAction, gGroupMsg, gFriendRequest, gNewGift, gNewHorse));
+    EXPECT_TRUE(countFrom(121, gNewMail, gNewUserMail, gNewGroupMail, gFirstPay, gFirstPay_HHCName));
+    EXPECT_TRUE(countFrom(121, MailF::gMailQty, MailF::gMailUserQty, MailF::gMailGroupQty));
+    EXPECT_EQ(fieldList(gFriendBonus, gAdvGift, gZuvaAdvView, gDailyOneHorse, gUserRecordRank, gUserSetPassword),
+              fieldList(127, 130, 132, 136, 139, 192));
+    EXPECT_TRUE(countFrom(201, gUserZuvaChampPoint, gUserZuvaChampFirst, gUserZuvaChampSecond, gUserZuvaChampThird,
+                          gUserZuvaChampFourth, gUserZuvaChampLost));
+    EXPECT_TRUE(countFrom(210, gUserZuvaOnlineChampPoint, gUserZuvaOnlineChampFirst, gUserZuvaOnlineChampSecond,
+                          gUserZuvaOnlineChampThird, gUserZuvaOnlineChampFourth, gUserZuvaOnlineChampLost));
+    EXPECT_TRUE(countFrom(216, ZuvaMainF::gZuvaOnlineServerNo, gBuyHorseEvents, FacebookF::gFBMeID));
+    EXPECT_TRUE(countFrom(219, gGroupInfo_ChampIn_Count, gGroupInfo_ChampFight_Count));
+    EXPECT_TRUE(countFrom(221, gUSR_CoinChamp_Count, gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID));
+
+    using namespace RecordF;
+    const auto seconds = [](const std::string& date) { return (StrToDate(date) - platform::now()) / 1s; };
+    const auto starts = [&](int event) { return seconds(gRaceEvents_StartDate[event]); };
+    const auto ends = [&](int event) { return seconds(gRaceEvents_EndDate[event]); };
+    EXPECT_TRUE(countFrom(193, starts(4), ends(4), gRaceEvents_Type[4], starts(9), ends(9)));
+    EXPECT_TRUE(countFrom(198, starts(13), ends(13), seconds(gRaceEvents_NextStartDate[13])));
+    EXPECT_TRUE(countFrom(207, starts(14), ends(14), seconds(gRaceEvents_NextStartDate[14])));
+
+    for (int level = 0; level <= 6; ++level) {
+        for (int day = 1; day <= 7; ++day) EXPECT_EQ(gVIPGift[level][day], CStr(139 + 7 * level + day));
+        const auto first = [level](const auto&... tables) { return fieldList(tables[level] - level...); };
+        EXPECT_EQ(first(gVIPTransferHorse, gVIPReceiveHorse, gVIPMaxCoin, gVIPMaxCredits),
+                  fieldList(231, 238, 245, 252));
+        EXPECT_EQ(first(gVIPChangeShirt, gVIPCombineHorse, gVIPMaxRanchHorse, gVIPMaxHorse),
+                  fieldList(259, 266, 273, 280));
+        EXPECT_EQ(first(gVIPBuy6Horse, gVIPChangePassword, gVIPCreateGroup, gVIPLeaderGet),
+                  fieldList(294, 301, 308, 315));
+        EXPECT_EQ(first(gVIPBetting, gVIPMaxBornHorse, gVIPRaceChangeRM), fieldList(322, 329, 336));
+    }
+    EXPECT_TRUE(countFrom(343, gAdvLink[1], gAdvLinkCall[1], gAdvLink[2], gAdvLinkCall[2]));
     EXPECT_EQ(gAdvGetPicStatus[2], 1);
     EXPECT_EQ(NetProcessF::gConnectType, "H01");
     EXPECT_TRUE(NetProcessF::gNetProcessStartAgain);

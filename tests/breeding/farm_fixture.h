@@ -30,7 +30,7 @@ struct Resident {
 
     std::string record() const {
         return fieldList(id, "Horse " + CStr(id), 7, type == mare ? "F" : "M", readiness, shortest, longest, "12", turf,
-                         1, 1, 1, 1, 1000 + id, grade, 0, international, g1, series, "", "", "", type, foals);
+                         1, 0, 4, 5, 1000 + id, grade, 0, international, g1, series, "", "", "", type, foals);
     }
 };
 

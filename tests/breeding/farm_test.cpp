@@ -1,5 +1,7 @@
 #include "boxes/shop.h"
 #include "breeding/farm_fixture.h"
+#include "frame/headings.h"
+#include "net/numbered.h"
 
 namespace {
 
@@ -24,6 +26,39 @@ TEST_F(Farm, WithoutHorsesNoSideButtonActs) {
     settle({});
     for (const float y : {170.f, 250.f, 520.f}) tap(840, y);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+}
+
+TEST_F(Farm, EveryFieldFindsItsColumn) {
+    receive("C03", fieldList("", 2, 2, 0) + numbered(101, 124) + numbered(1, 24));
+    EXPECT_TRUE(countFrom(1, gBHO_ID[2], gBHO_Name[2], gBHO_Age[2], gBHO_Sex[2], gBHO_BornFlag[2]));
+    EXPECT_TRUE(countFrom(6, gBHO_MinDistance[2], gBHO_MaxDistance[2], gBHO_BRunningMethod[2], gBHO_Green[2],
+                          gBHO_Dirt[2], gBHO_Rain[2]));
+    EXPECT_TRUE(countFrom(12, gBHO_HR[2], gBHO_Hair[2], gBHO_HHC_No[2], gBHO_Grade[2], gBHO_GradePer[2], gBHO_INT[2],
+                          gBHO_G1[2]));
+    EXPECT_TRUE(countFrom(19, gBHO_SpecialList[2], gBHO_SpecialList2[2], gBHO_SpecialList3[2], gBHO_SpecialList4[2],
+                          gBHO_Born[2], gBHO_Recover[2]));
+}
+
+TEST_F(Farm, EveryHeadingSortsByItsOwnColumn) {
+    const auto fill = [](const std::string& horses) {
+        ClearBornHorseList();
+        for (int field = 0; gFarm.rows() < 3;) field = ChangeBornHorseInfo(getData2(horses, gSep), field);
+    };
+    const auto ids = [] {
+        const Ids all = shown();
+        return std::vector<int>(all.begin(), all.end());
+    };
+    SortedTable{105, {920, 110}, getData2(Resident{}.record(), gSep), fill, ids}.expectSortsBy({
+        {"name", 1, 180, {1}, alphabetical},
+        {"stars", 1, 420, {14, 15}, {"2", "3", "4"}},
+        {"type", 1, 585, {22}, {"0", "1", "2"}},
+        {"sex", 2, 340, {3}, {"F", "M", "M"}, true},
+        {"distance", 2, 450, {5, 6}, {"1000", "1200", "1400"}},
+        {"style", 2, 585, {7}, {"12", "2", "34"}},
+        {"turf", 2, 665, {8}, bestFirst},
+        {"dirt", 2, 715, {9}, bestFirst},
+        {"rain", 2, 770, {10}, bestFirst},
+    });
 }
 
 TEST_F(Farm, HeadingsSortAndEqualHorsesKeepTheirOrder) {

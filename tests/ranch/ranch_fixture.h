@@ -29,7 +29,7 @@ struct OnTheRanch : Frame {
 
         std::string record() const {
             return fieldList(id, id + 500, "Horse " + CStr(id), grade, percent, type == 1 ? "F" : "M", shortest,
-                             longest, "13", turf, 1, 0, "Sire", "Dam", 10, type, championship, 1, 1, "", 0, 0, status);
+                             longest, "13", turf, 1, 0, "Sire", "Dam", 10, type, championship, 4, 5, "", 0, 0, status);
         }
     };
     static std::string records(const std::vector<Horse>& horses) {

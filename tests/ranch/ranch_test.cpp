@@ -1,6 +1,8 @@
 // The ranch: its list, and that what the player confirms happens to the horse that was named.
 #include "ranch/ranch.h"
 
+#include "frame/headings.h"
+#include "net/numbered.h"
 #include "ranch/ranch_fixture.h"
 #include "world/horses.h"
 
@@ -47,6 +49,41 @@ TEST_F(Ranch, ComesInPagesAndABrokenFetchStartsAnew) {
     EXPECT_EQ(NetProcessF::gConnectType, "C01");
     EXPECT_FALSE(receive("C01", fieldList("", 8, 8, 0) + records({{1}, {2}, {3}, {4}, {5}, {6}, {7}, {8}})));
     EXPECT_EQ(shown().size(), 8u);
+}
+
+TEST_F(Ranch, EveryFieldFindsItsColumn) {
+    start("Setting");
+    receive("C01", fieldList("", 2, 2, 0) + numbered(101, 123) + numbered(1, 23));
+    EXPECT_TRUE(
+        countFrom(1, gRanchID[2], gRanchHHCNo[2], gRanchName[2], gRanchGrade[2], gRanchGradePer[2], gRanchSex[2]));
+    EXPECT_TRUE(countFrom(7, gRanchMinDistance[2], gRanchMaxDistance[2], gRanchRunningMethod[2], gRanchGreen[2],
+                          gRanchDirt[2], gRanchRain[2]));
+    EXPECT_TRUE(
+        countFrom(13, gRanchFather[2], gRanchMother[2], gRanchCombine[2], gRanchBorn[2], gRanchCoinChamp_Count[2]));
+    EXPECT_TRUE(countFrom(18, gRanchHR[2], gRanchHair[2], gRanchSkill[2], gRanchNotTransfer[2], gRanchTransferHorse[2],
+                          gRanchStatus[2]));
+}
+
+TEST_F(Ranch, EveryHeadingSortsByItsOwnColumn) {
+    start("Ranch");
+    const auto fill = [](const std::string& horses) {
+        ClearRanchList();
+        receive("C02", fieldList("", 3, 3) + horses);
+    };
+    SortedTable{105, {920, 110}, getData2(Horse{}.record(), gSep), fill, shown}.expectSortsBy({
+        {"name", 1, 180, {2}, alphabetical},
+        {"stars", 1, 420, {3, 4}, {"2", "3", "4"}},
+        {"distance", 1, 620, {6, 7}, {"1000", "1200", "1400"}},
+        {"sex", 1, 730, {5}, {"M", "F", "F"}, true},
+        {"mix value", 1, 785, {14}, fewestFirst},
+        {"type", 2, 360, {15}, {"0", "1", "2"}},
+        {"style", 2, 465, {8}, {"12", "2", "34"}},
+        {"turf", 2, 545, {9}, bestFirst},
+        {"dirt", 2, 595, {10}, bestFirst},
+        {"rain", 2, 650, {11}, bestFirst},
+        {"sire", 3, 440, {12}, alphabetical},
+        {"dam", 3, 690, {13}, alphabetical},
+    });
 }
 
 TEST_F(Ranch, HeadingsSortAndEqualHorsesKeepTheirOrder) {
@@ -175,6 +212,36 @@ TEST_F(Ranch, ATransferNeedsAnotherPlayerAndTheFee) {
     scenes::load("Ranch");
     step(2);
     EXPECT_EQ(gRanchScreen, listScreen);
+}
+
+TEST_F(Ranch, ARefusedTransferSaysWhyAndKeepsTheHorse) {
+    start("Ranch", {{1}, {2}});
+    act(transfer);
+    gTransferToUserID = "100000002";
+    const struct {
+        int reason, value;
+        const char *message, *field = "";
+        bool offersShop = false;
+    } cases[] = {
+        {1, 0, "RanchTransfer_UserNotFound"},
+        {2, 0, "RanchTransfer_Block"},
+        {3, 0, "RanchTransfer_Full"},
+        {4, 0, ""},
+        {5, 2, "RanchTransfer_NotOpen", "2", true},
+        {6, 0, "RanchTransfer_Born1Cannot"},
+        {7, 0, "RanchTransfer_CoinChamp"},
+        {8, 0, "RanchTransfer_FirstHorseCannot"},
+        {9, 1, "RanchTransfer_NotReceive", "1"},
+        {10, 6, "User_NoCoin", "6", true},
+    };
+    for (const auto& one : cases) {
+        receive("B03", fieldList("E", one.reason, one.value));
+        EXPECT_TRUE(told(one.message, one.field)) << one.reason;
+        EXPECT_EQ(shop, one.offersShop) << one.reason;
+    }
+    EXPECT_EQ(std::tuple(gUserVIP, gCoin), std::tuple(2, 6));
+    EXPECT_EQ(std::tuple(gRanchScreen, gTransferToUserID), std::tuple(transferScreen, "100000002"));
+    EXPECT_EQ(shown(), (Ids{1, 2}));
 }
 
 TEST_F(Ranch, NamesFollowTheRulesOfTheLanguage) {

@@ -2,9 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 #include "frame/utf8_hex.h"
+#include "net/numbered.h"
 #include "net/replies.h"
 #include "practice/examples.h"
 #include "race/calendar/coin_championship.h"
@@ -98,6 +100,84 @@ TEST_F(Lists, PutTheirOwnFieldsWhereTheServerExpectsThem) {
         EXPECT_TRUE(asks(name));
         EXPECT_EQ(sent(wireCode), fields) << name;
     }
+}
+
+// The names of a row's columns, in the order of the numbers from 101 that they hold.
+std::string columnsOf(const RecordRow& row) {
+    // clang-format off
+    const std::pair<const char*, std::string> columns[] = {
+        {"Count", CStr(row.Count)}, {"UserID", CStr(row.UserID)}, {"GRPID", CStr(row.GRPID)}, {"FBID", CStr(row.FBID)},
+        {"UserName", CStr(row.UserName)}, {"HorseName", CStr(row.HorseName)}, {"GRPName", CStr(row.GRPName)},
+        {"DateTime", CStr(row.DateTime)}, {"INT", CStr(row.INT)}, {"G1", CStr(row.G1)}, {"G2", CStr(row.G2)},
+        {"G3", CStr(row.G3)}, {"First", CStr(row.First)}, {"Second", CStr(row.Second)}, {"Third", CStr(row.Third)},
+        {"Fourth", CStr(row.Fourth)}, {"Lost", CStr(row.Lost)}, {"Point", CStr(row.Point)},
+        {"CurPoint", CStr(row.CurPoint)}, {"NoofTop", CStr(row.NoofTop)}, {"Member", CStr(row.Member)},
+        {"NoofRace", CStr(row.NoofRace)}, {"Amount", CStr(row.Amount)}, {"BetCredits", CStr(row.BetCredits)},
+        {"WinCredits", CStr(row.WinCredits)}, {"NetWin", CStr(row.NetWin)}, {"AccWinCredits", CStr(row.AccWinCredits)},
+        {"NoofWin", CStr(row.NoofWin)}, {"NoofStar", CStr(row.NoofStar)}, {"ZuvaLevel", CStr(row.ZuvaLevel)},
+        {"RacGroup", CStr(row.RacGroup)}, {"RaceTime", CStr(row.RaceTime)}, {"HOR_No", CStr(row.HOR_No)},
+        {"ResultNo", CStr(row.ResultNo)},
+    };
+    // clang-format on
+    std::multimap<int, std::string> filled;
+    for (const auto& [name, value] : columns)
+        if (Val(value) > 100) filled.emplace(int(Val(value)), name);
+    std::string names;
+    for (const auto& [number, name] : filled) names += (names.empty() ? "" : " ") + name;
+    for (const auto& [run, word] : {std::pair<std::string, const char*>{"UserID FBID UserName", "player"},
+                                    {"First Second Third Fourth Lost", "places"},
+                                    {"INT G1 G2 G3 places", "results"}})
+        if (const std::size_t at = names.find(run); at != std::string::npos) names.replace(at, run.size(), word);
+    return names;
+}
+
+TEST_F(Lists, ReadEveryFieldIntoItsColumn) {
+    const std::pair<std::vector<std::string>, const char*> layouts[] = {
+        {{"UserG1Champ", "UserG1ChampHistory", "UserWorld", "UserWorldHistory"}, "Count player G1 G2 G3 places"},
+        {{"UserNoofG1"}, "Count player results"},
+        {{"UserG2Champ", "UserG2ChampHistory"}, "Count player G2 G3 places"},
+        {{"UserChamp"}, "Count player Point CurPoint results"},
+        {{"UserChampHistory"}, "Count player Point results"},
+        {{"UserTopTrainer"}, "player results RacGroup"},
+        {{"UserTopTrainerCur", "UserTopTrainerPrev"}, "player results"},
+        {{"UserNoofTopTrainer", "HorseNoofTopHorse"}, "player NoofTop"},
+        {{"UserFullWin"}, "DateTime player RacGroup"},
+        {{"HorseRaceSeries"}, "DateTime player HorseName"},
+        {{"UserZuvaLevel"}, "Count player NoofStar ZuvaLevel"},
+        {{"ZuvaChamp", "ZuvaOnlineChamp"}, "Count player Point places"},
+        {{"ZuvaChampHistory", "ZuvaOnlineChampHistory"}, "player Point places"},
+        {{"ZuvaRecordTime"}, "RaceTime player HOR_No ResultNo"},
+        {{"HorseChamp"}, "Count HorseName player Point CurPoint results"},
+        {{"HorseChampHistory"}, "Count HorseName player Point results"},
+        {{"HorseTopHorse"}, "player HorseName results RacGroup"},
+        {{"HorseTopHorseCur", "HorseTopHorsePrev"}, "player HorseName results"},
+        {{"HorseKing"}, "HorseName player NoofRace Amount results"},
+        {{"HorseKingHistory"}, "Count HorseName player NoofRace Amount results"},
+        {{"UserBet", "UserBetHistory"}, "DateTime player BetCredits WinCredits NetWin"},
+        {{"UserAccBet", "UserAccBetHistory"}, "player AccWinCredits NoofWin"},
+        {{"CurBet"}, "player Point"},
+        {{"GroupG1Champ", "GroupG1ChampHistory"}, "Count GRPID GRPName player G1 G2 G3 places"},
+        {{"GroupChamp"}, "Count GRPID GRPName player Point CurPoint results"},
+        {{"GroupChampHistory"}, "Count GRPID GRPName player Point results"},
+        {{"GroupTopGroup"}, "GRPID GRPName player results RacGroup"},
+        {{"GroupTopGroupCur", "GroupTopGroupPrev"}, "GRPID GRPName player results"},
+        {{"GroupNoofG1"}, "Count GRPID GRPName player Member results"},
+        {{"CoinChamp"}, "Count player Point G1 G2 G3 places"},
+        {{"CoinChampHistory"}, "player Point G1 G2 G3 places"},
+    };
+    // What comes before the first row, where that is more than a count or a cursor.
+    const std::map<std::string, std::string> leads{
+        {"UserAccBet", fieldList(0, 0, 1)}, {"CurBet", fieldList(0, 1)}, {"ZuvaRecordTime", fieldList(1, 1)}};
+    std::size_t tried = 0;
+    for (const auto& [names, columns] : layouts) {
+        for (const std::string& name : names) {
+            const RecordList& read =
+                answer(name, (leads.contains(name) ? leads.at(name) : fieldList(1)) + numbered(101, 117));
+            EXPECT_EQ(columnsOf(read[name == "UserAccBet" ? 2 : 1]), columns) << name;
+            ++tried;
+        }
+    }
+    EXPECT_EQ(tried, recordLists().size());
 }
 
 // A column too many or too few on either side would shift every row after the first.

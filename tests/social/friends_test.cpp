@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "frame/headings.h"
 #include "social/friend_list.h"
 #include "social/social_fixture.h"
 
@@ -58,6 +59,31 @@ TEST_F(Friends, ComeMixedWithRequestsAndSortAroundThePlayer) {
     EXPECT_THAT(order(8), ElementsAre(2, 1, 77, 3));
     EXPECT_THAT(order(13), ElementsAre(2, 1, 77, 3));
     EXPECT_THAT(order(0), ElementsAre(2, 1, 77, 3));
+}
+
+using FriendsOnShow = Frame;
+
+TEST_F(FriendsOnShow, EveryHeadingSortsByItsOwnColumn) {
+    gFriendBonus = 1;  // or a hint lies over the list
+    open(960, 640, game::steps("Friend"));
+    gUserID = 77;
+    const auto fill = [](const std::string& rows) {
+        ClearFriendList();
+        for (int row = 0; row < 3; ++row) PushFriendList(getData2(rows, gSep), 35 * row);
+    };
+    const auto shown = [] {
+        std::vector<int> ids;
+        for (const int row : gFriend_SortNo)
+            if (row > 1) ids.push_back(int(gFriend_UserID[row]));  // but the player
+        return ids;
+    };
+    SortedTable{105, {920, 110}, getData2(friendRow(0), gSep), fill, shown}.expectSortsBy({
+        {"meeting", 1, 490, {15, 16, 17, 18}, fewestFirst},
+        {"career", 2, 405, {19, 20, 21, 22, 24, 25, 26}, fewestFirst},
+        {"full wins", 3, 405, {32}, fewestFirst},
+        {"top trainer", 3, 530, {33}, fewestFirst},
+        {"top horse", 3, 655, {34}, fewestFirst},
+    });
 }
 
 TEST_F(Friends, AWrongCountCostsNoDiamonds) {

@@ -3,6 +3,7 @@
 
 #include "boxes/input_code.h"
 #include "frame/compositing.h"
+#include "frame/headings.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
@@ -21,6 +22,7 @@
 #include "training/menu.h"
 #include "world/account.h"
 #include "world/events.h"
+#include "world/horse_record.h"
 #include "world/horse_requests.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"
@@ -374,6 +376,39 @@ TEST_F(Stable, TheListOpensAtTheSelectedHorseAndATapMeansTheHorseOnShow) {
     EXPECT_EQ(gSelectHorseNo, 14);
     tap(842, 75);
     EXPECT_TRUE(Object::find("StableCamera"));
+}
+
+TEST_F(Stable, EveryHeadingSortsByItsOwnColumn) {
+    addHorse("Copper Lantern");
+    gLongHorseList = true;
+    start();
+    const auto fill = [](const std::string& horses) {
+        ClearHorseInfo();
+        for (int field = 0; gStable.rows() < 3;)
+            field = NetProcessF::ChangeHorseInfo(getData2(horses, gSep), field, true);
+    };
+    const auto shown = [] {
+        std::vector<int> ids;
+        for (int place = 1; place <= gStable.rows(); ++place) ids.push_back(int(gHORID[gHORSortID[place]]));
+        return ids;
+    };
+    Fields record(113, "0");
+    for (const std::size_t speedOrStyle : {20, 21, 22, 23, 30}) record[speedOrStyle] = "1";
+    SortedTable{65, {842, 175}, record, fill, shown}.expectSortsBy({
+        {"name", 1, 140, {1}, alphabetical},
+        {"rating", 1, 265, {7}, fewestFirst},
+        {"condition", 1, 320, {24}, {"103200", "113500", "103500"}, true},  // top speeds that make it 5, 2 and 2
+        {"speed and power", 1, 470, {24}, {"103410", "113410", "113420"}},  // all in the same condition
+        {"start", 1, 630, {16}, fewestFirst},
+        {"temper", 1, 630, {17}, fewestFirst},
+        {"cornering", 1, 630, {18}, fewestFirst},
+        {"distance", 1, 755, {27}, {"1000", "1200", "1400"}},
+        {"style", 2, 450, {30}, {"1900000", "2500000", "3100000"}},
+        {"sex", 2, 530, {11}, {"F", "M", "M"}, true},
+        {"age", 2, 580, {8}, fewestFirst},
+        {"weight", 2, 660, {13}, {"990", "1000", "1100"}},
+        {"training time", 3, 495, {65}, {"990", "1000", "1100"}},
+    });
 }
 
 TEST_F(Stable, ShowsAllThatAHorseHasWon) {

@@ -3,6 +3,7 @@
 
 #include "app/game.h"
 #include "frame/loading_box.h"
+#include "net/numbered.h"
 #include "race/calendar/all_rankings.h"
 #include "race/card/card_fixture.h"
 #include "stable/horse_result.h"
@@ -144,17 +145,32 @@ struct Homecoming : AfterTheRace {
 
 TEST_F(Homecoming, EveryFieldFindsItsPlace) {
     EXPECT_EQ(Fields(sent.begin() + 8, sent.end()), (Fields{"6000000000", "1500", "7"}));
-    std::string reply = fieldList("");
-    for (int field = 0; field < 94; ++field) reply += fieldList(100 + field);
     gSelectHorseNo = 1;
-    receive("R04", reply);
-    EXPECT_EQ(fieldList(gCoin, gCredits, gSpecialPoint, gActionCount, gUserLost, gUserFullWin4, gDailyOneHorse),
-              fieldList(100, 101, 102, 105, 116, 124, 135));
-    EXPECT_EQ(fieldList(gUserRecordRank, gResult_RunNo, gResult_FullWinCoin, gResult_ReduceGroupCredits),
-              fieldList(136, 137, 143, 146));
-    EXPECT_EQ(fieldList(gHORAge[2], gHORPoint[2], gHORTopSpeed[2], gHORItemALevel[2], gHORWinAmount[2]),
-              fieldList(148, 150, 158, 162, 176));
-    EXPECT_EQ(fieldList(gHORResultList[2], gHORJockeyTime[2], gUSR_ChampG1_GRP_ID), fieldList(180, 191, 193));
+    receive("R04", fieldList("") + numbered(100, 193));
+    EXPECT_TRUE(countFrom(100, gCoin, gCredits, gSpecialPoint));
+    EXPECT_TRUE(countFrom(105, gActionCount, gActionRacNo, gUserNoofRace, gUserINT, gUserG1, gUserG2, gUserG3));
+    EXPECT_TRUE(countFrom(112, gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost));
+    EXPECT_TRUE(countFrom(117, gUserSpecialList, gUserSpecialList2, gUserSpecialList3, gUserSpecialList4));
+    EXPECT_TRUE(countFrom(121, gUserFullWin, gUserFullWin2, gUserFullWin3, gUserFullWin4));
+    EXPECT_TRUE(countFrom(125, gUserNoofFullWin, gUserNoofFullWin2, gUserNoofFullWin3, gUserNoofFullWin4));
+    EXPECT_TRUE(countFrom(129, gUserCupINT, gUserCupG1, gUserCupG2, gUserCupG3));
+    EXPECT_TRUE(countFrom(133, gUserNoofTopTrainer, gUserNoofTopHorse, gDailyOneHorse, gUserRecordRank));
+    EXPECT_TRUE(countFrom(137, gResult_RunNo, gResult_WinCredits, gResult_WinCoin));
+    EXPECT_TRUE(
+        countFrom(140, gResult_SpecialCredits, gResult_SpecialCoin, gResult_FullWinCredits, gResult_FullWinCoin));
+    EXPECT_TRUE(countFrom(144, gResult_GroupCredits, gResult_ReduceJockeyCredits, gResult_ReduceGroupCredits));
+    EXPECT_TRUE(countFrom(148, gHORAge[2], gHORAgeCount[2], gHORPoint[2], gHORWeight[2]));
+    EXPECT_TRUE(countFrom(152, gHORStarting[2], gHORControl[2], gHORTurnRound[2], gHORBornFlag[2]));
+    EXPECT_TRUE(countFrom(156, gHORMaxSpeed[2], gHORMinSpeed[2], gHORTopSpeed[2], gHORAllowTrain[2]));
+    EXPECT_TRUE(countFrom(160, gHORRunningMethod[2], gHORRunningMethodPos[2]));
+    EXPECT_TRUE(countFrom(162, gHORItemALevel[2], gHORItemBLevel[2], gHORItemCLevel[2], gHORItemDLevel[2]));
+    EXPECT_TRUE(countFrom(166, gHORNoofRace[2], gHORINT[2], gHORG1[2], gHORG2[2], gHORG3[2]));
+    EXPECT_TRUE(countFrom(171, gHORFirst[2], gHORSecond[2], gHORThird[2], gHORFourth[2], gHORLost[2]));
+    EXPECT_TRUE(countFrom(176, gHORWinAmount[2], gHORCurRaceCount[2], gHORCurRecord[2], gHORCurPoint[2]));
+    EXPECT_TRUE(countFrom(180, gHORResultList[2], gHORCupList[2], gHORCupList2[2], gHORCupList3[2], gHORCupList4[2]));
+    EXPECT_TRUE(countFrom(185, gHORSpecialList[2], gHORSpecialList2[2], gHORSpecialList3[2], gHORSpecialList4[2]));
+    EXPECT_TRUE(countFrom(189, gHORKingHorseList[2], gHORRunDebry[2], gHORJockeyTime[2]));
+    EXPECT_TRUE(countFrom(192, gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID));
     EXPECT_EQ(gOld_HORPoint, 61);
     EXPECT_EQ(gHORRegisterRaceCount[2], 0);
     EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), fieldList(137));
@@ -180,10 +196,11 @@ TEST_F(Homecoming, AResultThatIsNotToBeHadIsAskedForLater) {
 TEST_F(Homecoming, AHorseThatDidNotRunGetsItsFeeBack) {
     EXPECT_TRUE(receive("R04", fieldList("C")));
     EXPECT_TRUE(gResult_Process);
-    receive("R04", fieldList("E", 3, 8, 1020, 1501, 4, 2, 0, 0));
+    receive("R04", fieldList("E", 3, 8, 1020, 1501, 4, 2, 55, 56));
     EXPECT_TRUE(told("RacingResult_HorseCancel"));
     EXPECT_EQ(fieldList(gCoin, gCredits, gActionCount, gActionRacNo, gUserJockeyCoupon),
               fieldList(8, 1020, 1501, 4, 2));
+    EXPECT_TRUE(countFrom(55, gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID));
     EXPECT_EQ(gHORRegisterRaceNo[2], 0);
     EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), "");
     EXPECT_EQ(gMainScreen, noScreen);

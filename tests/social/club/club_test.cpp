@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "account/login_reply.h"
+#include "frame/headings.h"
 #include "frame/utf8_hex.h"
 #include "social/club/board_requests.h"
 #include "social/club/championship_requests.h"
@@ -223,6 +224,30 @@ TEST_F(Club, MembersSortByTheirHeadings) {
     makeSortKeys();
     EXPECT_EQ(gGroupMember_SortRecord[1].substr(0, 16), "2345678900000001");
     EXPECT_EQ(gGroupMember_SortCurRecord[1], "0001200001000030000100001000010000100001");
+}
+
+TEST_F(Club, EveryHeadingSortsTheMembersByItsOwnColumn) {
+    enter();
+    openMembers();
+    const auto fill = [](const std::string& rows) { receive("N08", fieldList("", 3) + rows); };
+    const auto shown = [] {
+        std::vector<int> ids;
+        for (int place = 1; place <= 3; ++place) ids.push_back(int(gGroupMember_UserID[memberAt(place)]));
+        return ids;
+    };
+    SortedTable{105, {920, 110}, getData2(getRight(members(1), gSep), gSep), fill, shown}.expectSortsBy({
+        {"rank", 1, 490, {3}, {"0", "8", "9"}},
+        {"grade one championship", 1, 590, {43, 44, 45, 47, 48, 49}, fewestFirst},
+        {"season", 2, 405, {32, 33, 34, 35, 36, 38, 39, 40}, fewestFirst},
+        {"all time", 3, 405, {16, 17, 18, 19, 21, 22, 23}, fewestFirst},
+        {"full wins", 5, 405, {29}, fewestFirst},
+        {"top trainer", 5, 530, {30}, fewestFirst},
+        {"top horse", 5, 655, {31}, fewestFirst},
+        {"coins paid in", 6, 395, {51}, fewestFirst},
+        {"coins paid out", 6, 490, {52}, fewestFirst},
+        {"diamonds paid in", 6, 590, {53}, fewestFirst},
+        {"diamonds paid out", 6, 690, {54}, fewestFirst},
+    });
 }
 
 TEST_F(Club, PaysNoMoreThanItsFunds) {
