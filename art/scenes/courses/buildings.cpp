@@ -279,10 +279,9 @@ void winningPost(Site& site, int group, const Way& way, float along) {
     flat("WinPointObj_A", 4.6f, 4.6f, 0.5f, 0, 0.8f);
     flat("WinPointOBJ_BFlower", 5.6f, 1.1f, 0, 0.81f, 1);
 
-    // The signs have a front alone, and stand just before the line: the camera on the line looks through the far one.
     Shape signs = made("finish"), line = made();
     for (auto [out, wide] : {std::pair{-2.6f, 3.6f}, {outerRail + 3.2f, 3.0f}})
-        signs.sheet(way.at(along - 0.2f, out, -0.1f), way.at(along, out - wide) - way.at(along, out), up * (wide * 2));
+        signs.sheet(way.at(along, out, -0.1f), way.at(along, out - wide) - way.at(along, out), up * (wide * 2));
     site.put(group, "Range_Finish", signs);
     line.tinted(vec3(0.9f))
         .face({{{way.at(along, outerRail, 0.006f)},

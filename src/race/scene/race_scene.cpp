@@ -59,6 +59,7 @@ struct Scene : SceneScript, RaceStart, RaceClock, CameraDirector {
     StartingGate gate;
     Field field;
     RiderCamera riderCamera;
+    platform::Object finishSigns = findFinishSigns();
     RaceSounds sounds;
     Overlay overlay{*this, *this, sounds};
 
@@ -133,6 +134,7 @@ void Scene::ShatinScr_RenderAll() {
     }
     const int ridden = RunV.gRacUserControlHorse;
     if (RunV.gRacControlView) riderCamera.follow(scenePosition(ridden), lHorseRot[ridden].y, waits);
+    finishSigns.setVisible(RunV.gRacControlView);  // the director's camera passes close behind the far one
     GateHide();
 }
 

@@ -173,6 +173,10 @@ void Prepare_Land_HV() {
     share("GrassTrack01", asItIs, {{"GrassTrack", 2, 18}});
 }
 
+std::string postOf(int land) {
+    return land == 1 ? kTrack + "WinPointOBJ_share/" : land == 3 ? "WinPointOBJ_share_Dirt/" : "HappyValley/";
+}
+
 void simplifyShaTin() {
     remove(kBuildings, {"Box3583", "WindowsHouse01", "OutsideBdg_whiteplant1", "OutsideBdg_whiteplant2"});
     Plain stand = unlit(5);
@@ -223,9 +227,8 @@ void PrepareWeather() {
 void SetDisplayLevel() {
     if (RunV.gRacLand == 2) return;
     if (lowLevel()) simplifyShaTin();
-    const std::string post = RunV.gRacLand == 1 ? kTrack + "WinPointOBJ_share/" : "WinPointOBJ_share_Dirt/";
-    const std::string idlePost = RunV.gRacLand == 1 ? "WinPointOBJ_share_Dirt/" : kTrack + "WinPointOBJ_share/";
-    remove(idlePost, {"Range_Finish"});  // a rider sees one finish
+    const std::string post = postOf(RunV.gRacLand);
+    remove(postOf(RunV.gRacLand == 1 ? 3 : 1), {"Range_Finish"});  // a rider sees one finish
     shade(Object::find(post + "WinPointObj_A"), transparent);
     shade(Object::find(post + "WinPointOBJ_BFlower"), transparent);
 }
@@ -243,6 +246,10 @@ void PrepareScenery() {
         Prepare_OutsideGround();
         Prepare_Lugger();
     }
+}
+
+Object findFinishSigns() {
+    return Object::find(postOf(RunV.gRacLand) + "Range_Finish");
 }
 
 }  // namespace MainF
