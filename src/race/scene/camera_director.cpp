@@ -1,7 +1,11 @@
 // What both directors do alike: follow the leader, glide from one shot to the next, and place the camera.
 #include "race/scene/camera_director.h"
 
+#include <cmath>
+#include <glm/trigonometric.hpp>
+
 #include "frame/effects.h"
+#include "frame/grid.h"
 #include "platform/scene.h"
 #include "race/engine/easing.h"
 #include "race/scene/course_plan.h"
@@ -17,6 +21,14 @@ void forEachValue(const Framing& target, Framing& now, Framing& rate, Step step)
         step(target.offset[axis], now.offset[axis], rate.offset[axis]);
         step(target.lookOffset[axis], now.lookOffset[axis], rate.lookOffset[axis]);
     }
+}
+
+// The shots are framed for the shape of the grid. A narrower screen shows more sky and ground, and no less of the
+// field.
+float widened(float degrees) {
+    const float wide = PubF::AWidth(1), high = PubF::AHeight(1);
+    if (high <= wide) return degrees;
+    return 2 * glm::degrees(std::atan(std::tan(glm::radians(degrees / 2)) * high / wide));
 }
 
 }  // namespace
@@ -90,5 +102,5 @@ void CameraDirector::placeCamera() {
     platform::Object camera = platform::mainCamera();
     camera.setPosition(gMainCamPos);
     camera.lookAt(gMainCamLookAt);
-    camera.setFieldOfView(lCCCur.view * 0.5f);
+    camera.setFieldOfView(widened(lCCCur.view * 0.5f));
 }

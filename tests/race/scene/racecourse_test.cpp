@@ -134,7 +134,8 @@ TEST_F(Racecourse, NoCameraIsBuriedOrLosesTheLeader) {
 // Whether the main camera shows a point within this part of the 960 x 640 grid.
 bool shows(vec3 point, float top, float bottom) {
     const Object camera = platform::mainCamera();
-    const glm::vec4 seen = glm::perspective(glm::radians(camera.fieldOfView()), 1.5f, 1.0f, 1000.0f) *
+    const glm::vec4 seen = glm::perspective(glm::radians(camera.fieldOfView()),
+                                            PubF::gScreenRect.width / PubF::gScreenRect.height, 1.0f, 1000.0f) *
                            glm::lookAt(camera.position(), camera.position() + camera.forward(), up) *
                            glm::vec4(point, 1);
     const float y = 320 - 320 * seen.y / seen.w;
@@ -152,23 +153,28 @@ TEST_F(Racecourse, EveryRaceOpensOnTheWholeGateAndItsField) {
         platform::unpackModel(platform::findAsset(platform::AssetKind::model, "PlayGround_HK_StartPointGate"));
     Object gate = Object::find(model.name);
     for (const CourseAndDistance& race : allRaces) {
-        Filming director(race);
-        gate.setAngles({});
-        MainF::StartingGate{};
-        director.film();
-        const int opening = director.lCCStatus;
-        for (float hor = 0;; hor += 100) {
-            SCOPED_TRACE(testing::Message() << nameOf(race) << " at " << hor);
-            director.lineUp(hor);
-            if (director.lCCStatus != opening) break;
-            int clear = 0;
-            for (int n = 1; n <= 12; ++n) clear += inTheClear(director.scenePosition(n));
-            EXPECT_GE(clear, 8);
-            if (hor > 0) continue;
-            const glm::quat turn = glm::angleAxis(glm::radians(gate.angles().y), up);
-            EXPECT_TRUE(std::ranges::all_of(model.meshes[0].vertices, [&](const platform::Vertex& corner) {
-                return shows(gate.position() + turn * corner.position, 0, 640);
-            }));
+        for (auto [type, screenWidth] : {std::pair{0, 960.0f}, {1, 960.0f}, {0, 800.0f}}) {
+            PubF::fitScreen({screenWidth, 640});
+            Filming director(race, type);
+            gate.setAngles({});
+            MainF::StartingGate{};
+            director.film();
+            const int opening = director.lCCStatus;
+            for (float hor = 0;; hor += 100) {
+                SCOPED_TRACE(testing::Message()
+                             << nameOf(race) << " of type " << type << ", " << screenWidth << " wide, at " << hor);
+                director.lineUp(hor);
+                if (director.lCCStatus != opening) break;
+                if (director.lCCCamStop && hor > 500) break;  // the field gallops past a camera on the ground
+                int clear = 0;
+                for (int n = 1; n <= 12; ++n) clear += inTheClear(director.scenePosition(n));
+                EXPECT_GE(clear, 8);
+                if (hor > 0) continue;
+                const glm::quat turn = glm::angleAxis(glm::radians(gate.angles().y), up);
+                EXPECT_TRUE(std::ranges::all_of(model.meshes[0].vertices, [&](const platform::Vertex& corner) {
+                    return shows(gate.position() + turn * corner.position, 0, 640);
+                }));
+            }
         }
     }
 }
@@ -186,6 +192,18 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
                     << nameOf(race) << " at " << hor << ", " << ver << ", shot " << director.lCCStatus;
             }
         }
+    }
+}
+
+// The run home is shown twice, and its replay has the whole picture to itself.
+TEST_F(Racecourse, HappyValleysRunHomeKeepsTheChasersOutOfTheMiniMap) {
+    start({});
+    Filming director({2, 1200});
+    RunV.gRacMode = kReplayText;
+    for (float hor = RunV.gRunHVPartDistance[14] + 500; hor < RunF::post(); hor += 1000) {
+        director.runTo(hor);
+        EXPECT_TRUE(shows(director.put(hor - 500, 400) + up * 2.3f, 150, 485)) << "shot " << director.lCCStatus;
+        director.put(hor, 200);
     }
 }
 
