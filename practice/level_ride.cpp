@@ -119,10 +119,10 @@ class Jockey {
     // How far below its style's pace the horse should run. A brisk start finds a place and a breather on the last bend
     // pays in the straight; a place that is to be kept counts for more than both.
     int easeIn(int phase) const {
-        const float samples = RunV.gRacRunAccPosFlag[horse];
+        const auto average = averagePlaceOnShow();
         const int usual = phase == 1 ? 3 : phase == 2 ? ease : 22;
-        if (place == 0 || samples == 0) return usual;
-        const float wanted = place + std::clamp(2 * (place - RunV.gRacRunAccPos[horse] / samples), -2.0f, 2.0f);
+        if (place == 0 || !average) return usual;
+        const float wanted = place + std::clamp(2 * (place - *average), -2.0f, 2.0f);
         return std::clamp(usual + static_cast<int>(6 * (wanted - RunF::SortHorseHOR(horse))), 0, 26);
     }
 

@@ -32,7 +32,7 @@ struct RideOrder {
 };
 
 LevelRide rideLevel(const RideOrder& order);
-std::optional<LevelRide> passingRide(int level, unsigned seed);  // the first of a careful rider's tries that does
+std::optional<LevelRide> passingRide(int level, unsigned seed);  // the first such of a careful rider's tries
 LevelRide replayRide(int level, int runner, const std::string& replay);
 
 }  // namespace practice

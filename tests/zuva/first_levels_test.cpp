@@ -81,6 +81,15 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     )"));
 }
 
+TEST(LaterLevels, ShowTheAveragePlaceWhereAMissionAsksForOne) {
+    const auto ride = [](const std::string& level) {
+        return toTheMap + "tap \"" + level + "\"\n tap @ZVM_race_info_start_btn\n tap @RA_btn_race_start\n" +
+               "run 1400\n tap @ZV_btn_stop\n wait @RA_btn_slow\n gone \"Avg. place\"\n run 25000\n";
+    };
+    EXPECT_TRUE(play("--practice veteran", ride("41") + "see \"Avg. place 12.0\"\n shot zuva_average_place\n"));
+    EXPECT_TRUE(play("--practice veteran", ride("42") + "gone \"Avg. place\"\n"));
+}
+
 // Every championship race that is left at its card has cost a heart.
 TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
     const std::string spendOne = "tap @ZVM_race_info_start_btn\n wait ZuvaRaceCard\n" + often(3, "run 600\n back\n") +

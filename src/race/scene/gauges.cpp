@@ -5,9 +5,11 @@
 #include "frame/textures.h"
 #include "race/engine/course.h"
 #include "race/engine/easing.h"
+#include "race/engine/hooks.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/whole.h"
 #include "text/catalogue.h"
+#include "zuva/levels/missions.h"
 
 namespace MainF {
 namespace {
@@ -32,6 +34,17 @@ void follow(float& shown, float level, float perSecond) {
 bool blink(float& time) {
     time += PubF::gTimeElapsed;
     return int(time / 200) % 2 == 0;
+}
+
+// It stays in the home straight, where it no longer moves, so that a rider sees why the dash came or did not.
+void drawAveragePlace() {
+    const auto average = ZuvaRaceCardF::averagePlaceOnShow();
+    if (!ZuvaMainF::gZuvaSinglePlayMode || !average) return;
+    const int tenths = whole(*average * 10 + 0.5f);
+    const Area strip{2, 226, 214, 34};
+    platform::gui::fill(PubF::ARect(strip), {0, 0, 0, 0.7f});
+    DrawText(TxtF::ZuvaRace_Mission5_Place + " " + PubF::CStr(tenths / 10) + "." + PubF::CStr(tenths % 10), strip,
+             Align::centre, yellow);
 }
 
 }  // namespace
@@ -74,6 +87,7 @@ void Gauges::Draw_SpeedPowerbar() {
         }
     }
     if (ridden >= 1) drawRemainingDistance();
+    drawAveragePlace();
 }
 
 void Gauges::drawSpeed() {

@@ -1,6 +1,7 @@
 #include "zuva/levels/missions.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "zuva/levels/fields.h"
 
@@ -65,6 +66,15 @@ std::optional<Places> dashPlaces(std::string_view lRunningMethodPos) {
     const bool burns = exists(fire) && fire != wind;
     if (ValInt(gMission[kFinalDash]) == 1 && exists(wind)) return Places{wind, burns && fire == wind + 1 ? fire : wind};
     return burns ? std::optional(Places{fire, fire}) : std::nullopt;
+}
+
+// Rounded as pacing is judged, but never up to the next place: the final dash drops the fraction.
+std::optional<float> averagePlaceOnShow() {
+    const int horse = RunV.gRacUserControlHorse;
+    const float samples = RunV.gRacRunAccPosFlag[horse];
+    if (samples < 1 || (gMission[kPacing].empty() && gMission[kFinalDash].empty())) return {};
+    const float average = RunV.gRacRunAccPos[horse] / samples;
+    return std::min<float>(Round(average, 1), std::floor(average) + 0.9f);
 }
 
 RideMeasures measureRide() {

@@ -44,6 +44,8 @@ Places pacingPlaces();
 // Where a horse that aims for these places ("~3~4~5~6~") gets the final dash that is asked for: its average place,
 // without the fraction. Nothing: it never does.
 std::optional<Places> dashPlaces(std::string_view lRunningMethodPos);
+// The ridden horse's average place so far, as the race shows it. Nothing before it counts, or where no mission asks.
+std::optional<float> averagePlaceOnShow();
 
 // What the missions judge; the server is told the same.
 struct RideMeasures {

@@ -122,7 +122,7 @@ TEST(Campaign, AReplayIsTheRace) {
 TEST(Campaign, StaysTheSameOnEveryMachine) {
     std::int64_t times = 0;
     for (int level = 1; level <= 100; ++level) times += passingRide(level, 1).value().time;
-    EXPECT_EQ(times, 9455355);
+    EXPECT_EQ(times, 9455768);
 }
 
 }  // namespace
