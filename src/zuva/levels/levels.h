@@ -42,7 +42,7 @@ struct Level {
     int easing = 0;  // percent of their top power that the rivals lose
     int lead = 0;    // points of speed that the favourite has over the rest
     const char* missions = "";
-    const char* tuned = "";
+    const char* tuned = "";  // takes a new date whenever the race runs otherwise, so that saved races warn of it
 };
 const Level& builtInLevel(int level);  // 1 to 100; else an empty one
 
