@@ -95,7 +95,7 @@ std::string finishRace(Request& request) {
     if (const std::string replay = request.text("replay"); !replay.empty())
         if (const LevelRide run = replayRide(level, runner, replay); run.won && run.time == request.number("time"))
             ride = {level, best.wonWith, run.time, runner, run.historicPlace, replay};
-    const bool personalBest = ride.beats(best), record = personalBest && ride.beats(levelRecord(world, level).ride);
+    const bool personalBest = ride.beats(best), record = claimRecord(world, player, ride);
     if (personalBest) best = ride;
     const bool newStar = std::exchange(best.wonWith.at(runner - 1), '1') != '1';
     keepBestRide(player, best);

@@ -47,6 +47,7 @@ struct LevelRecord {
     BestRide ride;
 };
 LevelRecord levelRecord(World& world, int level);
+bool claimRecord(World& world, Player& player, const BestRide& ride);  // false: it is too slow, or misses a mission
 
 int levelAskedFor(const Request& request);  // 0 for one that there is not
 

@@ -17,16 +17,36 @@ constexpr std::string_view starSigns = "0123456789ABC";
 struct BestRides {
     static constexpr const char* name = "zuva_rides";
     std::vector<BestRide> rides;
+    std::vector<BestRide> records;  // they outlast a faster ride that misses a mission
 
-    BestRide* on(int level) {
-        const auto found = std::ranges::find(rides, level, &BestRide::level);
-        return found == rides.end() ? nullptr : &*found;
-    }
     template <class Notes>
     void keep(Notes& notes) {
         notes("ride", rides);
+        notes("record", records);
     }
 };
+
+BestRide* on(int level, std::vector<BestRide>& rides) {
+    const auto found = std::ranges::find(rides, level, &BestRide::level);
+    return found == rides.end() ? nullptr : &*found;
+}
+
+void keepIn(std::vector<BestRide>& rides, const BestRide& ride) {
+    (on(ride.level, rides) ? *on(ride.level, rides) : rides.emplace_back()) = ride;
+}
+
+// A kept ride may be older than its level's field, and then no longer runs as it did.
+std::optional<LevelRide> repeated(const BestRide& ride) {
+    static std::map<std::tuple<int, int, std::string>, LevelRide> known;
+    const auto [entry, isNew] = known.try_emplace({ride.level, ride.runner, ride.replay});
+    if (isNew) entry->second = replayRide(ride.level, ride.runner, ride.replay);
+    return entry->second.won && entry->second.time == ride.time ? std::optional(entry->second) : std::nullopt;
+}
+
+// Players are told to learn from a record, so it meets the missions.
+bool takesRecord(const BestRide& ride, const BestRide& record) {
+    return ride.beats(record) && repeated(ride).value_or(LevelRide{}).passed;
+}
 
 const BestRide& rideOf(int level, unsigned seed) {
     static std::map<std::pair<int, unsigned>, BestRide> known;
@@ -36,8 +56,7 @@ const BestRide& rideOf(int level, unsigned seed) {
     return entry->second;
 }
 
-// The rivals' record is the better of two rides that meet the missions, since players are told to learn from it;
-// whoever else has won the level was slower.
+// The rivals' record is the better of two rides that meet the missions; whoever else has won the level was slower.
 const BestRide& rivalsRecord(int level) {
     return rideOf(level, 0).beats(rideOf(level, 1)) ? rideOf(level, 0) : rideOf(level, 1);
 }
@@ -77,7 +96,8 @@ std::string levelTimes(Request& request) {
 
 std::string friendsReplay(Request& request) {
     const BestRide ride = bestRide(request.world, request.number("friend"), levelAskedFor(request));
-    return ride.time == 0 ? refusal(1) : success(ride.time, ride.runner, ride.historicPlace, ride.replay);
+    if (ride.time == 0 || !repeated(ride)) return refusal(1);
+    return success(ride.time, ride.runner, ride.historicPlace, ride.replay);
 }
 
 const Enrolled family({
@@ -121,7 +141,7 @@ bool BestRide::beats(const BestRide& other) const {
 
 BestRide bestRide(World& world, std::int64_t ownerId, int level) {
     if (const Player* player = world.player(ownerId))
-        if (const BestRide* kept = player->kept<BestRides>().on(level)) return *kept;
+        if (const BestRide* kept = on(level, player->kept<BestRides>().rides)) return *kept;
     const int stars = zuvaStanding(world, ownerId).starsOn(level);
     if (stars == 0) return {.level = level};
     BestRide ride = fastestRival(world, level).id == ownerId ? rivalsRecord(level) : slowerRide(ownerId, level);
@@ -130,19 +150,26 @@ BestRide bestRide(World& world, std::int64_t ownerId, int level) {
 }
 
 void keepBestRide(Player& player, const BestRide& ride) {
-    BestRides& kept = player.kept<BestRides>();
-    (kept.on(ride.level) ? *kept.on(ride.level) : kept.rides.emplace_back()) = ride;
+    keepIn(player.kept<BestRides>().rides, ride);
     player.zuvaStars.resize(std::max<std::size_t>(player.zuvaStars.size(), ride.level), '0');
     player.zuvaStars[ride.level - 1] = starSigns[std::ranges::count(ride.wonWith, '1')];
+}
+
+bool claimRecord(World& world, Player& player, const BestRide& ride) {
+    if (!takesRecord(ride, levelRecord(world, ride.level).ride)) return false;
+    keepIn(player.kept<BestRides>().records, ride);
+    return true;
 }
 
 LevelRecord levelRecord(World& world, int level) {
     if (level < 1 || level > kLevels) return {};
     LevelRecord record;
     if (rivalsRecord(level).time != 0) record = {&fastestRival(world, level), rivalsRecord(level)};
-    for (const Player& player : world.players())
-        if (const BestRide* ride = player.kept<BestRides>().on(level); ride && ride->beats(record.ride))
-            record = {&player, *ride};
+    for (const Player& player : world.players()) {
+        BestRides& kept = player.kept<BestRides>();
+        for (const BestRide* ride : {on(level, kept.records), on(level, kept.rides)})
+            if (ride && takesRecord(*ride, record.ride)) record = {&player, *ride};
+    }
     return record;
 }
 

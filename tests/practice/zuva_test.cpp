@@ -86,6 +86,33 @@ TEST_F(ZuvaLevels, HaveRecordsThatMeetTheirMissions) {
     }
 }
 
+TEST_F(ZuvaLevels, GiveTheRecordOnlyToARideThatMeetsTheMissions) {
+    // Retries make a horse faster than the rivals' was.
+    constexpr int level = 13;
+    const auto fasterThan = [](std::int64_t time, bool passed) {
+        for (unsigned seed = 0; seed < 300; ++seed) {
+            const LevelRide ride = rideLevel({.level = level, .seed = seed, .runner = int(seed % 12), .retries = 9});
+            if (ride.won && ride.passed == passed && ride.time < time) return ride;
+        }
+        throw std::runtime_error("no such ride");
+    };
+    player.zuvaLevel = level + 1, player.zuvaStars.assign(level, '1');
+    const LevelRide good = fasterThan(levelRecord(world, level).ride.time, true), faster = fasterThan(good.time, false);
+    EXPECT_EQ(part(race(level, faster), 4, 2), (Fields{"1", "0"})) << "a personal best, but no record";
+    EXPECT_NE(levelRecord(world, level).holder, &player);
+    EXPECT_EQ(part(race(level, good), 4, 2), (Fields{"0", "1"}));
+    EXPECT_EQ(levelRecord(world, level).ride.replay, good.replay);
+    EXPECT_EQ(bestRide(world, player.id, level).replay, faster.replay);
+}
+
+TEST_F(ZuvaLevels, OfferNoReplayThatHasCeasedToRunToItsTime) {
+    const LevelRide ride = *passingRide(23, 500);
+    keepBestRide(player, {23, "100000000000", ride.time - 5000, ride.runner, ride.historicPlace, ride.replay});
+    EXPECT_NE(levelRecord(world, 23).holder, &player);
+    EXPECT_EQ(part(send("Y10", 23, {{"friend", CStr(player.id)}}), 0, 2), (Fields{"E", "1"}));
+    EXPECT_EQ(bestRide(world, player.id, 23).time, ride.time - 5000);
+}
+
 TEST_F(ZuvaLevels, HaveRecordsThatWereRiddenAndThatNoRivalHasBeaten) {
     for (const int level : {1, 47, 100}) {
         const LevelRecord record = levelRecord(world, level);
