@@ -154,7 +154,7 @@ Horse foalOf(World& world, const Horse& sire, const Horse& dam, const std::strin
     young.distance = either(&Horse::distance);
 
     Horse foal = young.horse();
-    for (const auto trait : {&Horse::mane, &Horse::turf, &Horse::dirt, &Horse::rain}) foal.*trait = either(trait);
+    for (const auto trait : {&Horse::turf, &Horse::dirt, &Horse::rain}) foal.*trait = either(trait);
     for (const auto manner : {&Horse::starting, &Horse::control, &Horse::cornering})
         foal.*manner = std::min((sire.*manner + dam.*manner) / 2 + dice.below(8), 100);
     foal.father = sire.name;

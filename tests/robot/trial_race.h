@@ -11,6 +11,7 @@
 #include "race/engine/hooks.h"
 #include "race/engine/race_times.h"
 #include "race/scene/control_mode.h"
+#include "world/manes.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
 #include "world/top_bar.h"
@@ -50,7 +51,7 @@ inline void prepareTrialRace(const TrialRace& race) {
         RunF::getComputerHorse(n);
         RunV.gRacRunStandNo[n] = n;
         RunV.gRacHORHR[n] = upTo(13);
-        RunV.gRacHORHair[n] = upTo(5);
+        RunV.gRacHORHair[n] = PubF::maneFor(RunV.gRacHORHR[n], upTo(2) == 1);
         for (std::size_t i = 0; i < 12; ++i) RunV.gRacUserSilks[n][i] = upTo(i % 4 == 0 ? 5 : 23);
         RunV.gRacHORName[n] = RaceF::gRAC_HOR_Name[n] = names[n - 1];
     }
