@@ -165,6 +165,19 @@ TEST_F(CardScene, ARiderGivesUpOnASilentRaceServer) {
     EXPECT_EQ(scenes::current(), "Setting");
 }
 
+TEST_F(CardScene, ARiderGivesUpOnlyAfterAnOpenQuestionIsAnswered) {
+    RunV.gRacUserControlHorse = 3;
+    enter();
+    gConnectOnlineServer = true;
+    gOnlineStartTime = platform::now();
+    MsgBoxF::Start_MsgBox(TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse"), MsgBoxF::question);
+    step(250, 100);
+    ASSERT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
+    answer(yes);
+    step(250, 100);
+    EXPECT_TRUE(says("ZuvaRace_OnlineConnectError"));
+}
+
 TEST_F(CardScene, TheStartRefundsWhatIsPending) {
     enter();
     betOnRunnerOne();
