@@ -253,6 +253,14 @@ bool anyTryWentOut = false;
 bool unheard = false;  // the server may have changed belongings, and the chain has not learnt how
 bool givenUp = false;  // such a chain has ended: only a login can tell
 
+// A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
+// again. Requests get lost, so that may be any of these.
+std::array<int, 16> latestNumbers{};
+
+bool usedLately(int number) {
+    return std::ranges::count(latestNumbers, number) > 0;
+}
+
 void sendRequest() {
     const Row* row = rowOf(gConnectType);
     if (!row || !row->request.write) {
@@ -324,6 +332,8 @@ bool complete(const Request& request, const PubF::Fields& fields) {
 
 void handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
+    if ((row.kind & numbered) && !usedLately(gTranNo))
+        *std::shift_left(latestNumbers.begin(), latestNumbers.end(), 1) = gTranNo;
     if (reply.error.empty() && !complete(request, reply.fields)) {
         platform::flaw("the answer to " + gConnectType + " lacks fields");
         reply = split(lostBecause("fields are missing"));
@@ -474,7 +484,7 @@ void getNewTranNo() {
     // The seed text of a race may hold one digit only, and then gives the same number for ever.
     for (int draws = 0; gTranNo == last && draws < 100; ++draws)
         gTranNo = static_cast<int>(PubF::Int(PubF::Rnd() * highestTranNo)) + 1;
-    if (gTranNo == last) gTranNo = last % highestTranNo + 1;
+    while (gTranNo == last || usedLately(gTranNo)) gTranNo = gTranNo % highestTranNo + 1;
     gTranRetry = 0;
     anyTryWentOut = false;
 }

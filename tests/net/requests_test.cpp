@@ -272,6 +272,24 @@ TEST_F(Requests, AcceptOnlyTheirOwnReply) {
     EXPECT_EQ(gServerDiffSec, 9);
 }
 
+// The server would take the second bet for a repeat of the first, and say "accepted" without placing it.
+TEST_F(Requests, NeverDrawTheNumberOfOneThatTheServerMayRemember) {
+    const auto answered = [](const std::string& code, int error = NetF::none) {
+        const int number = gTranNo;
+        gConnectType = code;
+        NetF::gNetReceiveStr = plainReply(code, "");
+        ReceiveProcess(error);
+        if (gConnectRetry) answerBox(2);
+        return number;
+    };
+    for (int bets = 0; bets < 5000; ++bets) {
+        const int carriedOut = answered("E01");
+        answered("E03");
+        ASSERT_NE(answered("R11", NetF::notConnected), carriedOut);
+        ASSERT_NE(gTranNo, carriedOut);
+    }
+}
+
 TEST_F(Requests, CountAsLostWhenNeededFieldsAreMissing) {
     EXPECT_EQ(outcome("R02\x1fN \x04"), "C");
     EXPECT_EQ(outcome(plainReply("R02", "")), "C");
