@@ -58,10 +58,12 @@ std::string calendar(Request& request) {
         fields.add(prizeList(competition));
         fields.addAll(lastWinner(request.world, competition));
     }
-    for (const Purse& purse : bestOwnerPurses) fields.add(purse.coins);
-    for (const Purse& purse : bestOwnerPurses) fields.add(purse.diamonds);
-    fields.add(2000, 1000, 500, 20, 10, 5);  // the same for a meeting's best horses
-    fields.add(5000, 2500, 50, 25);          // and clubs
+    // What the lists of the titles show between two seasons.
+    for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
+        const auto prizes = rankPrizes(title).first(title == competition::bestClub ? 2 : 3);
+        for (const RankPrize& prize : prizes) fields.add(prize.coins);
+        for (const RankPrize& prize : prizes) fields.add(prize.diamonds);
+    }
     return success() + fields.list;
 }
 
@@ -108,7 +110,7 @@ Purse coinPrize(int stage, int rank) {
     if (rank < 1 || rank > 10) return {};
     if (stage == 3)
         return {coinPool.coins * hundredths[rank - 1] / 100, coinPool.diamonds * hundredths[rank - 1] / 100};
-    const Purse& like = bestOwnerPurses[std::clamp(rank - 2, 0, 2)];
+    const RankPrize& like = rankPrizes(competition::bestOwner)[std::size_t(std::clamp(rank - 2, 0, 2))];
     return {like.coins * halves[rank - 1] / 2, like.diamonds * halves[rank - 1] / 2};
 }
 

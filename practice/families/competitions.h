@@ -25,8 +25,7 @@ std::span<const RankPrize> rankPrizes(int competition);
 struct Purse {
     int coins, diamonds;
 };
-inline constexpr Purse bestOwnerPurses[] = {{3000, 30}, {1500, 15}, {800, 8}};  // the coin stages' prizes follow them
-inline constexpr Purse coinPool{100'000, 1500};                                 // what the coin finals share out
+inline constexpr Purse coinPool{10'000, 300};  // what the coin finals share out
 Purse coinPrize(int stage, int rank);
 
 // Coins for those whose bets have won most in one meeting.

@@ -6,6 +6,7 @@
 #include "families/competitions.h"
 #include "families/post.h"
 #include "families/standings.h"
+#include "net/replies.h"
 #include "practice/examples.h"
 #include "race/calendar/coin_championship.h"
 #include "records/prizes.h"
@@ -44,6 +45,12 @@ struct Awards : testing::Test {
         horse.coinChampionship = forCoins ? meeting : 0;
         for (int race = 1; race <= 60; ++race) noteRace(player, horse, {meeting, race}, 1);
     }
+    void readCalendar() {
+        NetProcessF::addRaceEventRequests();
+        FieldList answer;
+        answer.addAll(ask(*rowOf("R06B"), {world, player}));
+        receive("R06", answer.list);
+    }
     void waitUntilOver(std::int64_t meeting) { world.setClock(startOf({meeting + 1, 1}) + std::chrono::seconds(1)); }
 
     World world{{}, exampleTime};
@@ -61,6 +68,19 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(mails(notice("Record_TopHorse_Title_Special", 1)), 1);
     EXPECT_EQ(gifts().first, 2 * rankPrizes(competition::bestOwner)[0].coins);
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
+}
+
+TEST_F(Awards, ATitlesListShowsWhatIsPaidAlsoWhenItsSeasonHasRunOut) {
+    readCalendar();
+    for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
+        RecordF::gRaceEvents_EndDate[title].clear();
+        for (int rank = 1; rank <= 2; ++rank) {
+            const RecordF::Prize shown = RecordF::titlePrize(title, rank);
+            const auto [coins, diamonds] = gifts();
+            sendPrize(world, player, "Well done", title, rank);
+            EXPECT_EQ(gifts(), std::pair(coins + shown.Credits, diamonds + shown.Coin)) << title << ' ' << rank;
+        }
+    }
 }
 
 TEST_F(Awards, AllThatAWeekBringsComesInAParcelOfEachKind) {
@@ -114,10 +134,7 @@ TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {
 TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
     CoinChampF::gCCS_TotalCredits = coinPool.coins;
     CoinChampF::gCCS_TotalCoin = coinPool.diamonds;
-    for (int place = 1; const Purse& purse : bestOwnerPurses) {
-        RecordF::gTopTrainerCredits[place] = purse.coins;
-        RecordF::gTopTrainerCoin[place++] = purse.diamonds;
-    }
+    readCalendar();
     for (int stage = 1; stage <= 3; ++stage)
         for (int rank = 1; rank <= 11; ++rank) {
             const RecordF::Prize shown = RecordF::coinChampionshipPrize(stage, rank);
@@ -134,7 +151,7 @@ TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
         won.second += coinPrize(stage, 1).diamonds;
         EXPECT_EQ(gifts(), won);
     }
-    EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 50'000, 750, 1)), 1);
+    EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 5000, 150, 1)), 1);
 }
 
 }  // namespace

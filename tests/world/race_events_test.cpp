@@ -65,7 +65,7 @@ TEST_F(RaceEvents, RunInThePracticeWorld) {
     answer.addAll(practice::exampleAnswer(*practice::rowOf("R06B")));
     receive("R06", answer.list);
     for (int number = 1; number <= 15; ++number) EXPECT_TRUE(raceEventRuns(number)) << number;
-    EXPECT_EQ(gTopGroupCoin[2], 25);
+    EXPECT_EQ(gTopGroupCoin[2], 2);
 }
 
 }  // namespace
