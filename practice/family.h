@@ -51,6 +51,7 @@ Summary summary(World& world, Player& player);
 // The fields of the login answer, by their numbers.
 struct Session {
     PubF::Fields fields;
+    std::int64_t language = 2;  // of who logs in
 
     template <class... Values>
     void set(std::size_t first, const Values&... values) {

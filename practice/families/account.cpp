@@ -179,7 +179,7 @@ void atLogin(World& world, Player& player, Session& session) {
         RanchHorse& horse = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, 5));
         horse.bonus = 1;
         session.set(120, summary(world, player).newHorses);
-        session.set(125, PubF::gStrToUTF8(horse.name));
+        session.set(125, PubF::gStrToUTF8(nameIn(session.language, horse.name)));
     }
     session.set(124, account.loginHorseWon);
     session.set(130, giftList(player));

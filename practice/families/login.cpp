@@ -43,7 +43,9 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
 }
 
 // The whole session of a player: 347 fields. The comments name the first field of each group.
-std::string session(World& world, Player& player, const Address& address, bool tutorial, bool newGift) {
+std::string session(const Request& request, Player& player, bool tutorial, bool newGift) {
+    World& world = request.world;
+    const Address& address = request.address;
     const Summary sum = summary(world, player);
     FieldList fields;
     fields.add(tutorial ? "N" : "", address.port(Service::general), 0);
@@ -95,7 +97,7 @@ std::string session(World& world, Player& player, const Address& address, bool t
     const std::string promo = "http://" + address.host + ':' + PubF::CStr(address.web()) + promoPath;
     fields.add(address.hasWeb ? promo : "", "", "", "");  // 343: promotion pictures and their pages
 
-    Session session{PubF::getData2(fields.list, PubF::gSep)};
+    Session session{PubF::getData2(fields.list, PubF::gSep), request.number("language")};
     for (const Family* family : families())
         if (family->atLogin) family->atLogin(world, player, session);
     FieldList changed;
@@ -165,7 +167,7 @@ std::string login(Request& request) {
     if (newGift) fetchDailyGift(*player, world.now());
     // The gift's box says "Welcome back", which is no first word to a new player.
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
-    return success() + session(world, *player, request.address, tutorial, newGift && !tutorial);
+    return success() + session(request, *player, tutorial, newGift && !tutorial);
 }
 
 std::string recoverAccount(Request& request) {

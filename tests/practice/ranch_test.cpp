@@ -57,6 +57,13 @@ TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
             1);
 }
 
+TEST_F(Recruiting, TheSeventhDaysHorseIsAnnouncedByTheNameThatItHasOnTheRanch) {
+    player.giftDay = 7;
+    const PubF::Fields session = ask(*rowOf("U01F"), {world, player, {{"language", "1"}, {"invite_code", ""}}});
+    const std::string& name = player.kept<Ranch>().arrivals.back().name;
+    EXPECT_EQ(std::ranges::count(session, PubF::gStrToUTF8(nameIn(1, name))), 1);
+}
+
 TEST_F(Recruiting, AMixThatNamesAHorseTwiceChangesNothing) {
     draw(10);
     horses()[0].grade = horses()[1].grade = 3;
