@@ -139,6 +139,22 @@ TEST_F(Championship, AStableHorseRunsWithTheBarsThatItHas) {
     EXPECT_EQ(RunV.gRacHORTopSpeed[h], "280");
 }
 
+TEST_F(Championship, AHigherLevelOfTackIsNeverWorse) {
+    PrepareZuvaChampStart();
+    Random_ZuvaChampHorseNo();
+    const int h = gSelectZuvaChampHorse;
+    int speed = 0, cornering = 0;
+    for (int level = 1; level <= 5; ++level) {
+        SCOPED_TRACE(level);
+        gHORHA[1] = gHORHB[1] = gHORHC[1] = gHORHD[1] = level;
+        ZuvaChampRace_ChangeHorse();
+        RunF::CalHorseRunningValue(h);
+        EXPECT_GE(RunV.gRacHORMaxSpeed[h], speed);
+        EXPECT_GE(RunV.gRacHORTurnRound[h], cornering);
+        speed = RunV.gRacHORMaxSpeed[h], cornering = RunV.gRacHORTurnRound[h];
+    }
+}
+
 TEST_F(Championship, CountsEveryPlaceThatTheServerTakes) {
     enter("ZuvaRaceCard");  // the hub would show the rankings at once
     gSelectZuvaChampHorseResultNo = 2;
