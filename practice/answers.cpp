@@ -61,8 +61,7 @@ int Request::place(std::string_view name) const {
     return -1;
 }
 
-std::string Request::text(std::string_view name) const {
-    constexpr int mostUnits = 1000;
+std::string Request::text(std::string_view name, int mostUnits) const {
     return PubF::plainText(PubF::ArrayStr(fields, place(name)), mostUnits, '\r');
 }
 

@@ -36,7 +36,7 @@ class Request {
         : world(world), address(address), layout(layout), fields(fields) {}
 
     bool has(std::string_view name) const { return place(name) >= 0; }
-    std::string text(std::string_view name) const;  // out of the UTF-8 hex form
+    std::string text(std::string_view name, int mostUnits = 1000) const;  // out of the UTF-8 hex form
     std::int64_t number(std::string_view name) const { return PubF::ArrayInt64(fields, place(name)); }
 
     World& world;

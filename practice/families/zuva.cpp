@@ -92,7 +92,8 @@ std::string finishRace(Request& request) {
     giveHeart(world, player);
 
     BestRide best = bestRide(world, player.id, level), ride = best;
-    if (const std::string replay = request.text("replay"); !replay.empty())
+    constexpr int longestReplay = 30000;  // an action in every tick of the longest race
+    if (const std::string replay = request.text("replay", longestReplay); !replay.empty())
         if (const LevelRide run = replayRide(level, runner, replay); run.won && run.time == request.number("time"))
             ride = {level, best.wonWith, run.time, runner, run.historicPlace, replay};
     const bool personalBest = ride.beats(best), record = claimRecord(world, player, ride);
