@@ -414,7 +414,7 @@ void Scene::PrepareRecover() {
 void Scene::CheckMsgBoxResult() {
     question.check();
     if (MsgBoxF::gMessageMode != 0) return;
-    const bool yes = MsgBoxF::gMessageResult == 1;
+    const bool yes = MsgBoxF::gMessageResult == MsgBoxF::answeredYes;
     if (std::exchange(gConfirmDeleteReady, false) || (std::exchange(gConfirmAccountNotFound, false) && yes))
         offerReset();
 }

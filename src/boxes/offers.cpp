@@ -39,23 +39,23 @@ void tellClosedAtThisLevel(std::string_view message) {
 }
 
 void stableRefused(const NetProcessF::Reply& refusal) {
+    enum { badName = 1, alsoBadName, stableFull, notEnglish = 20 };
     switch (reasonOf(refusal)) {
-        case 1:
-        case 2:
+        case badName:
+        case alsoBadName:
             return tellNameRules();
-        case 3:
+        case stableFull:
             gHorse = ArrayInt(refusal.fields, 1);
             return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
-        case 20:
+        case notEnglish:
             return MsgBoxF::tell("InputName_InputEnglish");
     }
 }
 
 void answerActionPointOffer(bool& asked) {
-    constexpr int taken = 9;
     if (!asked || MsgBoxF::gMessageMode != 0) return;
     asked = false;
-    if (MsgBoxF::gMessageResult != taken) return;
+    if (MsgBoxF::gMessageResult != MsgBoxF::offerTaken) return;
     if (gCoin < gCoinToActionPoint_Coin) {
         tellNoDiamonds();
     } else {

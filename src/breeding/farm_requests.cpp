@@ -73,17 +73,18 @@ void Result_HorseToBorn(const Reply& reply) {
 }
 
 void arrivalRefused(const Reply& reply) {
+    enum { stillEntered = 1, farmFull, cannotBreed, noGradeOneWin, ofCoinChampionship };
     switch (reasonOf(reply)) {
-        case 1:
+        case stillEntered:
             return tellStillEntered(gHORID.rowOf(leavesStable), reply.fields);
-        case 2:
+        case farmFull:
             gBornHorse = ArrayInt(reply.fields, 1);
             return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
-        case 3:
+        case cannotBreed:
             return tell("Breed_HorseToBornOnly");
-        case 4:
+        case noGradeOneWin:
             return tell("Breed_Win1G1ToRecover");
-        case 5:
+        case ofCoinChampionship:
             return tell("Breed_CoinChamp");
     }
 }
@@ -118,9 +119,10 @@ void Result_RanchBornRecover(const Reply& reply) {
 }
 
 void recoveryRefused(const Reply& reply) {
+    enum { cannotBreed = 1, noRecoveryHorse = 3 };
     const int reason = reasonOf(reply);
-    if (reason == 1) tell("Breed_BornHorseOnly");
-    if (reason == 3) tell("Breed_NoRecoverHorse");
+    if (reason == cannotBreed) tell("Breed_BornHorseOnly");
+    if (reason == noRecoveryHorse) tell("Breed_NoRecoverHorse");
 }
 
 std::string UserCoinToRecover() {
@@ -167,16 +169,17 @@ void Result_BornHorseProcess(const Reply& reply) {
 }
 
 void matingRefused(const Reply& reply) {
+    enum { sireNotReady = 4, damNotReady, damHasFiveFoals };
     const int sire = gBHO_ID.rowOf(gBorn_Father_ID), dam = gBHO_ID.rowOf(gBorn_Mother_ID);
     const int value = ArrayInt(reply.fields, 1);
     switch (reasonOf(reply)) {
-        case 4:
+        case sireNotReady:
             gBHO_BornFlag[sire] = value;
             return tell("Breed_FatherNot100");
-        case 5:
+        case damNotReady:
             gBHO_BornFlag[dam] = value;
             return tell("Breed_MotherNot100");
-        case 6:
+        case damHasFiveFoals:
             gBHO_Recover[dam] = value;
             return tell("Breed_MotherBorn5");
         default:

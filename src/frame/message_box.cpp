@@ -48,15 +48,15 @@ void followLink() {
 }
 
 Button ButClose{{775, 18, 80, 80}, nullptr, closeUnanswered, &SoundF::AudClose, true};
-Button ButYes{{500, 474, 78, 53}, &TexPT_btn_yes, [] { answer(1); }};
-Button ButNo{{630, 474, 78, 53}, &TexPT_btn_no, [] { answer(2); }, &SoundF::AudClose};
+Button ButYes{{500, 474, 78, 53}, &TexPT_btn_yes, [] { answer(answeredYes); }};
+Button ButNo{{630, 474, 78, 53}, &TexPT_btn_no, [] { answer(answeredNo); }, &SoundF::AudClose};
 Button ButGo{{630, 474, 78, 53}, &TexPT_GoToLinkButton, followLink};
-Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(9); }, &SoundF::AudCoin};
+Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(offerTaken); }, &SoundF::AudCoin};
 
 void layOutMessage() {
     layOut = false;
     laidOutMode = gMessageMode;
-    gMessageResult = 0;
+    gMessageResult = unanswered;
     place = {-500, -500, 0};
     scrolled = {};
     text = layOutText(StrToArr(gMessage));
@@ -115,7 +115,8 @@ void Question::askToLogInAgain() {
 }
 
 void Question::check() {
-    if (answered && gMessageMode == 0) std::exchange(answered, nullptr)(gMessageResult == 1 || gMessageResult == 9);
+    if (answered && gMessageMode == 0)
+        std::exchange(answered, nullptr)(gMessageResult == answeredYes || gMessageResult == offerTaken);
 }
 
 void Draw_MessageBox(float) {

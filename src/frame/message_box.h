@@ -1,7 +1,7 @@
 // The one message box, for telling or asking the player something, and the one box to write a mail or a club notice.
 //
 // To ask: set a flag of your own and start the box. On later passes, once gMessageMode is back to 0, gMessageResult is
-// the answer: 1 yes, 2 no, 9 the diamond offer taken, 0 closed without an answer.
+// the answer.
 #pragma once
 
 #include <cstdint>
@@ -27,7 +27,8 @@ enum Mode {
 inline bool gShowMsgBox = false;
 inline int gMessageMode = 0;  // 0: closed or answered
 inline std::string gMessage;
-inline int gMessageResult = 0;
+enum Answer { unanswered = 0, answeredYes, answeredNo, offerTaken = 9 };
+inline int gMessageResult = unanswered;
 inline std::string gMessageLink;
 inline int gMessageCoin = 0;
 

@@ -500,7 +500,7 @@ bool needsLogin() {
 void ConnectionRetry() {
     if (gConnectRetry && MsgBoxF::gMessageMode == 0) {
         gConnectRetry = false;
-        if (MsgBoxF::gMessageResult == 1) {
+        if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes) {
             gNetProcessStart = true;
         } else {
             giveUp();

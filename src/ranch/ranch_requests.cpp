@@ -115,25 +115,36 @@ void Result_RanchTransfer(const Reply& reply) {
 }
 
 void transferRefused(const Reply& reply) {
+    enum {
+        noSuchPlayer = 1,
+        receiverBlocked,
+        theirRanchFull,
+        levelTooLow = 5,
+        breedingHorse,
+        ofCoinChampionship,
+        notTransferable,
+        theirLevelTooLow,
+        tooPoor
+    };
     switch (reasonOf(reply)) {
-        case 1:
+        case noSuchPlayer:
             return tell("RanchTransfer_UserNotFound");
-        case 2:
+        case receiverBlocked:
             return tell("RanchTransfer_Block");
-        case 3:
+        case theirRanchFull:
             return tell("RanchTransfer_Full");
-        case 5:
+        case levelTooLow:
             gUserVIP = ArrayInt(reply.fields, 1);
             return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotOpen");
-        case 6:
+        case breedingHorse:
             return tell("RanchTransfer_Born1Cannot");
-        case 7:
+        case ofCoinChampionship:
             return tell("RanchTransfer_CoinChamp");
-        case 8:
+        case notTransferable:
             return tell("RanchTransfer_FirstHorseCannot");
-        case 9:
+        case theirLevelTooLow:
             return tell("RanchTransfer_NotReceive", CStr(ArrayInt(reply.fields, 1)));
-        case 10:
+        case tooPoor:
             return NewShopF::lackDiamonds(reply);
     }
 }
@@ -196,18 +207,19 @@ void Result_RanchCombine(const Reply& reply) {
 }
 
 void mixRefused(const Reply& reply) {
+    enum { starFull = 1, tooPoor, mixedBefore, sixStars, ofCoinChampionship, alsoOfCoinChampionship };
     switch (reasonOf(reply)) {
-        case 1:
+        case starFull:
             setMixedPercent(ArrayInt(reply.fields, 1));
             return tell("RanchMix_100Per");
-        case 2:
+        case tooPoor:
             return NewShopF::lackDiamonds(reply);
-        case 3:
+        case mixedBefore:
             return tell("RanchMix_MixOneTime");
-        case 4:
+        case sixStars:
             return tell("RanchMix_6StarCannot");
-        case 5:
-        case 6:
+        case ofCoinChampionship:
+        case alsoOfCoinChampionship:
             return tell("RanchMix_CoinChamp");
     }
 }
@@ -226,14 +238,15 @@ void Result_RanchToBorn(const Reply& reply) {
 }
 
 void farmRefused(const Reply& reply) {
+    enum { badName = 1, alsoBadName, farmFull, noStallion };
     switch (reasonOf(reply)) {
-        case 1:
-        case 2:
+        case badName:
+        case alsoBadName:
             return tellNameRules();
-        case 3:
+        case farmFull:
             gBornHorse = ArrayInt(reply.fields, 1);
             return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
-        case 4:
+        case noStallion:
             return tell("Breed_DirectBorn");
     }
 }

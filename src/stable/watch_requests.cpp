@@ -193,7 +193,12 @@ void addWatchRequests() {
          .refused = horseResultRefused,
          .failed = horseResultFailed,
          .fewestFields = 92},
-        {"E02", BetResult, Result_BetResult, payoutRefused, payoutFailed, 2},
+        {.code = "E02",
+         .write = BetResult,
+         .done = Result_BetResult,
+         .refused = payoutRefused,
+         .failed = payoutFailed,
+         .fewestFields = 2},
     });
 }
 

@@ -19,7 +19,7 @@ inline Slots<int, gNoofRaceList + 1> gRaceNo;
 inline RaceGrid<int> gRaceNoofSec;  // seconds to the next race
 inline RaceGrid<std::string> gRaceDesc;
 inline RaceGrid<int> gRaceDistance;  // metres
-inline RaceGrid<int> gRaceLand;      // 1 main turf, 2 second course, 3 dirt
+inline RaceGrid<int> gRaceLand;      // a Land
 inline RaceGrid<std::string> gRaceRacecourse;
 inline RaceGrid<std::string> gRaceLocation;  // country, three letters
 inline RaceGrid<int> gRaceClass;             // 8 grade one, 7 grade two, 6 grade three

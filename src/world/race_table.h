@@ -16,7 +16,7 @@ struct Race {
     int seconds = 0;  // from this race's start to the next one's
     Names name;
     int distance = 0;  // metres
-    int course = 0;    // 1 turf of the main course, 2 the second course, 3 dirt of the main course
+    int course = 0;    // a Land
     Names racecourse;
     const char* country = "";
     int grade = 0;  // 8 grade one, 7 grade two, 6 grade three

@@ -201,7 +201,7 @@ void Scene::CheckMsgBoxResult() {
     advertTimer.step();
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
     if (panel) panel->CheckMsgBoxResult();
-    if (std::exchange(gConfirmPrepareZuvaOnlineRaceCard, false) && MsgBoxF::gMessageResult == 1)
+    if (std::exchange(gConfirmPrepareZuvaOnlineRaceCard, false) && MsgBoxF::gMessageResult == MsgBoxF::answeredYes)
         PrepareZuvaOnlineRaceCard(false);
     question.check();
 }

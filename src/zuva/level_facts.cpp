@@ -2,6 +2,7 @@
 
 #include "frame/draw.h"
 #include "frame/number_fonts.h"
+#include "race/engine/land.h"
 #include "text/catalogue.h"
 #include "zuva/levels/levels.h"
 
@@ -42,7 +43,7 @@ void Draw_RaceInfo(Album& album, int lLeft, int lTop, int lLevelNo, int pitch) {
 
     DrawZuvaNumber(CStr(gZRA_Year[lLevelNo]), fact(0, 1, TxtF::Race_Year));
     const Area distance = fact(1, 1, TxtF::Race_Distance);
-    picture(gZRA_Land[lLevelNo] == 3 ? "mud" : "grass", distance.left() - 1, distance.top());
+    picture(gZRA_Land[lLevelNo] == kShaTinDirt ? "mud" : "grass", distance.left() - 1, distance.top());
     DrawZuvaNumber(CStr(gZRA_Distance[lLevelNo]) + "m", {distance.x + 45, distance.y + 1, 79, 42});
 
     const Area country = fact(0, 2, TxtF::Race_Regional);

@@ -2,6 +2,7 @@
 
 #include "frame/number_fonts.h"
 #include "frame/session.h"
+#include "race/engine/land.h"
 #include "world/account.h"
 #include "world/race_kind.h"
 #include "world/tutorial.h"
@@ -95,7 +96,7 @@ void LevelMap::Draw_RaceButton(int level, int place) {
         DrawSimpleTexture(album["ZVM_race_spot_dark_lock"], x + 33, y - 10);
     } else {
         const int land = gZRA_Land[level], weather = gZRA_Weather[level];
-        const std::string course = land == 2 ? "grass_night" : land == 3 ? "mud" : "grass";
+        const std::string course = land == kHappyValley ? "grass_night" : land == kShaTinDirt ? "mud" : "grass";
         DrawButtonDown(album["ZVM_race_spot_" + course], x, y, pressed);
         if (weather == 4 || weather == 5) DrawButtonDown(album["ZVM_race_spot_rain"], x, y, pressed);
         if (newest) DrawTextureShrink(album["ZVM_race_spot_light"], x - 2, y - 2, {1, 1});

@@ -292,7 +292,8 @@ void Scene::CheckMsgBoxResult() {
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
     question.check();
     if (std::exchange(MainF::gConfirmOnlineConnectError, false)) {
-        if (MsgBoxF::gMessageResult == 1) return ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
+        if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes)
+            return ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
         MainF::gConfirmOnlineDisconnect = true;
     }
     if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();

@@ -276,7 +276,7 @@ void Scene::CheckMsgBoxResult() {
     if (MsgBoxF::gMessageMode != 0 || LoadingBoxF::gShowLoadingBox) return;
     if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
     const bool askedToJoinAgain = std::exchange(MainF::gConfirmOnlineConnectError, false);
-    if (askedToJoinAgain && MsgBoxF::gMessageResult == 1) lPrepareConnectOnlineSever = false;
+    if (askedToJoinAgain && MsgBoxF::gMessageResult == MsgBoxF::answeredYes) lPrepareConnectOnlineSever = false;
 }
 
 void Scene::askToLeave() {
@@ -355,7 +355,7 @@ void Scene::drawRaceFacts() {
     };
     DrawNumber(CStr(gCur_RaceDistance), fact(TxtF::Race_Distance, 360).moved(-6, 0));
     DrawText(TxtF::Horse_Meter, {734, 360, 96, 50}, Align::left, white, {0.9f, 0.9f, 1});
-    const std::string& ground = gCur_RaceLand == 3 ? TxtF::Pub_DirtLand : TxtF::Pub_GreenLand;
+    const std::string& ground = gCur_RaceLand == kShaTinDirt ? TxtF::Pub_DirtLand : TxtF::Pub_GreenLand;
     DrawText(ground + " (" + gCur_RaceRacecourse + ')', fact(TxtF::Race_Land, 410), Align::centre, white, 0.9f);
     DrawNumber(CStr(gCur_RaceFirstCredits), fact(TxtF::Race_ShortPrize, 460), Align::centre, yellow);
     DrawSimpleTexture(TexPT_Credits_icon, 585, 469);

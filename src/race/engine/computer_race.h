@@ -4,8 +4,10 @@
 #include <functional>
 #include <string>
 
+#include "race/engine/land.h"
+
 struct ComputerRace {
-    int land = 1;
+    int land = kShaTinTurf;
     int distance = 1200;
     int raceClass = 6;
     int weather = 2;

@@ -131,7 +131,7 @@ Digits steer(int horse, bool onBend, bool steeringOnly) {
         const int ahead = wholeBelow(RunV.gRacRunCurSpeed[horse] / 4);  // two ticks
         const Digits way = pass(horse, onBend, ahead);
         if (!way.empty()) return way;
-        const bool lastTurn = RunV.gRacLand == 2 && hor >= RunV.gRacControlLFStart - 5000;
+        const bool lastTurn = RunV.gRacLand == kHappyValley && hor >= RunV.gRacControlLFStart - 5000;
         constexpr int width = RaceState::gRunHorseActualHeight;
         if (!lastTurn && !CheckHorseTooSlow(horse, 30) && CheckFrontHorse(horse, ahead, -width).room == ahead &&
             CheckRightHorse(horse, 10).room >= 1)

@@ -101,8 +101,8 @@ void PrepareDistance() {
     }
     auto& mark = RunV.gRacRunDistance;
     auto& round = RunV.gRacRoundDistance;
-    if (RunV.gRacLand == 1 || RunV.gRacLand == 3) {
-        const bool turf = RunV.gRacLand == 1;
+    if (RunV.gRacLand == kShaTinTurf || RunV.gRacLand == kShaTinDirt) {
+        const bool turf = RunV.gRacLand == kShaTinTurf;
         const float half = turf ? RaceState::gRunGrassHalfRoundLenght : RaceState::gRunDirtHalfRoundLenght;
         const float home = turf ? 45000 : 44500, back = turf ? 50000 : 49000;
         mark[3] = RunV.gRacLastDistance[8];
@@ -111,7 +111,7 @@ void PrepareDistance() {
         round[2] = distance - (half + home + back);
         round[3] = distance - (half + home);
         round[4] = distance - home;
-    } else if (RunV.gRacLand == 2) {
+    } else if (RunV.gRacLand == kHappyValley) {
         PrepareHVDistance();
         PrepareHVUDPoint();
         const auto& part = RunV.gRunHVPartDistance;
@@ -132,10 +132,10 @@ void PrepareDistance() {
 
 int CheckisRound(float hor) {
     const auto& round = RunV.gRacRoundDistance;
-    if (RunV.gRacLand == 2) return happyValleyBend(hor);
-    if (RunV.gRacLand != 1 && RunV.gRacLand != 3) return 0;
+    if (RunV.gRacLand == kHappyValley) return happyValleyBend(hor);
+    if (RunV.gRacLand != kShaTinTurf && RunV.gRacLand != kShaTinDirt) return 0;
     if (CheckShatin1000()) return 0;
-    const bool twoBends = RunV.gRacLand == 3 || (RunV.gRacDistance >= 2000 && RunV.gRacDistance <= 2400);
+    const bool twoBends = RunV.gRacLand == kShaTinDirt || (RunV.gRacDistance >= 2000 && RunV.gRacDistance <= 2400);
     if (twoBends && within(round[1], hor, round[2])) return 1;
     return within(round[3], hor, round[4]) ? 2 : 0;
 }

@@ -11,7 +11,7 @@ inline float post() {
     return RunV.gRacDistance * 100;
 }
 inline bool CheckShatin1000() {  // the one race on a straight course
-    return RunV.gRacLand == 1 && RunV.gRacDistance == 1000;
+    return RunV.gRacLand == kShaTinTurf && RunV.gRacDistance == 1000;
 }
 
 // 0 on a straight. Happy Valley: bends A to F are 1 to 6. Sha Tin: 1 is the earlier bend, 2 the last.

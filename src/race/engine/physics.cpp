@@ -125,9 +125,10 @@ int getLandDifferent(int horse) {
     };
     constexpr std::array<Strip, 7> turf{{{}, {}, {}, {100, 2}, {200, 4}, {400, 8}, {800, 16}}};
     constexpr std::array<Strip, 7> dirt{{{}, {}, {}, {}, {}, {400, 16}, {400, 16}}};
-    if (RunV.gRacLand < 1 || RunV.gRacLand > 3 || RunV.gRacWeather < 3 || RunV.gRacWeather > 6 || CheckShatin1000())
+    if (RunV.gRacLand < kShaTinTurf || RunV.gRacLand > kShaTinDirt || RunV.gRacWeather < 3 || RunV.gRacWeather > 6 ||
+        CheckShatin1000())
         return 0;
-    const Strip strip = (RunV.gRacLand == 3 ? dirt : turf)[RunV.gRacWeather];
+    const Strip strip = (RunV.gRacLand == kShaTinDirt ? dirt : turf)[RunV.gRacWeather];
     const float inside = strip.width - RunV.gRacRunVer[horse];
     if (strip.width == 0 || inside < 0) return 0;
     return -std::min(wholeBelow(inside / 50) + 1, strip.slower);
@@ -144,11 +145,11 @@ float ReduceSpeedRound(int horse, float speed) {
     if (hor >= round[4] - 10000 && hor <= round[4]) drift += 10;
 
     float factor = -0.5f, length = 0;
-    if (RunV.gRacLand == 2) {
+    if (RunV.gRacLand == kHappyValley) {
         length = RaceState::gRunHVRound[bend].Radius;
         factor = bend <= 3 ? -0.3f : bend <= 5 ? -0.2f : -0.5f;
     } else {
-        const bool turf = RunV.gRacLand == 1;
+        const bool turf = RunV.gRacLand == kShaTinTurf;
         length = turf ? RaceState::gRunGrassHalfRoundLenght : RaceState::gRunDirtHalfRoundLenght;
         if (hor >= round[1] && hor <= round[1] + 10000 && RunV.gRacDistance >= (turf ? 2000.0f : 1650.0f))
             factor = -0.3f;
@@ -164,7 +165,7 @@ void BallOut(int horse) {
     const int bend = CheckisRound(RunV.gRacRunHor[horse]);
     if (bend == 0 || CheckLeftHorse(horse, 5).room != 5) return;
     const int weakness = 100 - RunV.gRacHORTurnRound[horse];
-    const bool lastTurn = RunV.gRacLand == 2 && bend == 6;
+    const bool lastTurn = RunV.gRacLand == kHappyValley && bend == 6;
     const int base = lastTurn ? wholeBelow(weakness / 10.0f) : weakness / 10;
     const float over = RunV.gRacRunCurSpeed[horse] - target(3, horse);
     int swing = 0;

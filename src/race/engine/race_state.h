@@ -12,6 +12,7 @@
 
 #include "frame/table.h"
 #include "race/engine/course_constants.h"
+#include "race/engine/land.h"
 
 namespace RaceF {
 inline constexpr int gNoofRacingHorse = 12;
@@ -32,7 +33,7 @@ struct RaceState : CourseConstants {
     // ---- The race: set before its scene opens
 
     float gRacDistance = 0;  // metres; the post stands at gRacDistance * 100
-    int gRacLand = 0;        // 1 Sha Tin turf, 2 Happy Valley, 3 Sha Tin dirt
+    int gRacLand = 0;        // a Land
     int gRacWeather = 0;     // 1 to 6, dry to wet
     int gRacClass = 0, gRacType = 0, gRacINT = 0, gRacGroup = 0, gRacSeries = 0, gRacFastRecord = 0;
     std::int64_t gRacStandTime = 0;

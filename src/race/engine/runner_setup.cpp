@@ -106,15 +106,16 @@ float raceCountFactor(int races) {
 int groundSpeed(int h) {
     const auto aptitude = [](int grade) { return grade == 2 ? -1 : grade == 1 ? -3 : grade == 0 ? -5 : 0; };
     constexpr Slots<int, 7> turf{0, 1, 0, 0, -3, -7, -10}, dirt{0, 2, 0, 0, 0, -3, -7};
-    if (RunV.gRacLand == 1 || RunV.gRacLand == 2) return turf[RunV.gRacWeather] + aptitude(RunV.gRacHORGreen[h]);
-    if (RunV.gRacLand == 3) return dirt[RunV.gRacWeather] + aptitude(RunV.gRacHORDirt[h]);
+    if (RunV.gRacLand == kShaTinTurf || RunV.gRacLand == kHappyValley)
+        return turf[RunV.gRacWeather] + aptitude(RunV.gRacHORGreen[h]);
+    if (RunV.gRacLand == kShaTinDirt) return dirt[RunV.gRacWeather] + aptitude(RunV.gRacHORDirt[h]);
     return 0;
 }
 
 // How often today's race stands in the horse's list of good distances: land digit and two digits of the distance each.
 int goodDistances(int h) {
-    const bool dirt = RunV.gRacLand == 3;
-    if (!dirt && RunV.gRacLand != 1 && RunV.gRacLand != 2) return 0;
+    const bool dirt = RunV.gRacLand == kShaTinDirt;
+    if (!dirt && RunV.gRacLand != kShaTinTurf && RunV.gRacLand != kHappyValley) return 0;
     const std::string& list = dirt ? RunV.gRacHORGoodDirtDistance[h] : RunV.gRacHORGoodGreenDistance[h];
     const std::string today = PubF::Left(PubF::CStr(RunV.gRacDistance), 2);
     int count = 0;
@@ -127,7 +128,7 @@ void setPaces(int h, const std::string& method, int style) {
     const int least = RunV.gRacHORMinSpeed[h], span = RunV.gRacHORMaxSpeed[h] - least + 1;
     for (int phase = 1; phase <= 4; ++phase) {
         int percent = PubF::ValInt(PubF::Mid(method, 2 * phase, 2));
-        if (RunV.gRacLand == 2) {  // the tight last bend of Happy Valley
+        if (RunV.gRacLand == kHappyValley) {  // the tight last bend of Happy Valley
             if (phase == 3 && style <= 2) percent -= style == 1 ? 5 : 3;
             if (phase == 1 && style >= 3) percent += 3;
         }

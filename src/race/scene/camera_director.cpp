@@ -82,7 +82,7 @@ void CameraDirector::ease() {
 }
 
 void CameraDirector::placeCamera() {
-    const bool happyValley = RunV.gRacLand == 2;
+    const bool happyValley = RunV.gRacLand == kHappyValley;
     glm::vec3 place = lCCOldPos, lookAt = lCCOldLookAt;
     if (!lCCCamStop) {
         ease();

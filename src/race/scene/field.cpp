@@ -47,7 +47,7 @@ void Field::Prepare_HorseJockey() {
 
         Object hooves = find("GrassParticleNPC");
         hooves.setActive(false);
-        if (RunV.gRacLand == 3) {
+        if (RunV.gRacLand == kShaTinDirt) {
             hooves.setEmissionRate(0);
             hooves.child("Sand").setActive(true);
         }
@@ -62,7 +62,7 @@ void Field::show(const RaceClock& clock, TrackMapping& track, bool raceWaits) {
     for (int n = 1; n <= kField; ++n) {
         const float hor = RunV.gRacRunHor[n];
         RunV.gRacRunActualHor[n] = hor < RunF::post() - 5000 ? hor : hor - RunF::CalDispHor(n);
-        if (RunV.gRacLand == 2) {
+        if (RunV.gRacLand == kHappyValley) {
             track.CalHVActualHorPosition(n);
         } else {
             track.CalActualHorPosition(n);

@@ -19,7 +19,7 @@ class MiniMap {
     float origin = 0;                       // the course position at the right edge
     Runners<float> lMinimapOnFireInterval;  // ms into the round of a runner's flames
 
-    platform::Texture TexMM_BG = platform::Picture::load(RunV.gRacLand == 3 ? "MM_BG_2" : "MM_BG");
+    platform::Texture TexMM_BG = platform::Picture::load(RunV.gRacLand == kShaTinDirt ? "MM_BG_2" : "MM_BG");
     platform::Texture TexMM_Line = platform::Picture::load("MM_Line");
     PubF::Textures<14> TexMM_Distance;
     Slots<PubF::Textures<9>, 5> TexMM_OnFire;  // [bonus 2 to 4][frame 1 to 8]

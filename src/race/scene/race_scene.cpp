@@ -127,7 +127,7 @@ void Scene::ShatinScr_RenderAll() {
     if (!waits) sounds.SoundControl();
 
     // The director follows a rider's race too, unseen: a replay may switch to its picture at any moment.
-    if (RunV.gRacLand == 2) {
+    if (RunV.gRacLand == kHappyValley) {
         getHVViewerCam(*this);
     } else {
         getViewerCam(*this);
@@ -187,7 +187,7 @@ std::unique_ptr<SceneScript> makeScene() {
 }
 
 void goToRace() {
-    LoadingBoxF::GoScene(RunV.gRacLand == 2 ? kHappyValleyScene : kShaTinScene);
+    LoadingBoxF::GoScene(RunV.gRacLand == kHappyValley ? kHappyValleyScene : kShaTinScene);
 }
 
 }  // namespace MainF

@@ -33,7 +33,7 @@ void fade(float& volume, float target, float perSecond) {
 }  // namespace
 
 RaceSounds::RaceSounds()
-    : AudHorseRun(loadSound(RunV.gRacLand == 3 ? "Horse1_dirt" : "Horse1")),
+    : AudHorseRun(loadSound(RunV.gRacLand == kShaTinDirt ? "Horse1_dirt" : "Horse1")),
       AudRacingStart(loadSound("RacingStart")),
       AudStandOpen(loadSound("StandOpen")),
       AudDing(loadSound("Ding")),

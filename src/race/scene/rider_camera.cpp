@@ -11,7 +11,7 @@ namespace MainF {
 
 RiderCamera::RiderCamera() {
     platform::Object camera = platform::mainCamera();
-    if (RunV.gRacLand == 2) {
+    if (RunV.gRacLand == kHappyValley) {
         camera.setPosition({180.3656f, 4.086757f, -72.03503f});
         camera.setAngles({19.241f, 300.1545f, 360.7122f});
     } else {

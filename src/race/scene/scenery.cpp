@@ -196,7 +196,7 @@ void PrepareWeather() {
     if (lowLevel()) platform::mainCamera().setPlanes(0.3f, 1000);
     const int weather = RaceF::gRaceWeather;
 
-    const bool floodlit = RunV.gRacLand == 2;
+    const bool floodlit = RunV.gRacLand == kHappyValley;
     if (!lowLevel() && weather < 4) platform::setFigureShadows(floodlit ? 0.27f : 0.36f, floodlit ? 2 : 1);
 
     Object rain = Object::find("Rain Particle");
@@ -212,29 +212,29 @@ void PrepareWeather() {
     };
     constexpr Sun shaTin[] = {{1, 1}, {1, 0.9f}, {1, 0.9f}, {0.8f, 0.8f}, {0.7f, 0.7f}, {0.7f, 0.7f}};
     constexpr Sun happyValley[] = {{1, 0.8f}, {1, 0.8f}, {1, 0.8f}, {0.8f, 0.8f}, {0.8f, 0.7f}, {0.8f, 0.7f}};
-    const Sun sun = (RunV.gRacLand == 1 || RunV.gRacLand == 3 ? shaTin : happyValley)[weather - 1];
+    const Sun sun = (RunV.gRacLand == kShaTinTurf || RunV.gRacLand == kShaTinDirt ? shaTin : happyValley)[weather - 1];
     Object::find("Directional light").setLight({sun.grey, sun.grey, sun.grey}, sun.intensity);
     const float ambient = weather <= 4 ? 1 : 0.78f;
     platform::setAmbientLight({ambient, ambient, ambient});
 
     if (weather < 4) return;
     Object::find("Sunshine").setActive(false);
-    const air::Air& wet = RunV.gRacLand == 2 ? air::happyValleyWet : air::shaTinWet;
+    const air::Air& wet = RunV.gRacLand == kHappyValley ? air::happyValleyWet : air::shaTinWet;
     Object::find("Sky").setPicture(0, platform::Picture::load(wet.sky, platform::Shelf::scene));
     platform::mainCamera().setHaze({wet.haze.r, wet.haze.g, wet.haze.b}, wet.halfAt);
 }
 
 void SetDisplayLevel() {
-    if (RunV.gRacLand == 2) return;
+    if (RunV.gRacLand == kHappyValley) return;
     if (lowLevel()) simplifyShaTin();
     const std::string post = postOf(RunV.gRacLand);
-    remove(postOf(RunV.gRacLand == 1 ? 3 : 1), {"Range_Finish"});  // a rider sees one finish
+    remove(postOf(RunV.gRacLand == kShaTinTurf ? 3 : 1), {"Range_Finish"});  // a rider sees one finish
     shade(Object::find(post + "WinPointObj_A"), transparent);
     shade(Object::find(post + "WinPointOBJ_BFlower"), transparent);
 }
 
 void PrepareScenery() {
-    if (RunV.gRacLand == 2) {
+    if (RunV.gRacLand == kHappyValley) {
         Prepare_Lugger_HV();
         Prepare_Tree_HV();
         Prepare_Lamp_HV();

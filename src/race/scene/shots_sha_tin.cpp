@@ -25,7 +25,7 @@ bool international() {
 
 void CameraDirector::getViewerCam(const RaceClock& clock) {
     const float hor = followLeader(toGo(400));
-    const bool turf = RunV.gRacLand == 1;
+    const bool turf = RunV.gRacLand == kShaTinTurf;
     if (!(turf ? openTurf(hor) : openDirt(hor))) {
         turf ? filmTurfFarSide(hor) : filmDirtFarSide(hor);
         if (hor >= toGo(1100)) filmRunHome(hor, clock.lLast400 || clock.lFinishRace);
@@ -130,7 +130,7 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
         lCCStatus = 31;
         return;
     }
-    const bool turf = RunV.gRacLand == 1, straight = RunF::CheckShatin1000();
+    const bool turf = RunV.gRacLand == kShaTinTurf, straight = RunF::CheckShatin1000();
     const bool gala = turf && international(), longGala = gala && RunV.gRacDistance > 1200;
     const bool playback = RunV.gRacMode == kReplayText, replay = playback || RunV.gRacReplayMode;
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});

@@ -25,18 +25,18 @@ const ValleyStart kValleyStarts[] = {
 };
 
 std::span<const CourseStart> shaTinStarts() {
-    if (RunV.gRacLand == 1) return RaceState::gRunGrassStart;
-    if (RunV.gRacLand == 3) return RaceState::gRunDirtStart;
+    if (RunV.gRacLand == kShaTinTurf) return RaceState::gRunGrassStart;
+    if (RunV.gRacLand == kShaTinDirt) return RaceState::gRunDirtStart;
     return {};
 }
 
 // Where the field passes its start again, the gate must go early.
 float removedBeyond() {
     const float distance = RunV.gRacDistance;
-    const float shortestLap = RunV.gRacLand == 1 ? 2000 : 1650;
-    const float longestLap = RunV.gRacLand == 3 ? 2000 : 2400;
+    const float shortestLap = RunV.gRacLand == kShaTinTurf ? 2000 : 1650;
+    const float longestLap = RunV.gRacLand == kShaTinDirt ? 2000 : 2400;
     if (distance < shortestLap || distance > longestLap) return RunV.gRacLastDistance[4];
-    return RunV.gRacLastDistance[10] - (RunV.gRacLand == 2 ? 20000 : 60000);
+    return RunV.gRacLastDistance[10] - (RunV.gRacLand == kHappyValley ? 20000 : 60000);
 }
 
 }  // namespace
@@ -58,7 +58,7 @@ void StartingGate::SetGatePos() {
         gGateObject.turn({0, yaw, 0});
     };
     for (const ValleyStart& start : kValleyStarts) {
-        if (RunV.gRacLand == 2 && start.distance == RunV.gRacDistance)
+        if (RunV.gRacLand == kHappyValley && start.distance == RunV.gRacDistance)
             place(start.lGatePos / 100.0f, start.heading + 270);
     }
     for (const CourseStart& start : shaTinStarts()) {
@@ -73,7 +73,7 @@ void StartingGate::open() {
 }
 
 bool StartingGate::removeOncePassed() {
-    if (RunV.gRacLand < 1 || RunV.gRacLand > 3 || leaderHor() <= removedBeyond()) return false;
+    if (RunV.gRacLand < kShaTinTurf || RunV.gRacLand > kShaTinDirt || leaderHor() <= removedBeyond()) return false;
     gGateObject.remove();
     return true;
 }

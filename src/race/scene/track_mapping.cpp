@@ -13,7 +13,7 @@ bool hasTurfStart(float distance) {
 }
 
 Place shaTinBeforePost(const plan::Oval& oval, float hor, float ver) {
-    const bool turf = RunV.gRacLand == 1;
+    const bool turf = RunV.gRacLand == kShaTinTurf;
     if (RunF::CheckShatin1000()) return oval.homeStraight(hor, ver);
     if (turf && !hasTurfStart(RunV.gRacDistance)) return {};
     const auto& mark = RunV.gRacRoundDistance;
@@ -27,8 +27,8 @@ Place shaTinBeforePost(const plan::Oval& oval, float hor, float ver) {
 }
 
 Place shaTin(float hor, float ver, bool& pastRunOut) {
-    if (RunV.gRacLand != 1 && RunV.gRacLand != 3) return {};
-    const plan::Oval& oval = RunV.gRacLand == 1 ? plan::turf : plan::dirt;
+    if (RunV.gRacLand != kShaTinTurf && RunV.gRacLand != kShaTinDirt) return {};
+    const plan::Oval& oval = RunV.gRacLand == kShaTinTurf ? plan::turf : plan::dirt;
     const float beyond = hor - (RunF::post() + oval.runOut());
     if (beyond <= 0) return shaTinBeforePost(oval, hor, ver);
     pastRunOut = true;
@@ -99,7 +99,7 @@ void TrackMapping::CalHVActualHorPosition(int horse, float hor, float ver) {
 
 glm::vec3 TrackMapping::scenePosition(int horse) const {
     const glm::vec3 point = lHorsePos[horse];
-    return RunV.gRacLand == 2 ? glm::vec3(point.x / 100, point.y, point.z / 100) : plan::shaTinScene(point);
+    return RunV.gRacLand == kHappyValley ? glm::vec3(point.x / 100, point.y, point.z / 100) : plan::shaTinScene(point);
 }
 
 glm::vec3 TrackMapping::sceneAngles(int horse) const {

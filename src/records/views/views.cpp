@@ -5,6 +5,7 @@
 #include "frame/number_fonts.h"
 #include "frame/tell.h"
 #include "race/calendar/coin_championship.h"
+#include "race/engine/land.h"
 #include "race/engine/race_times.h"
 #include "records/views/record_table.h"
 #include "world/player_record.h"
@@ -104,7 +105,7 @@ void drawLevelRace(const RecordCell& at) {
     if (const std::string grade = ZuvaMainF::gradeOf(gZRA_Class[number], gZRA_INT[number] == 1); !grade.empty())
         DrawF::DrawSimpleTexture(at.table.album["CLA_race_spot_" + grade], area.left() + 6, area.top() + 11);
     constexpr platform::Color turf{0.55f, 1, 0.4f, 1}, valleyTurf{0.15f, 0.8f, 0.45f, 1}, dirt{0.95f, 0.62f, 0.3f, 1};
-    const platform::Color going = land == 3 ? dirt : land == 2 ? valleyTurf : turf;
+    const platform::Color going = land == kShaTinDirt ? dirt : land == kHappyValley ? valleyTurf : turf;
     DrawZuvaNumber(CStr(gZRA_Distance[number]) + 'm', {area.x + 50, area.y, area.width - 52, 60}, Align::left, going);
 }
 void drawLevelTime(const RecordCell& at) {

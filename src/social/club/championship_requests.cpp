@@ -86,20 +86,22 @@ void Result_GroupChampInAdd(const Reply&) {
 }
 
 void entryRightsRefused(const Reply& reply) {
-    if (!outOfClub(reply) && reasonOf(reply) == 3) noLongerLeader(reply, "Group_LeaderRegisterChampIn");
+    enum { notLeader = 3 };
+    if (!outOfClub(reply) && reasonOf(reply) == notLeader) noLongerLeader(reply, "Group_LeaderRegisterChampIn");
 }
 
 void entryRefused(const Reply& reply) {
+    enum { seasonBegun = 4, cupBooked, clashBooked };
     const int reason = reasonOf(reply);
-    if (reason < 1 || reason > 6) return;
+    if (reason < 1 || reason > clashBooked) return;
     gGroupChampSelectTime = noTime;
     switch (reason) {
-        case 4:
+        case seasonBegun:
             return tell("Group_ChampPeriodStart");
-        case 5:
+        case cupBooked:
             book(gGroupInfo_ChampIn_Count, ArrayInt64(reply.fields, 1));
             return tell("Group_ChampInAlready");
-        case 6:
+        case clashBooked:
             return tell("Group_ChampFightSetAlready");
         default:
             return entryRightsRefused(reply);
@@ -162,33 +164,35 @@ void Result_GroupChampFightAdd(const Reply& reply) {
 }
 
 void challengeRefused(const Reply& reply) {
+    enum { notLeader = 3, seasonBegun, clashBooked, cupBooked, lacksCoins, lacksDiamonds, tooFewMembers, stakeTooLow };
     const int reason = reasonOf(reply);
-    if (reason < 1 || reason > 10) return;
+    if (reason < 1 || reason > stakeTooLow) return;
     gGroupChampFightSelectMember = false;
     if (outOfClub(reply)) return;
     switch (reason) {
-        case 3:
+        case notLeader:
             return noLongerLeader(reply, "Group_LeaderRegisterChampFight");
-        case 4:
+        case seasonBegun:
             return tell("Group_ChampPeriodStart1");
-        case 5:
+        case clashBooked:
             book(gGroupInfo_ChampFight_Count, ArrayInt64(reply.fields, 1));
             return tell("Group_ChampFightAlready");
-        case 6:
+        case cupBooked:
             return tell("Group_ChampInSetAlready");
-        case 7:
+        case lacksCoins:
             return tooFewCoins(reply);
-        case 8:
+        case lacksDiamonds:
             return tooFewDiamonds(reply);
-        case 9:
+        case tooFewMembers:
             return tell("Group_ChampFightRegister6Member");
-        case 10:
+        case stakeTooLow:
             return tell("Group_ChampFightCreditsNotEnough");
     }
 }
 
 void takingUpRefused(const Reply& reply) {
-    if (reasonOf(reply) != 11) return challengeRefused(reply);
+    enum { withdrawn = 11 };
+    if (reasonOf(reply) != withdrawn) return challengeRefused(reply);
     gGroupChampFightSelectMember = false;
     tell("Group_ChampFightCancel");
 }
@@ -224,7 +228,8 @@ void Result_GroupChampFightDetail(const Reply& reply) {
 }
 
 void detailRefused(const Reply& reply) {
-    if (reasonOf(reply) == 1) tell("Group_ChampFightRecordExpired");
+    enum { expired = 1 };
+    if (reasonOf(reply) == expired) tell("Group_ChampFightRecordExpired");
 }
 
 }  // namespace

@@ -156,20 +156,21 @@ void Result_GroupCreate(const Reply& reply) {
 }
 
 void foundingRefused(const Reply& reply) {
+    enum { badName = 1, alsoBadName, inAClub, tooFewWins, nameTaken, nameAlsoTaken, tooPoor, notEnglish = 20 };
     switch (reasonOf(reply)) {
-        case 1:
-        case 2:
+        case badName:
+        case alsoBadName:
             return tell("Group_NameTooLong");
-        case 3:
+        case inAClub:
             return hasClubAlready(reply);
-        case 4:
+        case tooFewWins:
             return tell("Group_Create3G1", CStr(gVIPCreateGroup[gUserVIP]));
-        case 5:
-        case 6:
+        case nameTaken:
+        case nameAlsoTaken:
             return tell("Group_NameExists");
-        case 7:
+        case tooPoor:
             return cannotAfford(reply);
-        case 20:
+        case notEnglish:
             return tell("InputName_InputEnglish");
     }
 }
@@ -188,18 +189,19 @@ void Result_GroupAddRequest(const Reply&) {
 }
 
 void joiningRefused(const Reply& reply) {
+    enum { takesNobody = 1, clubFull, inAClub, askedBefore, tooManyAsk, tooFewWins };
     switch (reasonOf(reply)) {
-        case 1:
+        case takesNobody:
             return strikeClub("Group_NotInviteMember");
-        case 2:
+        case clubFull:
             return strikeClub("Group_MemberFull", CStr(gMaxMember));
-        case 3:
+        case inAClub:
             return hasClubAlready(reply);
-        case 4:
+        case askedBefore:
             return strikeClub("Group_InviteAlready");
-        case 5:
+        case tooManyAsk:
             return strikeClub("Group_InviteMemberFull");
-        case 6:
+        case tooFewWins:
             return tell("Group_AddRequestNoofG1", CStr(ArrayInt64(reply.fields, 1)));
     }
 }
@@ -235,19 +237,20 @@ void Result_GroupRequestAccept(const Reply& reply) {
 }
 
 void acceptingRefused(const Reply& reply) {
-    if (outOfClub(reply, 4)) return;
+    enum { notLeader = 1, joinedAnother, clubFull, leftTheClub, inAClub = 6, noSuchPlayer, tooPoor };
+    if (outOfClub(reply, leftTheClub)) return;
     switch (reasonOf(reply)) {
-        case 1:
+        case notLeader:
             return sentHome(reply, "Group_LeaderAcceptNew");
-        case 2:
+        case joinedAnother:
             return strikeRequest("Group_UserAddOtherGroup");
-        case 3:
+        case clubFull:
             return tell("Group_MemberFull", CStr(gMaxMember));
-        case 6:
+        case inAClub:
             return strikeRequest("Group_UserinGroup", ArrayStr(reply.fields, 1, true));
-        case 7:
+        case noSuchPlayer:
             return strikeRequest("User_UserIDNotFound");
-        case 8:
+        case tooPoor:
             return cannotAfford(reply);
     }
 }
@@ -261,7 +264,8 @@ void Result_GroupRequestDelete(const Reply&) {
 }
 
 void decliningRefused(const Reply& reply) {
-    if (!outOfClub(reply, 2) && reasonOf(reply) == 1) sentHome(reply, "Group_LeaderDeleteNew");
+    enum { notLeader = 1, leftTheClub };
+    if (!outOfClub(reply, leftTheClub) && reasonOf(reply) == notLeader) sentHome(reply, "Group_LeaderDeleteNew");
 }
 
 // ---- The notice
@@ -276,7 +280,8 @@ void Result_GroupChangeInfo(const Reply&) {
 }
 
 void noticeRefused(const Reply& reply) {
-    if (outOfClub(reply) || reasonOf(reply) != 3) return;
+    enum { noRight = 3 };
+    if (outOfClub(reply) || reasonOf(reply) != noRight) return;
     gGRPPosition = ArrayInt(reply.fields, 1);
     tell("Group_ChangeInfoRight");
 }
@@ -306,9 +311,10 @@ void Result_GroupLeaderQuitMember(const Reply&) {
 }
 
 void retiringRefused(const Reply& reply) {
+    enum { notLeader = 3, memberGone };
     if (outOfClub(reply)) return;
-    if (reasonOf(reply) == 3) tell("Group_DeleteRight");
-    if (reasonOf(reply) == 4) hasLeft(gGroupLeaderQuitMember_UserID, gGroupLeaderQuitMember_UserName);
+    if (reasonOf(reply) == notLeader) tell("Group_DeleteRight");
+    if (reasonOf(reply) == memberGone) hasLeft(gGroupLeaderQuitMember_UserID, gGroupLeaderQuitMember_UserName);
 }
 
 std::string GroupMemberQuit() {
@@ -320,7 +326,8 @@ void Result_GroupMemberQuit(const Reply&) {
 }
 
 void leavingRefused(const Reply& reply) {
-    if (!outOfClub(reply) && reasonOf(reply) == 3) tell("Group_LeaderQuitMemberFirst");
+    enum { membersRemain = 3 };
+    if (!outOfClub(reply) && reasonOf(reply) == membersRemain) tell("Group_LeaderQuitMemberFirst");
 }
 
 std::string GroupLeaderMemberPaid() {
@@ -342,17 +349,18 @@ void Result_GroupLeaderMemberPaid(const Reply&) {
 }
 
 void payingRefused(const Reply& reply) {
+    enum { notLeader = 3, memberGone, noAmount, lacksCoins, lacksDiamonds };
     if (outOfClub(reply)) return;
     switch (reasonOf(reply)) {
-        case 3:
+        case notLeader:
             return tell("Group_DeleteRight");
-        case 4:
+        case memberGone:
             return hasLeft(gGroupLeaderPaidMember_UserID, gGroupLeaderPaidMember_UserName);
-        case 5:
+        case noAmount:
             return tell("Group_InputCreditsorCoin");
-        case 6:
+        case lacksCoins:
             return tooFewCoins(reply);
-        case 7:
+        case lacksDiamonds:
             return tooFewDiamonds(reply);
     }
 }
@@ -369,10 +377,11 @@ void Result_GroupChangeLeader(const Reply&) {
 }
 
 void handingOverRefused(const Reply& reply) {
+    enum { notLeader = 3, memberGone, tooFewWins };
     if (outOfClub(reply)) return;
-    if (reasonOf(reply) == 3) noLongerLeader(reply, "Group_ChangeLeaderRight");
-    if (reasonOf(reply) == 4) hasLeft(gGroupChangeLeader_UserID, gGroupChangeLeader_UserName);
-    if (reasonOf(reply) == 5) tell("Group_ChangeLeader3G1");
+    if (reasonOf(reply) == notLeader) noLongerLeader(reply, "Group_ChangeLeaderRight");
+    if (reasonOf(reply) == memberGone) hasLeft(gGroupChangeLeader_UserID, gGroupChangeLeader_UserName);
+    if (reasonOf(reply) == tooFewWins) tell("Group_ChangeLeader3G1");
 }
 
 std::string GroupDeleteRecord() {
@@ -384,7 +393,8 @@ void Result_GroupDeleteRecord(const Reply&) {
 }
 
 void erasingRefused(const Reply& reply) {
-    if (!outOfClub(reply) && reasonOf(reply) == 3) tell("Group_DeleteRecordRight");
+    enum { notLeader = 3 };
+    if (!outOfClub(reply) && reasonOf(reply) == notLeader) tell("Group_DeleteRecordRight");
 }
 
 }  // namespace
