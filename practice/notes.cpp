@@ -11,8 +11,8 @@ void write(const Note& note, int depth, std::string& text) {
     if (!note.value.empty()) {
         text += ' ';
         for (const char c : note.value) {
-            if (c == '\n' || c == '\\') text += '\\';
-            text += c == '\n' ? 'n' : c;
+            if (c == '\n' || c == '\r' || c == '\\') text += '\\';
+            text += c == '\n' ? 'n' : c == '\r' ? 'r' : c;
         }
     }
     text += '\n';
@@ -23,7 +23,7 @@ std::string withoutEscapes(const std::string& text) {
     std::string result;
     for (std::size_t i = 0; i < text.size(); ++i) {
         const bool escape = text[i] == '\\' && i + 1 < text.size();
-        result += !escape ? text[i] : text[++i] == 'n' ? '\n' : text[i];
+        result += !escape ? text[i] : text[++i] == 'n' ? '\n' : text[i] == 'r' ? '\r' : text[i];
     }
     return result;
 }
