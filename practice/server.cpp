@@ -1,5 +1,7 @@
 #include "server.h"
 
+#include <netinet/tcp.h>
+
 #include <array>
 #include <asio.hpp>
 #include <chrono>
@@ -250,6 +252,7 @@ class Server::Network {
                 visitor->guest->send = [this, link = std::weak_ptr(visitor)](const std::string& message) {
                     if (const auto there = link.lock()) send(there, message);
                 };
+                watchLink(visitor->socket);
                 awaitWords(visitor);
                 hear(visitor);
             });
@@ -260,6 +263,16 @@ class Server::Network {
         actions.bind(endpoint);
         hearActions();
         stepRace();
+    }
+
+    // A link that breaks without a word would hold its horse for the whole race, against jockey and rider alike.
+    void watchLink(tcp::socket& socket) const {
+        const auto set = [&](int level, int name, int value) {
+            setsockopt(socket.native_handle(), level, name, &value, sizeof value);
+        };
+        set(SOL_SOCKET, SO_KEEPALIVE, 1);
+        for (const int pause : {TCP_KEEPIDLE, TCP_KEEPINTVL}) set(IPPROTO_TCP, pause, 1);  // seconds
+        set(IPPROTO_TCP, TCP_USER_TIMEOUT, static_cast<int>(options.lostLink.count()));
     }
 
     void hear(const std::shared_ptr<Visitor>& visitor) {

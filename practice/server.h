@@ -25,6 +25,7 @@ struct Options {
     bool veteran = false;                          // adds one, unless the world has him, and says how he logs in
     bool promo = false;                            // http is served, and the login names a picture there
     std::chrono::milliseconds firstWords{10'000};  // who has not spoken by then is sent away
+    std::chrono::milliseconds lostLink{10'000};    // as long as the game itself waits for a race server
     std::vector<Fault> faults;
 };
 

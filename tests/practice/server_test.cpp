@@ -2,12 +2,14 @@
 #include "server.h"
 
 #include <gtest/gtest.h>
+#include <linux/filter.h>
 #include <sys/resource.h>
 
 #include <asio.hpp>
 #include <chrono>
 #include <deque>
 #include <filesystem>
+#include <thread>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
@@ -117,6 +119,35 @@ TEST(PracticeServer, CarriesALiveRace) {
         EXPECT_EQ(came.substr(0, 5), code + "\x1f");
         came.erase(0, size);
     }
+    std::filesystem::remove_all(options.home);
+}
+
+TEST(PracticeServer, FreesTheHorseOfARiderWhoseLinkBrokeWithoutAWord) {
+    Options options;
+    options.at = "2024/01/01 00:07:29";
+    options.home = testing::TempDir() + "/live_world" + std::to_string(::getpid());
+    options.lostLink = 300ms;
+    const std::string join = PubF::fieldList("OR01", "ab", "cd", mileEntrantKeptIn(options.home), 0, 0);
+    const RunningServer server(options);
+    asio::io_context io;
+    std::deque<tcp::socket> links;
+    const auto admitted = [&] {
+        tcp::socket& link = links.emplace_back(io);
+        link.connect({asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(server.portBase() + 19)});
+        asio::write(link, asio::buffer("OR01\x1f" + PubF::EncodeStr(join) + "\x04"));
+        std::string came;
+        asio::read_until(link, asio::dynamic_buffer(came), '\x04');
+        return came.starts_with("OR01\x1f\x1f");
+    };
+    ASSERT_TRUE(admitted());
+    EXPECT_FALSE(admitted());
+
+    sock_filter dropAll = BPF_STMT(BPF_RET, 0);
+    const sock_fprog filter{1, &dropAll};
+    ASSERT_EQ(setsockopt(links.front().native_handle(), SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof filter), 0);
+    int tries = 50;
+    while (!admitted() && --tries) std::this_thread::sleep_for(200ms);
+    EXPECT_GT(tries, 0);
     std::filesystem::remove_all(options.home);
 }
 
