@@ -103,9 +103,9 @@ void Controls::MouseUp(const ControlF::Press& press) {
 // In every frame, so that a key that is let go under a message box is forgotten.
 void Controls::watchKeys() {
     for (const Side side : {left, right, up, down}) {
-        const bool held = input::arrowHeld(input::Arrow(side));
-        keyReleased[side] = !held && (keyHeld[side] || input::arrowPressed(input::Arrow(side)));
-        keyHeld[side] = held;
+        const bool struck = keyHeld[side] || input::arrowPressed(input::Arrow(side));
+        keyHeld[side] = struck && input::arrowHeld(input::Arrow(side));
+        keyReleased[side] = struck && !keyHeld[side];
     }
 }
 

@@ -21,8 +21,9 @@ class Controls {
     void KeyboardUp();
     void DeviceGryo();
 
-    void takeTiltCentre();        // as the phone is held now, the horse runs straight
-    void showAction(char digit);  // lights its button; a whip is heard
+    void takeTiltCentre();                      // as the phone is held now, the horse runs straight
+    void spendUpKey() { keyHeld[up] = false; }  // letting it go will not push
+    void showAction(char digit);                // lights its button; a whip is heard
 
   private:
     enum Side { left, right, up, down };  // in the order of the arrow keys

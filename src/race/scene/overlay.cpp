@@ -125,6 +125,7 @@ void Overlay::touch(const ControlF::Press& press) {
         controls.DeviceGryo();
     } else if (RunV.gRacStatus == kRaceAtGate && openLesson() == Lesson::none) {
         clock.lGateDelateOK = gateGame.touch(press);
+        controls.spendUpKey();
     }
 }
 

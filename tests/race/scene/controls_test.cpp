@@ -58,9 +58,15 @@ TEST_F(RaceControls, TheUpKeyStopsTheGateArrows) {
     RunV.gRacRunGateDelate_Store = -1;
     key(Arrow::down);
     EXPECT_EQ(RunV.gRacRunGateDelate_Store, -1);
-    key(Arrow::up);
+    platform::input::setArrow(Arrow::up, true);
+    step(1, 0);
     EXPECT_GE(RunV.gRacRunGateDelate_Store, 0);
-    EXPECT_EQ(pressed(), "");
+    ASSERT_TRUE(until([] { return RunV.gRacStatus == kRaceRunning; }));
+    platform::input::setArrow(Arrow::up, false);
+    step(1, 0);
+    EXPECT_EQ(pressed(), "") << "that stroke is spent";
+    key(Arrow::up);
+    EXPECT_EQ(pressed(), "1");
 }
 
 TEST_F(RaceControls, ButtonsKeysAndTiltGiveTheDigitsOfTheirStretch) {
