@@ -29,7 +29,7 @@ int List::open(int count, int foot) {
 }
 
 void List::close(int foot) {
-    DrawF::EndScroll(foot);
+    DrawF::EndScroll(foot + blankRows * rowHeight);
 }
 
 int List::firstInSight() const {

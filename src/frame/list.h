@@ -49,6 +49,7 @@ class List {
 
     Area area;
     float rowWidth = 0;  // where the rows are narrower than the area in which the finger drags them
+    int blankRows = 0;   // the last so many show only their ground, and are not worth scrolling to
     platform::Point position;
     std::vector<Area> places;
     std::function<int(int row)> heightOf;  // for rows of their own heights, in place of the common one

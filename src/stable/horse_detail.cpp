@@ -34,8 +34,8 @@ using platform::Texture;
 enum Page { profilePage, recordPage, trophyPage };
 
 constexpr Area window{0, 86, 800, 424};
-constexpr int panelWidth = 324;
-Slots<Point, 3> scrollOf;  // each page stays where it was left
+constexpr int signWidth = 198;  // puts the sign for more beside the running styles, where it hides none
+Slots<Point, 3> scrollOf;       // each page stays where it was left
 
 using Counts = std::array<int, 4>;
 
@@ -135,7 +135,7 @@ void HorseDetail::Draw() {
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
     beginAt(view.lHorseDetailLeft(), 0);
-    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, panelWidth, heightOf[page]});
+    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, signWidth, heightOf[page]});
     if (page == profilePage) drawProfile(horse);
     if (page == recordPage) drawRecord(horse);
     if (page == trophyPage) drawTrophies(horse);

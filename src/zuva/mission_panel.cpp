@@ -153,12 +153,6 @@ void MissionPanel::Draw_Mission(bool lResult, int runner) {
               [&](const List::Row& row) { Draw_MissionDetail(Mission(row.number), row.top, lResult, runner); });
     gMissionScrollPos = list.position;
 
-    // Four missions fill the box exactly: nothing else would tell of a fifth.
-    int height = 0;
-    for (int mission = 1; mission <= kMissions; ++mission) height += list.heightOf(mission);
-    if (list.position.y > 0) DrawSimpleTexture(album["MA_arrow_up"], 800, 200);
-    if (list.position.y + list.area.height < height) DrawSimpleTexture(album["MA_arrow_down"], 800, 450);
-
     // A level without missions still has to be won, and an empty box would not say so.
     if (std::ranges::all_of(gMission, &std::string::empty)) {
         picture("mission_1", 442, 240);

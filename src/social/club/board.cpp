@@ -35,6 +35,9 @@ struct Board : Page {
         gMessageSendStr = InputText(gMessageSendStr, {55, 90, 680, 60}, {.maxLength = 68, .font = 0.8f});
         ButChatSend.draw();
         list.position = gMessageScrollPos;
+        int posts = boardLength;
+        while (posts > 0 && boardEntry(posts).name.empty()) --posts;
+        list.blankRows = boardLength - posts;
         list.draw(
             boardLength, [this](const List::Row& row) { Draw_Message(boardEntry(row.number), row.top, row.height); },
             rowHeight);

@@ -3,6 +3,7 @@
 #include "account/login_reply.h"
 #include "frame/headings.h"
 #include "frame/utf8_hex.h"
+#include "platform/gui_reading.h"
 #include "social/club/board_requests.h"
 #include "social/club/championship_requests.h"
 #include "social/club/club_fixture.h"
@@ -406,6 +407,22 @@ TEST_F(Club, BoardShowsTheWholeOfALongPost) {
                        fieldList("2026/05/01 18:00:01", 0, 102, "B", "Good luck"));
     EXPECT_EQ(boardEntry(1).lines, 2);
     EXPECT_EQ(boardEntry(2).lines, 1);
+}
+
+TEST_F(Club, BoardPointsDownOnlyWherePostsLieBelow) {
+    platform::gui::reading = true;
+    enter();
+    button(3);
+    const auto signsAfter = [&](int posts) {
+        std::string reply = fieldList(posts);
+        for (int post = 0; post < posts; ++post) reply += fieldList("2026/05/01 18:00:00", 0, 102, "A", "Good luck");
+        grant("MSG02", reply);
+        step(2);
+        return std::ranges::count(platform::gui::onShow(), "PT_more_below", &platform::gui::Shown::text);
+    };
+    EXPECT_EQ(signsAfter(7), 0);
+    startRequest("MSG02");
+    EXPECT_EQ(signsAfter(1), 1);
 }
 
 TEST_F(Club, BoardKeepsTheNewestHundredOfThisClub) {
