@@ -141,6 +141,7 @@ class Monkey {
 
     void noteWhere() {
         ++scenesSeen[scenes::current()];
+        if (!std::exchange(ledToTitle, NetProcessF::needsLogin()) && ledToTitle) ++loginsAskedFor;
         if (scenes::current() == "LoginScr") {
             mayBeDoubled = false;
             awaited.clear();
@@ -164,7 +165,7 @@ class Monkey {
         for (const std::string_view code : NetProcessF::wireCodes())
             if (!grants.contains(std::string(code))) std::cout << ' ' << code;
         std::cout << "\nlogins: " << logins << " compared, " << loginsSetAside << " set aside, " << loginsDifferent
-                  << " different" << std::endl;
+                  << " different, " << loginsAskedFor << " asked for by the game" << std::endl;
     }
 
   private:
@@ -321,8 +322,8 @@ class Monkey {
     std::set<std::string> popUpsSeen;
     std::map<std::string, int> grants;  // by the codes that were sent
     std::set<std::string> awaited;      // codes
-    bool mayBeDoubled = false;
-    int sinceLogin = 0, logins = 0, loginsSetAside = 0, loginsDifferent = 0;
+    bool mayBeDoubled = false, ledToTitle = false;
+    int sinceLogin = 0, logins = 0, loginsSetAside = 0, loginsDifferent = 0, loginsAskedFor = 0;
 };
 
 }  // namespace

@@ -184,6 +184,8 @@ std::mt19937 chance;
 
 Mishap nextMishap() {
     if (network != Network::losesSome) return Mishap::none;
+    // By chance alone the silent tries would make nearly every loss good, and the player would never be asked.
+    if (changeUnheard && chance() % 6 != 0) return Mishap::replyLost;
     const auto draw = chance() % 30;
     return draw > static_cast<unsigned>(Mishap::cut) ? Mishap::none : static_cast<Mishap>(draw);
 }

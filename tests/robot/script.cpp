@@ -53,7 +53,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
   lose replies|requests CODE      only those of that request
-  lose some            one in five is refused, dropped, late or cut off
+  lose some            one in five is refused, dropped, late or cut off; a lost reply to a change is often lost again
   die                  the game is killed, and nothing of it runs any more
   die at step NUMBER   later, in the frame in which the tutorial reaches that step
   die at CODE [#2]     later, when the server has carried that request out and its reply is on the way
