@@ -93,7 +93,7 @@ Answer answer(World& world, const Address& address, Service service, const std::
             answer.data = carryOut(row, request);
             if (request.player) who = "player " + PubF::CStr(request.player->id) + ' ';
         });
-        if (!saved) answer.data = standardError("T") + PubF::fieldList(0, 0);  // maintenance, nobody knows how long
+        if (!saved) answer.data = standardError("T") + PubF::fieldList(0, 10);  // maintenance: try again in ten minutes
         const std::string error = PubF::getLeft(answer.data, PubF::gSep);
         note(code, who + (error.empty() ? "done" : "refused: " + error));
         return answer;
