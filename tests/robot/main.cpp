@@ -9,6 +9,7 @@
 #include <string>
 
 #include "app/game.h"
+#include "breeding/farm.h"
 #include "frame/build_config.h"
 #include "frame/dates.h"
 #include "frame/loading_box.h"
@@ -24,6 +25,7 @@
 #include "platform/store.h"
 #include "race/card/open_card.h"
 #include "race/scene/race_scene.h"
+#include "ranch/ranch.h"
 #include "request.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
@@ -170,6 +172,10 @@ void begin(const Options& options) {
     if (options.scene.empty() || options.scene == scenes::current()) return;
     if (options.scene == "RaceCard") {  // of the current race
         RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
+    } else if (options.scene == "Ranch") {
+        RanchF::openRanch();
+    } else if (options.scene == "Breed") {
+        BreedF::openFarm();
     } else {
         LoadingBoxF::GoScene(options.scene);
     }
