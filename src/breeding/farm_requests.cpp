@@ -136,7 +136,8 @@ void Result_UserCoinToRecover(const Reply& reply) {
 }
 
 void diamondsRefused(const Reply& reply) {
-    if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
+    enum { tooPoor = 1 };
+    if (reasonOf(reply) == tooPoor) NewShopF::lackDiamonds(reply);
 }
 
 std::string RanchBornRetire() {

@@ -174,7 +174,8 @@ void Prepare_Land_HV() {
 }
 
 std::string postOf(int land) {
-    return land == 1 ? kTrack + "WinPointOBJ_share/" : land == 3 ? "WinPointOBJ_share_Dirt/" : "HappyValley/";
+    if (land == kShaTinTurf) return kTrack + "WinPointOBJ_share/";
+    return land == kShaTinDirt ? "WinPointOBJ_share_Dirt/" : "HappyValley/";
 }
 
 void simplifyShaTin() {
