@@ -64,8 +64,8 @@ inline bool gTranReset = true;  // the next request takes a new number
 void getNewTranNo();
 bool wentOut();  // a try of this request got no answer, and did not just fail to connect: it may have been carried out
 
-// When such a request is given up and its row says that it can change the player's belongings, a message leads to the
-// title, and the login reads them anew. While the player must stay, the message waits.
+// When a request that went out is given up and its row says that it can change the player's belongings, a message leads
+// to the title, and the login reads them anew. While the player must stay, the message waits.
 bool needsLogin();
 inline bool (*mustStay)() = [] { return false; };
 

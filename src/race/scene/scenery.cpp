@@ -229,7 +229,8 @@ void SetDisplayLevel() {
     if (RunV.gRacLand == kHappyValley) return;
     if (lowLevel()) simplifyShaTin();
     const std::string post = postOf(RunV.gRacLand);
-    remove(postOf(RunV.gRacLand == kShaTinTurf ? 3 : 1), {"Range_Finish"});  // a rider sees one finish
+    // A rider sees one finish.
+    remove(postOf(RunV.gRacLand == kShaTinTurf ? kShaTinDirt : kShaTinTurf), {"Range_Finish"});
     shade(Object::find(post + "WinPointObj_A"), transparent);
     shade(Object::find(post + "WinPointOBJ_BFlower"), transparent);
 }
