@@ -21,7 +21,7 @@ std::string wholeLines(const std::string& lines) {
 }
 
 void addLines(const std::string& lines) {
-    enum { timeField, senderField, nameField = 3, textField = 7 };
+    enum { timeField, senderField, textField = 7 };
     const Fields fields = getData2(lines, gSep);
     for (int at = 0; at < std::ssize(fields); at += lineFields) {
         const bool notice = ArrayInt64(fields, at + senderField) == 0;
@@ -29,7 +29,6 @@ void addLines(const std::string& lines) {
         if (text.empty() || ArrayStr(fields, at + timeField).empty()) continue;
         const int line = gLines.append();
         gLines.read(line, fields, at);
-        gMsgUSR_Name[line] = ArrayStr(fields, at + nameField, true);
         gMsgText[line] = std::move(text);
         placeBubble(line);
         gRoomLastDateTime[gRoomArrNo] = gMsgDateTime[line];

@@ -26,7 +26,7 @@ inline Table gLines;
 inline Column<std::string> gMsgDateTime{gLines, Field{0, false}};  // begins with "202605011930"
 inline Column<std::int64_t> gMsgUSR_ID{gLines, Field{1}};          // 0: a notice of the game
 inline Column<int> gMsgGroupID{gLines, Field{2}};
-inline Column<std::string> gMsgUSR_Name{gLines};
+inline Column<std::string> gMsgUSR_Name{gLines, Field{3}};
 inline Column<int> gMsgNoofTopTrainer{gLines, Field{4}}, gMsgNoofTopHorse{gLines, Field{5}};
 inline Column<int> gMsgNoofG1{gLines, Field{6}};
 inline Column<std::string> gMsgText{gLines};

@@ -7,13 +7,8 @@
 #include "world/player_record.h"
 
 namespace FriendF {
-namespace {
 
 using namespace PubF;
-
-constexpr int nameField = 2;
-
-}  // namespace
 
 void ClearFriendList() {
     gFriends.clear();
@@ -32,7 +27,6 @@ void ClearFriendList() {
 void PushFriendList(const Fields& record, int firstField) {
     const int row = gFriends.append();
     gFriends.read(row, record, firstField);
-    gFriend_Name[row] = ArrayStr(record, firstField + nameField, true);
     gFriend_CurRecordSort[row] =
         paddedKey(5, {gFriend_CurPoint[row], gFriend_CurG1[row], gFriend_CurG2[row], gFriend_CurG3[row]});
     gFriend_RecordSort[row] = paddedKey(8, {gFriend_INT[row], gFriend_G1[row], gFriend_G2[row], gFriend_G3[row],
@@ -72,9 +66,7 @@ void ClearFriendRequestList() {
 }
 
 void PushFriendRequestList(const Fields& record, int firstField) {
-    const int row = gFriendRequests.append();
-    gFriendRequests.read(row, record, firstField);
-    gFriendRequest_Name[row] = ArrayStr(record, firstField + nameField, true);
+    gFriendRequests.read(gFriendRequests.append(), record, firstField);
 }
 
 void DeleteFriendRequestList(int lArrNo) {

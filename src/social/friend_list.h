@@ -13,7 +13,7 @@ inline constexpr int friendFields = 35;
 inline Table gFriends;
 inline Column<std::int64_t> gFriend_UserID{gFriends, Field{0}};
 inline Column<std::string> gFriend_FBID{gFriends, Field{1, false}};
-inline Column<std::string> gFriend_Name{gFriends};
+inline Column<std::string> gFriend_Name{gFriends, Field{2}};
 inline Column<int> gFriend_BodyStyle{gFriends, Field{3}}, gFriend_BodyColour0{gFriends, Field{4}};
 inline Column<int> gFriend_BodyColour1{gFriends, Field{5}}, gFriend_BodyColour2{gFriends, Field{6}};
 inline Column<int> gFriend_SleeveStyle{gFriends, Field{7}}, gFriend_SleeveColour0{gFriends, Field{8}};
@@ -53,7 +53,7 @@ inline constexpr int requestFields = 7;
 inline Table gFriendRequests;
 inline Column<std::int64_t> gFriendRequest_UserID{gFriendRequests, Field{0}};
 inline Column<std::string> gFriendRequest_FBID{gFriendRequests, Field{1, false}};
-inline Column<std::string> gFriendRequest_Name{gFriendRequests};
+inline Column<std::string> gFriendRequest_Name{gFriendRequests, Field{2}};
 inline Column<int> gFriendRequest_INT{gFriendRequests, Field{3}}, gFriendRequest_G1{gFriendRequests, Field{4}};
 inline Column<int> gFriendRequest_G2{gFriendRequests, Field{5}}, gFriendRequest_G3{gFriendRequests, Field{6}};
 
