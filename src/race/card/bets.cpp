@@ -22,6 +22,10 @@ constexpr std::array stakePools{win, place, quinella, quinellaPlace};
 std::int64_t tiercePending = 0;  // what the pending Tierce choices were charged
 std::int64_t notTaken = 0;       // of all pending cost, what the coins did not cover
 
+std::int64_t pendingCost() {
+    return gBetTotal + tiercePending;
+}
+
 void charge(std::int64_t cost) {
     notTaken += std::max<std::int64_t>(cost - PubF::gCredits, 0);
     PubF::ReduceCredits(cost);
@@ -103,10 +107,8 @@ void addToConfirmed(const SaveDataF::Bets& bets) {
 }
 
 BetRequest requestForPending() {
-    BetRequest request{.meeting = gRaceCardCount,
-                       .serverNo = gRaceCardServerNo,
-                       .race = gRaceCardRacNo,
-                       .sum = gBetTotal + tiercePending};
+    BetRequest request{
+        .meeting = gRaceCardCount, .serverNo = gRaceCardServerNo, .race = gRaceCardRacNo, .sum = pendingCost()};
     constexpr std::array names{"gBetWinStr", "gBetPlaceStr", "gBetQStr", "gBetPQStr", "gBetTStr"};
     for (std::size_t i = 0; i < names.size(); ++i) {
         const auto pool = static_cast<Pool>(i + 1);
@@ -305,7 +307,7 @@ void BetSlip::Prepare_Bet() {
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
-    if (lAction == Outcome::cancelled) refund(gBetTotal + tiercePending);
+    if (lAction == Outcome::cancelled) refund(pendingCost());
     if (lAction != Outcome::refreshed) clearPending();
     if (lAction != Outcome::cancelled) {
         confirm(confirmed);
@@ -325,7 +327,7 @@ void betsGoOut() {
 }
 
 bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
-    const std::int64_t added = gBetRequest.inDoubt ? gBetTotal + tiercePending : 0;
+    const std::int64_t added = gBetRequest.inDoubt ? pendingCost() : 0;
     takeBalance(balance);
     BetConfirmProcess(confirmed, added > 0 ? Outcome::refreshed : Outcome::accepted);
     gBetRequest = {};
@@ -363,7 +365,7 @@ void betsUnanswered() {
 
 void takeBalance(std::int64_t balance) {
     PubF::gCredits = balance;
-    notTaken = gBetTotal + tiercePending;
+    notTaken = pendingCost();
     coinsInDoubt = false;
 }
 
