@@ -371,7 +371,7 @@ constinit const LabelTable Labels_ENG{
     .BuyHorse_AddPointTitle = "Points per recruit (VIP earns more)",
 
     .Breed_FM = "Pedigree",
-    .Breed_Series = "Progeny",
+    .Breed_Series = "Sire lines",
     .Breed_Ability = "Type",
     .Breed_Title = "Breeding farm",
     .Breed_Select1 = "Now select a mare",
@@ -626,7 +626,7 @@ constinit const LabelTable Labels_ENG{
     .Record_X2 = "Score x2",
     .Record_HorseX2 = "Score x2 for these horses",
     .Record_LastWinner = "Winner：",
-    .Record_TimeLeft = "End",
+    .Record_TimeLeft = "Left",
     .Record_Score = "Score",
     .Record_Replay = "Replay",
     .Record_User_FullWin = "Season domination",
