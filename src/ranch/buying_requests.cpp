@@ -18,6 +18,15 @@ bool BuyHorseF::CheckBuyHorseEventsStart() {
     return gFeatured.rows() > 0 && gBHEStartDate[1] <= now && now <= gBHEEndDate[1];
 }
 
+std::int64_t BuyHorseF::ranchRoom() {
+    return std::int64_t(gVIPMaxRanchHorse[gUserVIP]) - gRanchHorse - gNewHorse;
+}
+
+void BuyHorseF::tellRanchRoom() {
+    if (ranchRoom() > 0) return MsgBoxF::tell("Ranch_RoomLeft", CStr(ranchRoom()));
+    MsgBoxF::tell("Ranch_FullAddSpace", CStr(gUserVIP), CStr(gVIPMaxRanchHorse[gUserVIP]));
+}
+
 namespace NetProcessF {
 namespace {
 
@@ -102,7 +111,7 @@ void drawRefused(const Reply& reply) {
             gNewHorse = ArrayInt(fields, 1);
             gRanchHorse = ArrayInt(fields, 2);
             gBuyHorseScreen = mainScreen;
-            return MsgBoxF::tell("Ranch_FullAddSpace", CStr(gUserVIP), CStr(gVIPMaxRanchHorse[gUserVIP]));
+            return tellRanchRoom();
         case tooEarly:
             gAdvBuyHorseDate = ArrayStr(fields, 1);
     }

@@ -272,11 +272,12 @@ void Scene::moveHorse() {
 
 void Scene::HorseToRaceProcess() {
     constexpr int largestForSale = 20;
+    const int places = gVIPMaxHorse[gUserVIP];
     if (atAuction()) return tell("Ranch_HorseBid");
-    if (gHorse < gVIPMaxHorse[gUserVIP] || ofCoinChampionship())
+    if (gHorse < places || ofCoinChampionship())
         return gNewUser < 1 ? confirm("Ranch_ConfirmHorseToRace", askForName) : askForName();
-    if (gHorse >= largestForSale) return tell("Horse_Full", CStr(largestForSale));
-    NewShopF::offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
+    if (gHorse >= largestForSale) return tell("Horse_Full", CStr(places));
+    NewShopF::offerMoreRoom("Horse_FullAddSpace", places);
 }
 
 void Scene::HorseToBornProcess() {

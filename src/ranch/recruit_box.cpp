@@ -2,6 +2,7 @@
 
 #include "boxes/adverts.h"
 #include "boxes/offers.h"
+#include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
@@ -36,13 +37,13 @@ void drawGuide(const std::string& line, int top) {
 
 void BuyHorseProcess(int lNoofBuy, int lSelectAdvBuyHorse) {
     const int price = lNoofBuy == 1 ? gBuyHorseCoin : gBuyTenHorseCoin;
-    const int places = gVIPMaxRanchHorse[gUserVIP];
     if (!lSelectAdvBuyHorse && gCoin < price) {
         gBuyHorseScreen = mainScreen;
         NewShopF::tellNoDiamonds();
-    } else if (std::int64_t(gRanchHorse) + gNewHorse + lNoofBuy > places) {
+    } else if (ranchRoom() < lNoofBuy) {
         gBuyHorseScreen = mainScreen;
-        NewShopF::offerMoreRoom("Ranch_FullAddSpace", places);
+        NewShopF::Start_NewShop();
+        tellRanchRoom();
     } else {
         ClearBuyHorseInfo();
         gSelectNoofBuy = lNoofBuy;

@@ -181,7 +181,8 @@ void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::stri
         MsgBoxF::tell("Horse_RetireRegistered", gHORName[horse]);
         return;
     }
-    question.ask(TxtF::getMsg(message, gHORName[horse]), [request](bool yes) {
+    const std::string readiness = CStr(Int(gHORBornFlag[horse]));  // only a mare's question mentions it
+    question.ask(TxtF::getMsg(message, gHORName[horse], readiness), [request](bool yes) {
         if (yes) NetProcessF::startRequest(request);
     });
 }

@@ -16,7 +16,7 @@ constinit const MessageTable Msg_ENG{
         "It can take in members now\r",
     .Group_NameTooLong =
         "The club name cannot be used\r\r"
-        "[English]{r}4-20{d}characters\r",
+        "[English] {r}4-20{d} characters, without accents\r",
     .Group_NotInviteMember = "This club takes no new members now\r",
     .Group_MemberFull =
         "The club is full\r\r"
@@ -54,11 +54,14 @@ constinit const MessageTable Msg_ENG{
         "The club has {b}{1}{d} diamonds\r",
     .Group_PaidSuccess = "Payment sent\r",
     .Group_LeaderQuitMemberSuccess = "{b}{1}{d} has been removed from the club\r",
-    .Group_LeaderQuit = "Close your club for good?\r",
+    .Group_LeaderQuit =
+        "Close your club for good?\r\r"
+        "Caution: What is left in its funds is lost,\r"
+        "so pay it out first\r",
     .Group_MemberQuit = "Leave the club?\r",
     .Group_LeaderQuitMemberFirst =
-        "Remove all members first,\r"
-        "then you can close the club\r",
+        "To close the club, remove all members first\r\r"
+        "To leave it, hand over the leadership first\r",
     .Group_ConfirmChangeLeader = "Make {b}{1}{d} the new leader?\r",
     .Group_ChangeLeaderToOther =
         "To hand over the leadership,\r"
@@ -374,7 +377,9 @@ constinit const MessageTable Msg_ENG{
     .Breed_Win1G1ToRecover =
         "A horse needs 1 or more GI wins\r"
         "to become a recovery horse\r",
-    .Breed_ConfirmRetire = "Remove {r}{1}{d} from the Breeding farm?\r",
+    .Breed_ConfirmRetire =
+        "Retire {r}{1}{d} from the Breeding farm?\r\r"
+        "Caution: A retired horse cannot come back\r",
     .Breed_NoRecoverHorse =
         "No {b}recovery horse{d} in the Breeding farm\r\r"
         "A racehorse with a GI win\r"
@@ -383,6 +388,7 @@ constinit const MessageTable Msg_ENG{
     .Breed_RecoverMethod =
         "Refill the breeding bar of {r}{1}{d}\r\r"
         "Choose up to 5 recovery horses\r"
+        "All that you choose are used up\r\r"
         "At 100% your horse can breed again\r"
         " -GI series win adds 50%\r"
         " -International win adds 40%\r"
@@ -479,7 +485,7 @@ constinit const MessageTable Msg_ENG{
 
     .Horse_Full =
         "Your stable is full\r\r"
-        "It can have 20 horses at most\r",
+        "It can have {b}{1}{d} horses at most\r",
     .Horse_AddSpaceFinish = "Your stable now holds {b}{1}{d} horses\r",
     .Horse_SystemError = "Data error, please try again\r",
     .Horse_HorseNotFound =
@@ -514,8 +520,10 @@ constinit const MessageTable Msg_ENG{
     .Horse_Food1EatOne = "Each horse can eat Ginseng only once\r",
     .Horse_ConfirmToBreed =
         "Use {r}{1}{d} for breeding?\r\r"
-        "It will leave racing and\r"
-        "become a {b}breeding horse{d}\r",
+        "It will leave racing for good\r"
+        "and become a {b}breeding horse{d}\r\r"
+        "Its breeding bar is at {b}{2}%{d},\r"
+        "and it needs 100% to breed\r",
     .Horse_ConfirmToRecoverHorse =
         "Retire {r}{1}{d}?\r\r"
         "It will become a {b}recovery horse{d} and\r"
@@ -608,9 +616,13 @@ constinit const MessageTable Msg_ENG{
         "[Chinese] {r}2-4{d} characters\r",
     .Ranch_EnglishHorseNameInvalid =
         "The horse name cannot be used\r\r"
-        "[English] {r}4-20{d} characters\r",
+        "[English] {r}4-20{d} characters, without accents\r",
     .Ranch_FullAddSpace =
         "Your ranch is full! {r}VIP {1} {d}can only have {b}{2}{d} horses\r\r"
+        "Upgrade your VIP level to expand\r"
+        "your ranch now!\r",
+    .Ranch_RoomLeft =
+        "Your ranch has room for only {b}{1}{d} more\r\r"
         "Upgrade your VIP level to expand\r"
         "your ranch now!\r",
     .Ranch_BuyHorseRecordEvents =
@@ -676,7 +688,7 @@ constinit const MessageTable Msg_ENG{
         "Congratulations, you passed {b}Level 1{d}!\r\r"
         "Your {b}Level 1{d} time is worthy of a top jockey\r",
     .NewUser_Finish2 =
-        "Complete ten levels before you race online\r\r"
+        "We suggest ten levels before you race online\r\r"
         "Every level has a record to learn from\r\r"
         "We hope to see you among the best jockeys!\r",
     .NewUser_Finish3 =
@@ -914,7 +926,7 @@ constinit const MessageTable Msg_ENG{
 
     .Login_UserNameTooLong =
         "Jockey name cannot be used\r\r"
-        "[English] {r}4-20{d} characters \r",
+        "[English] {r}4-20{d} characters, without accents\r",
     .Login_UserNameExists =
         "This jockey name is already taken\r\r"
         "Please choose another one\r",

@@ -44,9 +44,14 @@ constinit const MessageTable Msg_JPN{
         "クラブの所持ダイヤは{b}{1}{d}枚です。\r",
     .Group_PaidSuccess = "コイン・ダイヤを支給しました。\r",
     .Group_LeaderQuitMemberSuccess = "騎手{b}{1}{d}をクラブから除名しました。\r",
-    .Group_LeaderQuit = "クラブを解散しますか？\r",
+    .Group_LeaderQuit =
+        "クラブを解散しますか？\r\r"
+        "注意：クラブに残ったコインとダイヤは失われます。\r"
+        "解散の前に、すべて支給してください。\r",
     .Group_MemberQuit = "クラブを退会しますか？\r",
-    .Group_LeaderQuitMemberFirst = "解散するには、先に全メンバーを除名してください。\r",
+    .Group_LeaderQuitMemberFirst =
+        "解散するには、先に全メンバーを除名してください。\r\r"
+        "退会するには、先にリーダーを交代してください。\r",
     .Group_ConfirmChangeLeader = "リーダーを{b}{1}{d}に交代しますか？\r",
     .Group_ChangeLeaderToOther = "リーダーを任せるメンバーを1名選んでください。\r",
     .Group_ChangeLeaderRight = "リーダーを交代する権限がありません。\r",
@@ -315,7 +320,9 @@ constinit const MessageTable Msg_JPN{
     .Breed_ToBornFinish = "馬が繁殖牧場に到着しました。\r",
     .Breed_HorseToBornOnly = "繁殖に使えるのは繁殖用の馬だけです。\r",
     .Breed_Win1G1ToRecover = "回復馬になるにはGIで一勝以上が必要です。\r",
-    .Breed_ConfirmRetire = "愛馬{r}{1}{d}を繁殖牧場から出しますか？\r",
+    .Breed_ConfirmRetire =
+        "愛馬{r}{1}{d}を引退させますか？\r\r"
+        "注意：引退すると元に戻せません。\r",
     .Breed_NoRecoverHorse =
         "繁殖牧場に{b}回復馬がいません。{d}\r\r"
         "GIで1勝した競走馬は、\r"
@@ -325,6 +332,7 @@ constinit const MessageTable Msg_JPN{
         "{b}種牡馬{d}または{b}繁殖牝馬{d}の繁殖値を回復します。\r\r"
         "繁殖牧場の回復馬を5頭まで選び、\r"
         "愛馬{r}{1}{d}を回復させます。\r"
+        "選んだ回復馬はすべていなくなります。\r\r"
         "繁殖値が100%になると繁殖できます。\r"
         " -シリーズのGI勝利で50%アップ\r"
         " -国際レース勝利で40%アップ\r"
@@ -410,7 +418,7 @@ constinit const MessageTable Msg_JPN{
 
     .Horse_Full =
         "厩舎は満杯です。\r\r"
-        "飼えるのは20頭までです。\r",
+        "飼えるのは{b}{1}{d}頭までです。\r",
     .Horse_AddSpaceFinish = "厩舎で{b}{1}{d}頭まで飼えるようになりました。\r",
     .Horse_SystemError = "データに問題があります。もう一度お試しください。\r",
     .Horse_HorseNotFound =
@@ -442,7 +450,8 @@ constinit const MessageTable Msg_JPN{
     .Horse_Food1EatOne = "高麗人蔘を与えられるのは1頭につき1回だけです。\r",
     .Horse_ConfirmToBreed =
         "愛馬{r}{1}{d}を繁殖入りさせますか？\r\r"
-        "この馬は{b}繁殖牝馬になります。{d}\r",
+        "この馬は{b}繁殖牝馬{d}になり、二度と出走できません。\r\r"
+        "繁殖値は{b}{2}%{d}です。繁殖には100%必要です。\r",
     .Horse_ConfirmToRecoverHorse =
         "愛馬{r}{1}{d}を引退させますか？\r\r"
         "引退後は{b}回復馬{d}として種牡馬の繁殖値を回復します。\r",
@@ -512,6 +521,9 @@ constinit const MessageTable Msg_JPN{
     .Ranch_EnglishHorseNameInvalid = "馬名が正しくありません。【日本語】{r}2-10{d}文字\r",
     .Ranch_FullAddSpace =
         "牧場は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}頭です。\r\r"
+        "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
+    .Ranch_RoomLeft =
+        "牧場で飼えるのはあと{b}{1}{d}頭です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
     .Ranch_BuyHorseRecordEvents =
         "ホースリクルート償還賞\r\r"
@@ -771,6 +783,7 @@ constinit const MessageTable Msg_JPN{
         "馬の合成方法\r\r"
         "牧場の馬を5頭まで選び、\r"
         "{r}{1}{d}と合成します。\r\r"
+        "合成に使った馬はいなくなります。\r"
         "馬のすべての能力を強化できます。\r",
     .RanchMix_CoinChamp = "ダイヤグランプリの馬は合成できません。\r",
 

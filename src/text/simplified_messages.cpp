@@ -44,9 +44,14 @@ constinit const MessageTable Msg_SIMCHI{
         "组织钻石储存{b}{1}{d}粒\r",
     .Group_PaidSuccess = "金币或钻石已经派发\r",
     .Group_LeaderQuitMemberSuccess = "骑师{b}{1}{d}已经被踢出组织\r",
-    .Group_LeaderQuit = "确定解散组织?\r",
+    .Group_LeaderQuit =
+        "确定解散组织?\r\r"
+        "注意：解散后将不能取回组织的金币及钻石\r"
+        "请先全部派发\r",
     .Group_MemberQuit = "确定退出组织?\r",
-    .Group_LeaderQuitMemberFirst = "解散组织前，请先踢走所有成员\r",
+    .Group_LeaderQuitMemberFirst =
+        "解散组织前，请先踢走所有成员\r\r"
+        "退出组织前，请先转让首领\r",
     .Group_ConfirmChangeLeader = "将首领转给{b}{1}{d}?\r",
     .Group_ChangeLeaderToOther = "转让首领前，请先选择任何一名组织成员\r",
     .Group_ChangeLeaderRight = "没有权限转让首领\r",
@@ -310,7 +315,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Breed_ToBornFinish = "马匹已经运到配种牧场\r",
     .Breed_HorseToBornOnly = "只有配种马才可以进行配种\r",
     .Breed_Win1G1ToRecover = "最少胜出1场GI，才可以成为回复马\r",
-    .Breed_ConfirmRetire = "确定马匹{r}{1}{d}离开配种牧场?\r",
+    .Breed_ConfirmRetire =
+        "确定马匹{r}{1}{d}离开配种牧场?\r\r"
+        "注意：退役后将不能还原\r",
     .Breed_NoRecoverHorse =
         "配种马房内没有{b}回复马{d}\r\r"
         "胜出一场GI的竞赛马\r"
@@ -320,6 +327,7 @@ constinit const MessageTable Msg_SIMCHI{
         "回复{b}种马{d}或{b}繁殖马{d}配种值\r\r"
         "选择配种牧场内最多五匹回复马\r"
         "回复到{r}{1}{d}马匹内\r"
+        "所选的回复马使用后将会全部消失\r\r"
         "配种值达到100%，便可以进行配种\r"
         " -胜出任何GI系列赛事加50%\r"
         " -胜出一场国际赛加40%\r"
@@ -403,7 +411,7 @@ constinit const MessageTable Msg_SIMCHI{
 
     .Horse_Full =
         "比赛马房已经满了\r\r"
-        "最多养20匹\r",
+        "最多养{b}{1}{d}匹\r",
     .Horse_AddSpaceFinish = "现时比赛马房可养{b}{1}{d}匹马\r",
     .Horse_SystemError = "系统资料出现问题，请再试一次\r",
     .Horse_HorseNotFound =
@@ -435,7 +443,8 @@ constinit const MessageTable Msg_SIMCHI{
     .Horse_Food1EatOne = "每马匹只可食一次人参\r",
     .Horse_ConfirmToBreed =
         "是否将马匹{r}{1}{d}进行配种?\r\r"
-        "马匹将会成为{b}繁殖马{d}\r",
+        "马匹将会成为{b}繁殖马{d}，不能再出赛\r\r"
+        "现时配种值{b}{2}%{d}，达到100%才可以配种\r",
     .Horse_ConfirmToRecoverHorse =
         "是否将马匹{r}{1}{d}退役?\r\r"
         "马匹将会成为{b}回复马{d}，帮助种马回复配种能力\r",
@@ -500,6 +509,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Ranch_EnglishHorseNameInvalid = "马匹名称输入错误，【英文】{r}4-20{d}个字母\r",
     .Ranch_FullAddSpace =
         "牧场已满，{r}VIP {1} {d} 最多养{b}{2}{d}匹马\r\r"
+        "请提升VIP等级，饲养更多马匹\r",
+    .Ranch_RoomLeft =
+        "牧场只可再养{b}{1}{d}匹马\r\r"
         "请提升VIP等级，饲养更多马匹\r",
     .Ranch_BuyHorseRecordEvents =
         "购马回赠钻石比赛\r\r"
@@ -731,7 +743,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Sys_SystemError =
         "系统资料出现问题\r\r"
         "请重新登入\r"
-        "或使用{b}本机还原{d}功能还原户口\r",
+        "或使用{b}户口还原{d}功能还原户口\r",
     .Sys_SystemError_Login =
         "系统资料出现问题\r\r"
         "请使用{b}户口还原{d}或{b}本机重设{d}\r",
@@ -756,6 +768,7 @@ constinit const MessageTable Msg_SIMCHI{
         "马匹合成方法\r\r"
         "选择牧场内最多五匹马\r"
         "与{r}{1}{d}进行合成\r\r"
+        "所选的马匹合成后将会消失\r"
         "可以强化马匹各项能力\r",
     .RanchMix_CoinChamp = "钻石大奖赛马匹不能合成\r",
 

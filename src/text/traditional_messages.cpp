@@ -44,9 +44,14 @@ constinit const MessageTable Msg_CHI{
         "組織鑽石儲存{b}{1}{d}粒\r",
     .Group_PaidSuccess = "金幣或鑽石已經派發\r",
     .Group_LeaderQuitMemberSuccess = "騎師{b}{1}{d}已經被踢出組織\r",
-    .Group_LeaderQuit = "確定解散組織?\r",
+    .Group_LeaderQuit =
+        "確定解散組織?\r\r"
+        "注意：解散後將不能取回組織的金幣及鑽石\r"
+        "請先全部派發\r",
     .Group_MemberQuit = "確定退出組織?\r",
-    .Group_LeaderQuitMemberFirst = "解散組織前，請先踢走所有成員\r",
+    .Group_LeaderQuitMemberFirst =
+        "解散組織前，請先踢走所有成員\r\r"
+        "退出組織前，請先轉讓首領\r",
     .Group_ConfirmChangeLeader = "將首領轉給{b}{1}{d}?\r",
     .Group_ChangeLeaderToOther = "轉讓首領前，請先選擇任何一名組織成員\r",
     .Group_ChangeLeaderRight = "沒有權限轉讓首領\r",
@@ -310,7 +315,9 @@ constinit const MessageTable Msg_CHI{
     .Breed_ToBornFinish = "馬匹已經運到配種牧場\r",
     .Breed_HorseToBornOnly = "只有配種馬才可以進行配種\r",
     .Breed_Win1G1ToRecover = "最少勝出1場GI，才可以成為回復馬\r",
-    .Breed_ConfirmRetire = "確定馬匹{r}{1}{d}離開配種牧場?\r",
+    .Breed_ConfirmRetire =
+        "確定馬匹{r}{1}{d}離開配種牧場?\r\r"
+        "注意：退役後將不能還原\r",
     .Breed_NoRecoverHorse =
         "配種馬房內沒有{b}回復馬{d}\r\r"
         "勝出一場GI的競賽馬\r"
@@ -320,6 +327,7 @@ constinit const MessageTable Msg_CHI{
         "回復{b}種馬{d}或{b}繁殖馬{d}配種值\r\r"
         "選擇配種牧場內最多五匹回復馬\r"
         "回復到{r}{1}{d}馬匹內\r"
+        "所選的回復馬使用後將會全部消失\r\r"
         "配種值達到100%，便可以進行配種\r"
         " -勝出任何GI系列賽事加50%\r"
         " -勝出一場國際賽加40%\r"
@@ -403,7 +411,7 @@ constinit const MessageTable Msg_CHI{
 
     .Horse_Full =
         "比賽馬房已經滿了\r\r"
-        "最多養20匹\r",
+        "最多養{b}{1}{d}匹\r",
     .Horse_AddSpaceFinish = "現時比賽馬房可養{b}{1}{d}匹馬\r",
     .Horse_SystemError = "系統資料出現問題，請再試一次\r",
     .Horse_HorseNotFound =
@@ -435,7 +443,8 @@ constinit const MessageTable Msg_CHI{
     .Horse_Food1EatOne = "每馬匹只可食一次人參\r",
     .Horse_ConfirmToBreed =
         "是否將馬匹{r}{1}{d}進行配種?\r\r"
-        "馬匹將會成為{b}繁殖馬{d}\r",
+        "馬匹將會成為{b}繁殖馬{d}，不能再出賽\r\r"
+        "現時配種值{b}{2}%{d}，達到100%才可以配種\r",
     .Horse_ConfirmToRecoverHorse =
         "是否將馬匹{r}{1}{d}退役?\r\r"
         "馬匹將會成為{b}回復馬{d}，幫助種馬回復配種能力\r",
@@ -500,6 +509,9 @@ constinit const MessageTable Msg_CHI{
     .Ranch_EnglishHorseNameInvalid = "馬匹名稱輸入錯誤，【英文】{r}4-20{d}個字母\r",
     .Ranch_FullAddSpace =
         "牧場已滿，{r}VIP {1} {d}最多養{b}{2}{d}匹馬\r\r"
+        "請提升VIP等級，飼養更多馬匹\r",
+    .Ranch_RoomLeft =
+        "牧場只可再養{b}{1}{d}匹馬\r\r"
         "請提升VIP等級，飼養更多馬匹\r",
     .Ranch_BuyHorseRecordEvents =
         "購馬回贈鑽石比賽\r\r"
@@ -731,7 +743,7 @@ constinit const MessageTable Msg_CHI{
     .Sys_SystemError =
         "系統資料出現問題\r\r"
         "請重新登入\r"
-        "或使用{b}本機還原{d}功能還原戶口\r",
+        "或使用{b}戶口還原{d}功能還原戶口\r",
     .Sys_SystemError_Login =
         "系統資料出現問題\r\r"
         "請使用{b}戶口還原{d}或{b}本機重設{d}\r",
@@ -756,6 +768,7 @@ constinit const MessageTable Msg_CHI{
         "馬匹合成方法\r\r"
         "選擇牧場內最多五匹馬\r"
         "與{r}{1}{d}進行合成\r\r"
+        "所選的馬匹合成後將會消失\r"
         "可以強化馬匹各項能力\r",
     .RanchMix_CoinChamp = "鑽石大獎賽馬匹不能合成\r",
 

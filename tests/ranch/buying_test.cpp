@@ -36,7 +36,7 @@ TEST_F(Buying, NeedsDiamondsAndRoom) {
         int count, advert, diamonds, held;
         std::string refusal;
     } cases[] = {
-        {10, 0, 30, 20, ""}, {10, 0, 29, 30, "User_NoCoin"},      {10, 0, 30, 21, "Ranch_FullAddSpace"},
+        {10, 0, 30, 20, ""}, {10, 0, 29, 30, "User_NoCoin"},      {10, 0, 30, 21, "Ranch_RoomLeft"},
         {1, 0, 3, 29, ""},   {1, 0, 2, 1, "User_NoCoin"},         {1, 0, 3, 30, "Ranch_FullAddSpace"},
         {1, 1, 0, 29, ""},   {1, 1, 0, 30, "Ranch_FullAddSpace"},
     };
@@ -47,7 +47,9 @@ TEST_F(Buying, NeedsDiamondsAndRoom) {
         EXPECT_EQ(gBuyHorseScreen, one.refusal.empty() ? recruitScreen : mainScreen);
         NetProcessF::gNetProcessStart = false;
         if (one.refusal.empty()) continue;
-        EXPECT_TRUE(one.refusal == "User_NoCoin" ? told(one.refusal, CStr(gCoin)) : told(one.refusal, "0", "30"));
+        EXPECT_TRUE(one.refusal == "User_NoCoin"      ? told(one.refusal, CStr(gCoin))
+                    : one.refusal == "Ranch_RoomLeft" ? told(one.refusal, "9")
+                                                      : told(one.refusal, "0", "30"));
         EXPECT_TRUE(shop);
     }
     gPWD = "p1", gLoginCode = "l1", gDeviceType = 3, NetProcessF::gTranNo = 9;

@@ -159,9 +159,9 @@ TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
         EXPECT_EQ(shop, one.position >= 5) << one.message;
         EXPECT_EQ(pending(), "");
     }
-    gHorse = gVIPMaxHorse[0] = 20;
+    gHorse = gVIPMaxHorse[0] = 40;
     act(move);
-    EXPECT_TRUE(told("Horse_Full", "20"));
+    EXPECT_TRUE(told("Horse_Full", "40"));
 }
 
 TEST_F(Ranch, AStallionStaysUntilTheFarmTakesHim) {

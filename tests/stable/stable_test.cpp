@@ -327,6 +327,7 @@ TEST_F(Stable, SendsAHorseToTheFarmWhileThereIsRoom) {
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Horse_ConfirmToRecoverHorse", "Copper Lantern"));
     answer(no);
     gHORBorn[horse] = 1;
+    gHORBornFlag[horse] = 99.9f;  // not ready
     gBornHorse = 2;
     tap(842, 445);
     EXPECT_TRUE(MsgBoxF::gShowMsgBox);
@@ -335,7 +336,7 @@ TEST_F(Stable, SendsAHorseToTheFarmWhileThereIsRoom) {
     CloseAllSystemProcess();
     gBornHorse = 1;
     tap(842, 445);
-    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Horse_ConfirmToBreed", "Copper Lantern"));
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Horse_ConfirmToBreed", "Copper Lantern", "99"));
     answer(yes);
     EXPECT_EQ(NetProcessF::gConnectType, "H07");
 }

@@ -222,6 +222,7 @@ TEST_F(Catalogue, OneWordForOneThing) {
     for (int language : {1, 3, 5}) {
         use(language);
         const std::pair<const char*, std::string> mentions[] = {
+            {"Sys_SystemError", User_Recover},
             {"Sys_SystemError_Login", User_Recover},
             {"Sys_SystemError_Login", Setting_ResetAccount},
             {"Register_Condition7", RaceList_RaceCondition},
