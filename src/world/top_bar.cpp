@@ -34,8 +34,8 @@ void drawActionPoints() {
     DrawNumber(counter(getCurActionPoint(), gMaxActionPoint), {551, 6, 90, 30}, Align::centre, yellow);
 }
 
-void drawWeather() {
-    const int weather = RaceF::gRaceWeather;
+void drawWeather(const RaceOnBar& race) {
+    const int weather = race == RaceF::gRaceOfWeather ? RaceF::gRaceWeather : 0;
     const std::array<const Texture*, 5> icons{nullptr, &TexPT_info_tag_weather_1, &TexPT_info_tag_weather_1,
                                               &TexPT_info_tag_weather_2, &TexPT_info_tag_weather_3};
     DrawSimpleTexture(TexPT_info_tag_weather, 397, 2);
@@ -58,6 +58,10 @@ const Texture* gradeIcon(int group, int race) {
     }
 }
 
+RaceOnBar currentRace() {
+    return {RaceF::gRAICount, RaceF::gRAIRacNo};
+}
+
 // In place of the race's name while a horse of the player waits for the start.
 void drawRacingReady() {
     static float shown = 0;
@@ -70,8 +74,8 @@ void drawRacingReady() {
     DrawF::DrawText(TxtF::Race_RacingReady, {144, 4, 254, 33}, Align::left, lit ? yellow : DrawF::gray, 0.9f);
 }
 
-void drawStandardBar(TopBar type, RaceOnBar shown) {
-    const auto [group, race, countsDown, named] = shown;
+void drawStandardBar(TopBar type, const RaceOnBar& shown) {
+    const int group = RaceF::CheckGroupFromRacCount(shown.meeting), race = shown.number;
     DrawSimpleTexture(TexPT_bar_top, 0, 0);
     DrawNumber(CStr(gCoin), {692, 6, 55, 30}, Align::centre, yellow);
     DrawNumber(CStr(gCredits), {786, 6, 81, 30}, Align::centre, yellow);
@@ -82,7 +86,7 @@ void drawStandardBar(TopBar type, RaceOnBar shown) {
         if (type == stableBar) {
             DrawSimpleTexture(TexPT_number_horse_tag_race, 403, 0);
         } else {
-            drawWeather();
+            drawWeather(shown);
         }
         DrawSimpleTexture(TexPT_tag_engry, 524, 0);
         if (type == stableBar && gStable.rows() > 0)
@@ -90,7 +94,7 @@ void drawStandardBar(TopBar type, RaceOnBar shown) {
         drawActionPoints();
     }
 
-    if (named && countsDown) {
+    if (shown == currentRace()) {
         gRaceRemindSec = static_cast<int>(DrawRemindTime(serverNow(), RaceF::gRaceStartTimeCur, -12, 11));
         if (gRaceRemindSec == 29 || gRaceRemindSec == 30)
             SoundF::SoundPlay(0, SoundF::AudLast5Sec, SoundF::gSoundVolume, true);
@@ -98,7 +102,6 @@ void drawStandardBar(TopBar type, RaceOnBar shown) {
         DrawRemindTime(platform::now(), platform::now(), -12, 11);
     }
     DrawNumber(CStr(race), {59, 6, 30, 30});
-    if (!named) return;
     if (const Texture* icon = gradeIcon(group, race)) DrawSimpleTexture(*icon, 90, 3);
     const bool onRaceCard =
         !LoadingBoxF::gLoadingSceneArr.empty() && LoadingBoxF::gLoadingSceneArr.back() == "RaceCard";
@@ -143,7 +146,7 @@ void followRaceClock() {
     gRaceRemindSec = DateBetweenToSecond(serverNow(), RaceF::gRaceStartTimeCur);
 }
 
-void drawBar(TopBar bar, RaceOnBar race) {
+void drawBar(TopBar bar, const RaceOnBar& race) {
     if (bar == zuvaBar) {
         drawZuvaBar(180);
     } else if (bar == zuvaRanchBar) {
@@ -159,10 +162,10 @@ void drawBar(TopBar bar, RaceOnBar race) {
 
 void Draw_TopBar(TopBar bar) {
     followRaceClock();
-    drawBar(bar, {RaceF::gRAIGroup, RaceF::gRAIRacNo, true});
+    drawBar(bar, currentRace());
 }
 
-void Draw_TopBar(TopBar bar, RaceOnBar race) {
+void Draw_TopBar(TopBar bar, const RaceOnBar& race) {
     followRaceClock();
     drawBar(bar, race);
 }

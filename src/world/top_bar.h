@@ -2,12 +2,9 @@
 // race clock and the hearts up to date.
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
-
-namespace RaceF {
-inline int gRaceWeather = 1;  // of the race on show: 1 to 4 have a picture
-}
 
 namespace PubF {
 
@@ -16,10 +13,9 @@ inline int gRaceRemindSec = 120;  // until the current race starts
 enum TopBar { ranchBar, stableBar, raceBar, zuvaBar, zuvaRanchBar };
 
 struct RaceOnBar {
-    int group = 0;
+    std::int64_t meeting = 0;
     int number = 0;
-    bool countsDown = false;  // to the current race
-    bool named = true;        // only the races of the calendar have a name and a clock
+    bool operator==(const RaceOnBar&) const = default;
 };
 struct ZuvaRaceOnBar {
     int level = 0;
@@ -29,7 +25,7 @@ struct ZuvaRaceOnBar {
 };
 
 void Draw_TopBar(TopBar bar);  // with the current race
-void Draw_TopBar(TopBar bar, RaceOnBar race);
+void Draw_TopBar(TopBar bar, const RaceOnBar& race);
 void Draw_TopBar(const ZuvaRaceOnBar& race);
 
 void Draw_RaceName(int lGroup, int lRacNo, int left, int top);
@@ -37,3 +33,8 @@ void Draw_RaceName(int lGroup, int lRacNo, int left, int top);
 std::string getHeartDate();  // the time until the next heart, "FULL" when none is missing; sets gNoofHeart
 
 }  // namespace PubF
+
+namespace RaceF {
+inline int gRaceWeather = 1;            // of the race on show: 1 to 4 have a picture
+inline PubF::RaceOnBar gRaceOfWeather;  // that race; none while it is a level
+}  // namespace RaceF

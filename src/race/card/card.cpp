@@ -308,7 +308,7 @@ void Scene::showButtons() {
 
 void Scene::Draw() {
     DrawSimpleTexture(TexPT_BG, 0, 0);
-    Draw_TopBar(raceBar, {gRaceCardGroup, gRaceCardRacNo, gRaceCardRacNo == gRAIRacNo});
+    Draw_TopBar(raceBar, {gRaceCardCount, gRaceCardRacNo});
     DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     Draw_Main();
     table.page = tablePage();

@@ -50,6 +50,7 @@ void beginCard(FieldReader read) {
     gBetUpdateCount = {};
     gFirstLoadBetInfo = true;
     read(gRaceWeather, gRaceTierceOpen, gRaceTierceJackpot);
+    gRaceOfWeather = {gRaceCardCount, gRaceCardRacNo};
     read(gRaceIP, gRaceTCPPort, gRaceUDPPort, gRaceViewerTCPPort, gBetRndSeed, gRndServerSeed);
 }
 

@@ -146,7 +146,7 @@ void Scene::Update() {
 
 void Scene::Draw() {
     DrawSimpleTexture(TexPT_BG, 0, 0);
-    if (gRaceCardRaceType == 1) Draw_TopBar(raceBar, {gRaceCardGroup, gRaceCardRacNo, gRaceCardRacNo == gRAIRacNo});
+    if (gRaceCardRaceType == 1) Draw_TopBar(raceBar, {gRaceCardCount, gRaceCardRacNo});
     DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     drawButtons({&ButBack, &ButRaceResult, &ButBet, &ButReplay});
     DrawNumber(CStr(lRaceResultPage) + '/' + CStr(orderPages), ButRaceResult.area.moved(0, 9));

@@ -34,6 +34,7 @@ void setUpLevelCourse() {
 
     const int level = ZuvaMainF::gSelectZuvaLevel;
     RunV.gRacWeather = gRaceWeather = gZRA_Weather[level];
+    gRaceOfWeather = {};
     RunV.gRacINT = gZRA_INT[level];
     RunV.gRacType = RunV.gRacINT == 1;
     RunV.gRacClass = gZRA_Class[level];

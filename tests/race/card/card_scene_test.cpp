@@ -4,9 +4,11 @@
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "net/race_link.h"
+#include "platform/gui_reading.h"
 #include "race/card/bets.h"
 #include "race/card/card.h"
 #include "race/card/odds.h"
+#include "race/card/runner_columns.h"
 #include "race/online/messages.h"
 #include "world/account.h"
 #include "world/meeting_clock.h"
@@ -93,6 +95,32 @@ TEST_F(CardScene, RemindsOnceAndRefundsWhenBettingCloses) {
     betOnRunnerOne();
     EXPECT_EQ(gCredits, 100);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "the dark buttons do nothing";
+}
+
+TEST_F(CardScene, TheTopBarNamesTheGoingOfItsOwnRace) {
+    platform::gui::reading = true;
+    const auto shown = [](const std::string& words) {
+        step(2);
+        return std::ranges::count(platform::gui::onShow(), words, &platform::gui::Shown::text) > 0;
+    };
+    RaceF::gRaceWeather = 4;
+    RaceF::gRaceOfWeather = {gRaceCardCount, gRaceCardRacNo};
+    enter();
+    EXPECT_TRUE(shown(TxtF::Weather_Str[4]));
+    ++RaceF::gRaceOfWeather.meeting;
+    EXPECT_FALSE(shown(TxtF::Weather_Str[4])) << "the same number in another meeting";
+}
+
+TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {
+    constexpr int formPage = 3, ground = 2, dirt = 3;
+    const auto heading = [](int weather, int land) {
+        RaceF::gRaceWeather = weather;
+        gCur_RaceLand = land;
+        return informationColumns(formPage, false)[ground].heading.words;
+    };
+    EXPECT_EQ(heading(3, 1), TxtF::Pub_GreenLand);
+    EXPECT_EQ(heading(3, dirt), TxtF::Pub_DirtLand);
+    for (const int weather : {4, 5, 6}) EXPECT_EQ(heading(weather, dirt), TxtF::Horse_Rain) << weather;
 }
 
 TEST_F(CardScene, ARefreshOfTheOddsDoesNotSwallowATap) {
