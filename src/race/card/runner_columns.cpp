@@ -4,6 +4,7 @@
 #include "frame/compositing.h"
 #include "frame/number_fonts.h"
 #include "race/card/card.h"
+#include "race/engine/runner_setup.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_rules.h"
@@ -110,8 +111,7 @@ TableColumn goingColumn() {
         return TableColumn{
             ground, 52, {[&aptitude, grade](int n) { return grade(aptitude[n]); }, cell::text, Align::centre}};
     };
-    if (gRaceWeather == 3) return column(TxtF::Pub_Rain3Land, gRAC_HOR_Rain, getDirtGrade);
-    if (gRaceWeather == 4) return column(TxtF::Pub_Rain4Land, gRAC_HOR_Rain, getDirtGrade);
+    if (RunF::isWet(gRaceWeather)) return column(TxtF::Horse_Rain, gRAC_HOR_Rain, getRainGrade);
     if (gCur_RaceLand == dirt) return column(TxtF::Pub_DirtLand, gRAC_HOR_Dirt, getDirtGrade);
     return column(TxtF::Pub_GreenLand, gRAC_HOR_Green, getGreenGrade);
 }

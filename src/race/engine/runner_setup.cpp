@@ -93,7 +93,7 @@ float weightFactor(int carried) {
 
 float rainFactor(int aptitude) {
     constexpr std::array<std::array<float, 3>, 3> factor{{{0.95f, 0.97f, 1}, {0.93f, 0.95f, 1}, {0.9f, 0.93f, 0.95f}}};
-    if (RunV.gRacWeather < 4 || RunV.gRacWeather > 6 || aptitude < 0 || aptitude > 2) return 1;
+    if (!isWet(RunV.gRacWeather) || aptitude < 0 || aptitude > 2) return 1;
     return factor[RunV.gRacWeather - 4][aptitude];
 }
 

@@ -12,6 +12,11 @@ void CalHorseRunningValue(int horse);  // changes its inputs, so it runs once fo
 // the race server sent.
 void SetUpRunners();
 
+// Whether it counts how a horse likes wet ground.
+constexpr bool isWet(int weather) {
+    return weather >= 4 && weather <= 6;
+}
+
 SpeedPower getMinMaxSpeedPower(int distance);
 
 struct ItemLevel {
