@@ -41,7 +41,7 @@ enum class Standing { settled, veteran };
 // What answers of several families tell about the affairs of others.
 struct Summary {
     int ranchHorses = 0, farmHorses = 0, newHorses = 0;
-    int friends = 0, friendRequests = 0, newGifts = 0;
+    int friends = 0, friendRequests = 0, gifts = 0;
     int newMails = 0, newPlayerMails = 0, newClubMails = 0;
     int clubActions = 0, clubMessages = 0;
     std::int64_t championshipEntry = 0, championshipChallenge = 0;  // meetings of the player's club

@@ -75,7 +75,6 @@ void letRivalAsk(World& world, Club& club) {
     if (free.empty()) return;
     affairs.applicants.push_back(
         {Dice("applicant", club.id, currentRace(world).serial()).one(free), DateToStr(world.now())});
-    alert(world, leaderOf(club));
 }
 
 // Rivals who lead take in whoever has waited a moment; rivals without a club ask the players who lead.
@@ -177,7 +176,6 @@ std::string askToJoin(Request& request) {
     if (hasAsked(*club, player.id)) return refusal(4);
     if (club->kept<Affairs>().applicants.size() >= mostApplicants) return refusal(5);
     club->kept<Affairs>().applicants.push_back({player.id, DateToStr(world.now())});
-    alert(world, leaderOf(*club));
     return success();
 }
 
@@ -366,6 +364,7 @@ void sumUp(World& world, Player& player, Summary& summary) {
     letRivalsAct(world);
     summary.clubActions = player.kept<ClubNews>().count;
     if (const Club* club = clubOf(world, player.id)) {
+        if (leaderOf(*club) == player.id) summary.clubActions += int(club->kept<Affairs>().applicants.size());
         summary.championshipEntry = club->kept<Affairs>().entry;
         summary.championshipChallenge = club->kept<Affairs>().challenge;
     }

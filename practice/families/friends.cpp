@@ -18,23 +18,17 @@ constexpr int friendsForBonus = 10, bonusDiamonds = 10;
 struct Circle {
     static constexpr const char* name = "friends";
     std::vector<std::int64_t> friends, asking;
-    int unseen = 0;  // requests since the list was fetched
     int bonus = 0;
     std::string lastDay;  // on which rivals had their chance to ask
 
     bool isFriend(std::int64_t id) const { return std::ranges::count(friends, id) > 0; }
     bool isAskedBy(std::int64_t id) const { return std::ranges::count(asking, id) > 0; }
     bool full() const { return friends.size() + asking.size() >= mostFriends; }
-    void askedBy(std::int64_t id) {
-        asking.push_back(id);
-        ++unseen;
-    }
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("friend", friends);
         notes("asking", asking);
-        notes("unseen", unseen);
         notes("bonus", bonus);
         notes("last_day", lastDay);
     }
@@ -46,7 +40,7 @@ Circle& circle(World& world, Player& player) {
     if (before.empty() || before == own.lastDay || own.full() || own.asking.size() >= 3) return own;
     Dice dice("request of " + own.lastDay, player.id);
     const std::int64_t id = dice.one(rivals()).id;
-    if (dice.chance(50) && !own.isFriend(id) && !own.isAskedBy(id)) own.askedBy(id);
+    if (dice.chance(50) && !own.isFriend(id) && !own.isAskedBy(id)) own.asking.push_back(id);
     return own;
 }
 
@@ -82,7 +76,6 @@ void addBonus(FieldList& fields, Player& player, Circle& own) {
 std::string listFriends(Request& request) {
     World& world = request.world;
     Circle& own = circle(world, *request.player);
-    own.unseen = 0;
     const Ranking meeting = meetingUnderWay(world);
     FieldList fields;
     for (const std::int64_t id : own.friends) {
@@ -112,7 +105,7 @@ std::string ask(Request& request) {
         Circle& theirs = circle(world, *other);
         if (theirs.isAskedBy(player.id)) return refusal(5, name);
         if (theirs.full()) return refusal(3);
-        theirs.askedBy(player.id);
+        theirs.asking.push_back(player.id);
     } else {
         std::erase(own.asking, asked->id);
         own.friends.push_back(asked->id);
@@ -156,7 +149,7 @@ std::string part(Request& request) {
 void sumUp(World& world, Player& player, Summary& sum) {
     const Circle& own = circle(world, player);
     sum.friends = int(own.friends.size());
-    sum.friendRequests = std::min(own.unseen, int(own.asking.size()));
+    sum.friendRequests = int(own.asking.size());
 }
 
 void atLogin(World& world, Player& player, Session& session) {
@@ -168,7 +161,7 @@ void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     Circle& own = circle(world, player);
     for (std::size_t number = 0; number < 14; ++number) own.friends.push_back(rivals()[number * 2].id);
-    for (const std::size_t number : {31, 44, 57}) own.askedBy(rivals()[number].id);
+    for (const std::size_t number : {31, 44, 57}) own.asking.push_back(rivals()[number].id);
     own.bonus = 1;
 }
 

@@ -120,9 +120,8 @@ std::string takeGift(Request& request) {
 }
 
 void sumUp(World& world, Player& player, Summary& sum) {
-    const Parcels& all = parcels(world, player);
-    sum.newGifts = int(std::ranges::count_if(
-        all.waiting, [&](const Parcel& gift) { return gift.id > all.lastListed && gift.expires() >= world.now(); }));
+    sum.gifts = int(std::ranges::count_if(parcels(world, player).waiting,
+                                          [&](const Parcel& gift) { return gift.expires() >= world.now(); }));
 }
 
 void furnish(World& world, Player& player, Standing standing) {

@@ -73,7 +73,7 @@ std::string session(const Request& request, Player& player, bool tutorial, bool 
     fields.addAll(player.foods);
     fields.addAll(player.items);
     fields.add(player.jockeyTickets);
-    fields.add(sum.clubActions, sum.clubMessages, sum.friendRequests, sum.newGifts, sum.newHorses);  // 116
+    fields.add(sum.clubActions, sum.clubMessages, sum.friendRequests, sum.gifts, sum.newHorses);  // 116
     fields.add(sum.newMails, sum.newPlayerMails, sum.newClubMails, 0);
     fields.empty(2);
     fields.zeros(3);

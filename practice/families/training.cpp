@@ -139,7 +139,7 @@ std::string training(Request& request) {
 
     const Summary news = summary(request.world, player);
     FieldList fields;
-    fields.add(player.coins, player.diamonds, news.clubActions, news.clubMessages, news.friendRequests, news.newGifts);
+    fields.add(player.coins, player.diamonds, news.clubActions, news.clubMessages, news.friendRequests, news.gifts);
     fields.add(news.newHorses, news.newMails, news.newPlayerMails, news.newClubMails);
     fields.add(horse->age, horse->ageCount, horse->weight, horse->starting, horse->control, horse->cornering);
     fields.add(horse->maxSpeed, horse->baseMaxSpeed, horse->minSpeed, horse->baseMinSpeed, horse->topSpeed);

@@ -87,7 +87,7 @@ TEST_F(Awards, AllThatAWeekBringsComesInAParcelOfEachKind) {
     winAll(meeting);
     winAll(meeting + 1);
     waitUntilOver(meetingsOf(world, competition::g1).last);
-    EXPECT_EQ(summary(world, player).newGifts, 6);  // the welcome, coins, diamonds and three foods
+    EXPECT_EQ(summary(world, player).gifts, 6);  // the welcome, coins, diamonds and three foods
     EXPECT_GT(gifts().first, 4 * rankPrizes(competition::bestOwner)[0].coins);
 }
 
@@ -119,7 +119,7 @@ TEST_F(Awards, AClubsPrizesGoToTheMembersWhoRaced) {
     EXPECT_EQ(mails("Your club placed 1 in the Best Club competition"), 1);
     EXPECT_EQ(mails("Your club placed 1 in the Club GI Championship"), 1);
     EXPECT_EQ(mails("Your club placed 1 in the Club Season Championship"), 4);  // one for each race list
-    EXPECT_EQ(summary(world, idler).newGifts, 1);                               // the welcome
+    EXPECT_EQ(summary(world, idler).gifts, 1);                                  // the welcome
 }
 
 TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {

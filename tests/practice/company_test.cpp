@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "clubs.h"
 #include "families/friends.h"
 #include "families/post.h"
 #include "families/standings.h"
@@ -38,6 +39,25 @@ TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
     EXPECT_TRUE(friendsOf(bob).empty());
 }
 
+TEST_F(Company, WhatIsOnlyLookedAtStillWaits) {
+    Player& clara = veteranPlayer(world, "Clara");
+    const std::string club = PubF::CStr(clubOf(world, clara.id)->id);
+    const Summary before = summary(world, clara);
+    const PubF::Fields gifts = say("G01", clara), friends = say("F01", clara);
+    const PubF::Fields applicants = say("N04", clara, {{"club", club}});
+    say("N01", clara);
+    Summary after = summary(world, clara);
+    EXPECT_EQ(std::tuple(after.gifts, after.friendRequests, after.clubActions),
+              std::tuple(before.gifts, before.friendRequests, before.clubActions));
+
+    say("G02", clara, {{"gift", gifts.at(2)}});
+    say("F06", clara, {{"friend", friends.at(friends.size() - 9)}, {"is_request", "1"}});
+    say("N07", clara, {{"member", applicants.at(2)}, {"club", club}});
+    after = summary(world, clara);
+    EXPECT_EQ(std::tuple(after.gifts, after.friendRequests, after.clubActions),
+              std::tuple(before.gifts - 1, before.friendRequests - 1, before.clubActions - 1));
+}
+
 TEST_F(Company, MailComesInPagesAndFillsTheBox) {
     for (int sent = 0; sent < 50; ++sent) ASSERT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
     EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "E1");
@@ -69,7 +89,7 @@ TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
     world.setClock(world.now() + std::chrono::days(7));
     for (int times = 0; times < 2; ++times) {  // for the best bet, the most winnings and the jackpot
         EXPECT_EQ(summary(world, ann).newMails, before.newMails + 3);
-        EXPECT_EQ(summary(world, ann).newGifts, before.newGifts + 6);
+        EXPECT_EQ(summary(world, ann).gifts, before.gifts + 6);
     }
     EXPECT_EQ(summary(world, bob).newMails, before.newMails);
     const PubF::Fields heard = say("MSG05", bob, {{"newest", ""}});
