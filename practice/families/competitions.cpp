@@ -3,7 +3,6 @@
 
 #include <algorithm>
 
-#include "events.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
 #include "standings.h"
@@ -84,16 +83,13 @@ const Enrolled family({
 
 }  // namespace
 
-// The titles 10 to 12 take a season, a horse championship four weeks, the rest one.
+// The titles 10 to 12 take one meeting, a horse championship four weeks, the rest one.
 Period periodOf(int competition, PubF::DateTime now) {
-    if (competition >= 10 && competition <= 12) {
-        const Season season = seasonAt(now);
-        return {round<months>(season.begins.time_since_epoch()).count(), season.begins, season.ends};
-    }
-    const weeks length(competition == horseChampionship ? 4 : 1);
-    const PubF::DateTime firstMonday = local_days(year(2008) / 3 / 3);
-    const std::int64_t number = (now - firstMonday) / length;
-    return {number, firstMonday + number * length, firstMonday + (number + 1) * length};
+    const bool isTitle = competition >= 10 && competition <= 12;
+    const hours length = isTitle ? hours(4) : weeks(competition == horseChampionship ? 4 : 1);
+    const PubF::DateTime first = local_days(isTitle ? year(2008) / 2 / 27 : year(2008) / 3 / 3);  // a Monday for weeks
+    const std::int64_t number = (now - first) / length;
+    return {number, first + number * length, first + (number + 1) * length};
 }
 
 bool isByRaceList(int number) {

@@ -2,8 +2,10 @@
 #include "events.h"
 
 #include "calendar.h"
+#include "competitions.h"
 #include "family.h"
 #include "ranch.h"
+#include "standings.h"
 #include "tournaments.h"
 
 namespace practice {
@@ -27,19 +29,12 @@ Events eventsAt(PubF::DateTime time) {
     return events;
 }
 
-Season seasonAt(PubF::DateTime time) {
-    const year_month_day today(floor<days>(time));
-    const year_month month = today.year() / today.month();
-    return {local_days(month / 1), local_days((month + months(1)) / 1)};
-}
-
 namespace {
 
 std::string tellEvents(Request& request) {
     const PubF::DateTime now = request.world.now();
     const auto in = [&](PubF::DateTime time) { return floor<seconds>(time - now).count(); };
     const Events events = eventsAt(now);
-    const Season season = seasonAt(now);
     const std::int64_t meeting = currentRace(request.world).meeting;
 
     FieldList fields;
@@ -53,7 +48,10 @@ std::string tellEvents(Request& request) {
     fields.add(1, in(events.begins), in(events.ends), "");
     for (const Events::Featured& one : events.featured)
         fields.add(one.series, toldName(request, one.horse), one.grade, 0);
-    for (int championship = 0; championship < 3; ++championship) fields.add(1, in(season.begins), in(season.ends));
+    for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
+        const Period period = periodOf(title, now);
+        fields.add(1, in(period.start), in(period.end));
+    }
     for (const int stage : {3, 2, 1}) addCoinStage(fields, request.world, stage);
 
     // A month back, for results that are fetched late, and two days ahead. Meetings that are not named run list 1.

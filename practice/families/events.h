@@ -23,10 +23,4 @@ struct Events {
 };
 Events eventsAt(PubF::DateTime time);
 
-// The season championships of trainers, horses and clubs run through the calendar month.
-struct Season {
-    PubF::DateTime begins, ends;
-};
-Season seasonAt(PubF::DateTime time);
-
 }  // namespace practice

@@ -250,8 +250,6 @@ int pointsFor(int grade, int place) {
 
 Meetings meetingsOf(const World& world, int number, int periodsAgo) {
     const std::int64_t now = currentRace(world).meeting;
-    if (number >= competition::bestOwner && number <= competition::bestClub)
-        return {now - periodsAgo, now - periodsAgo};
     const auto meetingAt = [&](PubF::DateTime time) { return now + round<hours>(time - startOf({now, 1})) / 4h; };
     const Period period = periodOf(number, world.now());
     const auto back = periodsAgo * (period.end - period.start);

@@ -70,6 +70,21 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
 }
 
+TEST_F(Awards, ATitlesTimeRunsOutWhenItsTableStartsAnew) {
+    const PubF::DateTime end = startOf({meeting + 1, 1});
+    for (const int left : {7000, 60}) {
+        world.holdClock(end - std::chrono::seconds(left));
+        const Fields list = ask(*rowOf("R06B"), {world, player});
+        for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
+            EXPECT_EQ(list.at(std::size_t(28 * title - 24)), PubF::CStr(left)) << title;
+            EXPECT_EQ(meetingsOf(world, title).last, meeting) << title;
+        }
+        EXPECT_EQ(std::ranges::count(ask(*rowOf("U09"), {world, player}), PubF::CStr(left)), 3);
+    }
+    world.holdClock(end);
+    EXPECT_EQ(meetingsOf(world, competition::bestOwner).first, meeting + 1);
+}
+
 TEST_F(Awards, ATitlesListShowsWhatIsPaidAlsoWhenItsSeasonHasRunOut) {
     readCalendar();
     for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
