@@ -18,14 +18,15 @@ using PubF::DateToStr, PubF::gStrToUTF8;
 constexpr std::size_t mostApplicants = 20, mostRivalsWaiting = 3;
 constexpr int winsToLead = 3, foundersCoins = 1000;
 
-// What has happened to a player's club since the player last looked at it.
 struct ClubNews {
     static constexpr const char* name = "club_news";
-    int count = 0;
+    int count = 0;       // what has happened to the player's club since the player last looked at it
+    int hasFounded = 0;  // a club that the player has left since
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("count", count);
+        notes("has_founded", hasFounded);
     }
 };
 
@@ -60,7 +61,9 @@ void takeIn(World& world, Club& club, std::int64_t ownerId) {
     alert(world, ownerId);
 }
 
-void letGo(Club& club, std::int64_t ownerId) {
+void letGo(World& world, Club& club, std::int64_t ownerId) {
+    const bool founder = club.kept<Affairs>().shareOf(ownerId).diamondsIn > 0;  // nobody else brings diamonds
+    if (Player* player = world.player(ownerId); player && founder) player->kept<ClubNews>().hasFounded = 1;
     std::erase_if(club.members, [&](const Member& one) { return one.owner == ownerId; });
     std::erase_if(club.kept<Affairs>().shares, [&](const Share& one) { return one.owner == ownerId; });
 }
@@ -159,7 +162,7 @@ std::string found(Request& request) {
     const Club& club = foundClub(world, name, player.id);
     Affairs& affairs = club.kept<Affairs>();
     affairs.notice.clear();
-    affairs.coins = foundersCoins;
+    affairs.coins = player.kept<ClubNews>().hasFounded ? 0 : foundersCoins;
     affairs.diamonds = affairs.shareOf(player.id).diamondsIn = PubF::gCreateGroupCoin;
     affairs.nextApplicant = DateToStr(world.now() + 1min);
     return success(club.id, player.diamonds);
@@ -276,7 +279,7 @@ std::string notOverMember(Request& request) {
 std::string retire(Request& request) {
     if (const std::string no = notOverMember(request); !no.empty()) return no;
     if (request.number("member") == request.player->id) return refusal(3);
-    letGo(ownClub(request), request.number("member"));
+    letGo(request.world, ownClub(request), request.number("member"));
     alert(request.world, request.number("member"));
     return success();
 }
@@ -285,7 +288,7 @@ std::string leave(Request& request) {
     if (const std::string no = notInClub(request); !no.empty()) return no;
     Club& club = ownClub(request);
     if (leads(request) && club.members.size() > 1) return refusal(3);
-    letGo(club, request.player->id);
+    letGo(request.world, club, request.player->id);
     alert(request.world, leaderOf(club));
     std::erase_if(clubs(request.world), [](const Club& one) { return one.members.empty(); });
     return success();
@@ -372,7 +375,7 @@ void sumUp(World& world, Player& player, Summary& summary) {
 
 void withoutClub(Example& example) {
     Club& club = *clubOf(example.world, example.player.id);
-    letGo(club, example.player.id);
+    letGo(example.world, club, example.player.id);
     club.members.front().position = Member::leader;
     example.set("name", "Paddock Pals");
     example.set("club", club.id);

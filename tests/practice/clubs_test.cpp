@@ -53,6 +53,16 @@ TEST_F(Clubs, OnlyTheLeaderLeads) {
     EXPECT_EQ(reason(asks(leader, "N10", him)), "E4");
 }
 
+TEST_F(Clubs, OnlyAFirstClubBringsCoins) {
+    boris.winsG1 = 3;
+    for (const int coins : {1000, 0, 0}) {
+        const Fields founded = asks(boris, "N02A", {{"name", "Early Birds"}});
+        ASSERT_EQ(reason(founded), "done");
+        EXPECT_EQ(clubOf(world, boris.id)->kept<Affairs>().coins, coins);
+        EXPECT_EQ(reason(asks(boris, "N11", {{"club", founded.at(1)}})), "done");
+    }
+}
+
 TEST_F(Clubs, RivalsTakeInApplyAndChat) {
     EXPECT_EQ(reason(asks(boris, "N03", {{"club", "1002"}})), "done");
     EXPECT_EQ(asks(boris, "N01")[1], "0");
