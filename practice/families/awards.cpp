@@ -15,15 +15,13 @@ constexpr int mostPeriodsBack = 4, mostMeetingsBack = 4 * 42;  // of a world tha
 
 struct Award {
     int competition;
-    std::string mail;  // a key; the catalogue has none for clubs, so there the competition's name
-    std::string chat;
+    std::string mail, chat;  // keys of messages
 };
-const Award ofPeriods[] = {{season, "UserChamp_Title", "UserChamp_Chatroom"},
+const Award ofPeriods[] = {{season, "UserChamp_Title_RacGroup", "UserChamp_Chatroom"},
                            {g1, "UserG1Champ_Title", "UserG1Champ_Chatroom"},
-                           {worldTour, "UserWorldChamp_Title", "UserWorldChamp_Chatroom"},
-                           {horses, "HorseChamp_Title", "HorseChamp_Chatroom"},
-                           {clubG1, "Club GI Championship", "GroupChampG1_Chatroom"},
-                           {clubSeason, "Club Season Championship", "GroupChamp_Chatroom"},
+                           {horses, "HorseChamp_Title_RacGroup", "HorseChamp_Chatroom"},
+                           {clubG1, "GroupChampG1_Title", "GroupChampG1_Chatroom"},
+                           {clubSeason, "GroupChamp_Title", "GroupChamp_Chatroom"},
                            {bestBet, "UserBet_Title", "UserBet_Chatroom"},
                            {winnings, "UserAccBet_Title", "UserAccBet_Chatroom"},
                            {horseKing, "HorseKing_Title", "HorseKing_Chatroom"},
@@ -32,7 +30,7 @@ const Award ofPeriods[] = {{season, "UserChamp_Title", "UserChamp_Chatroom"},
                            {apprentices, "UserG2Champ_Title", "UserG2Champ_Chatroom"}};
 const Award ofMeetings[] = {{bestOwner, "Record_TopTrainer_Title_Special", "UserTopTrainerCur_Chatroom"},
                             {bestHorse, "Record_TopHorse_Title_Special", "HorseTopHorseCur_Chatroom"},
-                            {bestClub, "Best Club competition", "GroupTopGroupCur_Chatroom"}};
+                            {bestClub, "GroupTopGroupCur_Title", "GroupTopGroupCur_Chatroom"}};
 
 // The first that is not paid; 0: none has begun.
 struct Unpaid {
@@ -54,22 +52,26 @@ int takeDue(int& unpaid, std::int64_t running, int most) {
     return due;
 }
 
+// Rank and, where each race list has its own championship, the letter that the game gives to the list.
+std::string mailOf(const Award& award, int rank, int raceList) {
+    return raceList == 0 ? notice(award.mail, rank) : notice(award.mail, rank, std::string(1, "ABCD"[raceList - 1]));
+}
+
 // A club's prize goes to each member who has raced for it.
-void payClub(World& world, const Award& award, Meetings meetings, const Club& club, int rank) {
-    const std::string mail = "Your club placed " + PubF::CStr(rank) + " in the " + award.mail;
+void payClub(World& world, const std::string& mail, int competition, Meetings meetings, const Club& club, int rank) {
     for (const Member& member : club.members)
         if (Player* player = world.player(member.owner); player && rankOf(ranking(world, g1, meetings), player->id))
-            sendPrize(world, *player, mail, award.competition, rank);
+            sendPrize(world, *player, mail, competition, rank);
 }
 
 void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
     const Ranking ranks = ranking(world, award.competition, meetings);
     for (int rank = 0; const Ranked& row : ranks) {
-        ++rank;
+        const std::string mail = mailOf(award, ++rank, meetings.raceList);
         if (row.club) {
-            payClub(world, award, meetings, *row.club, rank);
+            payClub(world, mail, award.competition, meetings, *row.club, rank);
         } else if (Player* player = world.player(row.owner->id)) {
-            sendPrize(world, *player, notice(award.mail, rank), award.competition, rank);
+            sendPrize(world, *player, mail, award.competition, rank);
             if (rank == 1 && award.competition == bestOwner) ++player->topTrainer;
             if (rank == 1 && award.competition == bestHorse) ++player->topHorse;
         }
@@ -105,7 +107,7 @@ void payJackpot(World& world, std::int64_t meeting) {
     for (Player& player : world.players()) {
         const int rank = rankOf(ranks, player.id);
         if (rank == 0 || rank > std::ssize(jackpotShares)) continue;
-        sendMail(world, player, "You placed " + PubF::CStr(rank) + " in the Betting Jackpot Championship");
+        sendMail(world, player, notice("CurBet_Title", rank));
         sendGift(world, player, {Gift::coins, jackpotShares[rank - 1]});
     }
 }

@@ -1,5 +1,6 @@
 // The mailbox: M01, M02, M03. The game keeps what it has fetched, and names the highest number of each kind.
 #include <algorithm>
+#include <span>
 
 #include "account.h"
 #include "dice.h"
@@ -65,18 +66,35 @@ struct PostOffice {
     }
 };
 
-constexpr const char* greetings[] = {
-    "Your colours looked well in the paddock today. Good luck this week!",
-    "The going is soft at the valley. Bring a horse that likes the rain.",
-    "I have a young one for the mile. You had better keep training!",
-    "Beaten by a nose again. Tea and carrots at my yard, if you care to come.",
-    "A tip between friends: rest a tired horse, and he will pay you back.",
+// What rivals write is kept in English, and each reader gets it in their own language.
+struct Phrase {
+    const char *english, *traditional, *simplified, *japanese;
 };
-constexpr const char* answers[] = {
-    "Good to hear from you! See you at the races.",
-    "Thank you for writing. I am off to morning gallops, more later!",
-    "Kind of you. May the best horse win, as long as it is mine.",
+constexpr Phrase phrases[] = {
+    {"Your colours looked well in the paddock today. Good luck this week!", "您的彩衣今天在沙圈很搶眼。祝您本週好運！",
+     "您的彩衣今天在沙圈很抢眼。祝您本周好运！", "今日のパドックで勝負服が映えていました。今週も幸運を！"},
+    {"The going is soft at the valley. Bring a horse that likes the rain.", "谷地的草地很軟，帶匹愛雨天的馬來吧。",
+     "谷地的草地很软，带匹爱雨天的马来吧。", "谷の芝は重いですよ。雨が好きな馬を連れてきてください。"},
+    {"I have a young one for the mile. You had better keep training!", "我有匹跑一哩的新馬，您要加緊操練了！",
+     "我有匹跑一英里的新马，您要加紧操练了！", "マイル向きの若駒がいます。調教を怠らないでくださいね！"},
+    {"Beaten by a nose again. Tea and carrots at my yard, if you care to come.",
+     "又輸了一個馬鼻。有空來我的馬房喝茶吃蘿蔔吧。", "又输了一个马鼻。有空来我的马房喝茶吃萝卜吧。",
+     "またハナ差で負けました。よければ厩舎へお茶とニンジンをどうぞ。"},
+    {"A tip between friends: rest a tired horse, and he will pay you back.",
+     "朋友間的貼士：讓疲倦的馬休息，牠會報答您。", "朋友间的贴士：让疲倦的马休息，它会报答您。",
+     "ここだけの話、疲れた馬は休ませれば恩返しをしてくれます。"},
+
+    {"Good to hear from you! See you at the races.", "收到您的信真高興！馬場見。", "收到您的信真高兴！马场见。",
+     "お便りうれしいです！競馬場でお会いしましょう。"},
+    {"Thank you for writing. I am off to morning gallops, more later!", "謝謝來信。我要去看晨操，遲些再談！",
+     "谢谢来信。我要去看晨操，迟些再谈！", "お手紙ありがとう。朝の調教に行くので、また後で！"},
+    {"Kind of you. May the best horse win, as long as it is mine.", "您真客氣。願最好的馬勝出，只要是我的！",
+     "您真客气。愿最好的马胜出，只要是我的！", "ご親切に。一番強い馬が勝ちますように。うちの馬ならね。"},
+
+    {"Delighted to be friends! Let us see whose horses are the faster.", "很高興和您做朋友！看看誰的馬跑得快。",
+     "很高兴和您做朋友！看看谁的马跑得快。", "フレンドになれてうれしいです！どちらの馬が速いか勝負です。"},
 };
+constexpr std::span greetings(phrases, 5), answers(phrases + 5, 3);
 
 Mail& deliver(World& world, Mailbox& box, Mail mail) {
     mail.id = ++world.kept<PostOffice>().lastMail;
@@ -89,18 +107,26 @@ Mail letter(std::int64_t sender, const std::string& words) {
     return {0, fromPlayer, {}, PubF::utf8Hex(words), {}, sender};
 }
 
+std::string titleIn(std::int64_t language, const Mail& mail) {
+    const auto phrase = std::ranges::find(phrases, PubF::gUTF8ToStr(mail.title), &Phrase::english);
+    if (!rival(mail.sender) || phrase == std::end(phrases)) return mail.title;
+    return PubF::utf8Hex(language == 1   ? phrase->traditional
+                         : language == 3 ? phrase->simplified
+                         : language == 5 ? phrase->japanese
+                                         : phrase->english);
+}
+
 // It begins with the welcome. On every other day or so a rival among the friends has written.
 Mailbox& mailbox(World& world, Player& player) {
     Mailbox& box = player.kept<Mailbox>();
     const std::string before = std::exchange(box.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
     if (before.empty()) {
         deliver(world, box, {0, fromGame, {}, notice("Welcome_Email_Title"), notice("Welcome_Email_Detail")});
-        const std::string invitation = std::string("Invite code ") + welcomeCode + ": enter it among your gifts!";
-        deliver(world, box, {0, fromGame, {}, invitation, {}});
+        deliver(world, box, {0, fromGame, {}, notice("Welcome_InviteCode", welcomeCode), {}});
     } else if (before != box.lastDay && !friendsOf(player).empty()) {
         Dice dice("letter of " + box.lastDay, player.id);
         const Owner* writer = rival(dice.one(friendsOf(player)));
-        if (writer && dice.chance(60)) deliver(world, box, letter(writer->id, dice.one(greetings)));
+        if (writer && dice.chance(60)) deliver(world, box, letter(writer->id, dice.one(greetings).english));
     }
     return box;
 }
@@ -121,8 +147,9 @@ std::string fetchMail(Request& request) {
         mail.fetched = 1;
         if (!wanted) continue;
         const Owner* sender = owner(world, mail.sender);
-        rows.add(mail.id, PubF::DateBetweenToSecond(world.now(), PubF::StrToDate(mail.sent)), mail.kind, mail.title,
-                 mail.text.empty() ? 0 : 1, mail.sender, PubF::gStrToUTF8(sender ? sender->name : ""));
+        rows.add(mail.id, PubF::DateBetweenToSecond(world.now(), PubF::StrToDate(mail.sent)), mail.kind,
+                 titleIn(request.number("language"), mail), mail.text.empty() ? 0 : 1, mail.sender,
+                 PubF::gStrToUTF8(sender ? sender->name : ""));
     }
     return success(found > mailsOnPage ? 1 : 0, counts[0], counts[1], counts[2], std::min(found, mailsOnPage)) +
            rows.list;
@@ -140,7 +167,7 @@ std::string sendToPlayer(Request& request) {
     World& world = request.world;
     if (const Owner* reader = rival(request.number("receiver"))) {
         Dice dice("answer", reader->id, world.kept<PostOffice>().lastMail);
-        sendLetter(world, *request.player, *reader, dice.one(answers));
+        sendLetter(world, *request.player, *reader, dice.one(answers).english);
         return success();
     }
     Player* receiver = world.player(request.number("receiver"));
@@ -160,7 +187,7 @@ void sumUp(World& world, Player& player, Summary& sum) {
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     for (int number = 0; number < std::ssize(greetings); ++number)
-        sendLetter(world, player, rivals()[std::size_t(number * 2)], greetings[number]);
+        sendLetter(world, player, rivals()[std::size_t(number * 2)], greetings[std::size_t(number)].english);
     sendPrize(world, player, notice("UserG1Champ_Title", 3), competition::g1, 3);
     std::vector<Mail>& mails = mailbox(world, player).mails;
     auto age = 7h * std::ssize(mails);

@@ -18,7 +18,7 @@ std::string notice(const std::string& key, const Values&... values) {
     return ((key + '\r') + ... + (PubF::gStrToUTF8(PubF::CStr(values)) + '\r'));
 }
 
-// Titles and texts are notices or plain English. Without a text the title is the whole mail.
+// Titles and texts are notices. Without a text the title is the whole mail.
 void sendMail(World& world, Player& to, const std::string& title, const std::string& text = {});
 void sendClubMail(World& world, Player& to, const std::string& title);
 void sendLetter(World& world, Player& to, const Owner& from, const std::string& words);  // as players write them

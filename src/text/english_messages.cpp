@@ -1081,6 +1081,9 @@ constinit const MessageTable Msg_ENG{
         "Congrats! You’ve placed {1}\r\r"
         "in the Season Championship\r\r"
         "Prizes sent to your Gifts box\r",
+    .UserChamp_Title_RacGroup =
+        "Season Championship [{2}]: you’ve placed {1}!\r\r"
+        "Prizes sent to your Gifts box\r",
     .UserG1Champ_Chatroom = "Congrats to【{1}】for winning the GI Championship",
     .UserG1Champ_Title =
         "Congrats! You’ve placed {1}\r\r"
@@ -1096,6 +1099,9 @@ constinit const MessageTable Msg_ENG{
         "Congrats! Your horse placed {1}\r\r"
         "in the Championship races\r\r"
         "Prizes sent to your Gifts box\r",
+    .HorseChamp_Title_RacGroup =
+        "Championship races [{2}]: your horse placed {1}!\r\r"
+        "Prizes sent to your Gifts box\r",
     .UserBet_Chatroom = "Congrats to【{1}】for winning the Betting competition",
     .UserBet_Title =
         "Congrats! You’ve placed {1}\r\r"
@@ -1106,11 +1112,26 @@ constinit const MessageTable Msg_ENG{
         "Congrats! You’ve placed {1}\r\r"
         "in the Bets accumulation ranking\r\r"
         "Prizes sent to your Gifts box\r",
+    .CurBet_Title =
+        "Congrats! You’ve placed {1}\r\r"
+        "in the Betting Jackpot Championship\r\r"
+        "Prizes sent to your Gifts box\r",
     .GroupChamp_Chatroom = "Congrats to the club【{1}】for winning the Club Season Championship",
+    .GroupChamp_Title =
+        "Club Season Championship [{2}]: your club placed {1}!\r\r"
+        "Prizes sent to your Gifts box\r",
     .GroupChampG1_Chatroom = "Congrats to the club【{1}】for winning the Club GI Championship",
+    .GroupChampG1_Title =
+        "Congrats! Your club placed {1}\r\r"
+        "in the Club GI Championship\r\r"
+        "Prizes sent to your Gifts box\r",
     .UserTopTrainerCur_Chatroom = "Congrats to【{1}】for becoming the Best Jockey of this season",
     .HorseTopHorseCur_Chatroom = "Congrats to【{1}】, the Best Horse of this season, and to its jockey【{2}】",
     .GroupTopGroupCur_Chatroom = "Congrats to【{1}】for becoming the Best Club of this season",
+    .GroupTopGroupCur_Title =
+        "Congrats! Your club placed {1}\r\r"
+        "in the Best Club GI Season Championship\r\r"
+        "Prizes sent to your Gifts box\r",
     .ZuvaChamp_Chatroom = "Congrats to the jockey【{1}】for winning the Zuva Championship",
     .ZuvaChamp_Title =
         "Congrats! You’ve placed {1}\r\r"
@@ -1144,6 +1165,9 @@ constinit const MessageTable Msg_ENG{
         "Welcome to Kestrova\r\r"
         "Do you have any questions?\r\r"
         "Please visit our Facebook page\r",
+    .Welcome_InviteCode =
+        "Invite code {1}\r\r"
+        "Enter it in your Gifts box for a present\r",
     .BuyHorseEvent_Title = "6-star {1} are up for RECRUIT this week!\r",
     .BuyHorseEvent_Detail =
         "{1>0?6-star horses RECRUIT RATE UP by {b}{1}%!{d}\r\r}"

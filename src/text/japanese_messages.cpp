@@ -922,6 +922,9 @@ constinit const MessageTable Msg_JPN{
     .UserChamp_Title =
         "祝！シーズングランプリで{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
+    .UserChamp_Title_RacGroup =
+        "祝！シーズングランプリ[{2}]で{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .UserG1Champ_Chatroom = "【{1}】さん、GI王者グランプリ優勝おめでとうございます！",
     .UserG1Champ_Title =
         "祝！GI王者グランプリで{1}位です。\r\r"
@@ -934,6 +937,9 @@ constinit const MessageTable Msg_JPN{
     .HorseChamp_Title =
         "祝！競馬グランプリで{1}位です。\r\r"
         "賞品はギフトボックスに届いています。\r",
+    .HorseChamp_Title_RacGroup =
+        "祝！競馬グランプリ[{2}]で{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .UserBet_Chatroom = "【{1}】さん、払戻金ランキング優勝おめでとうございます！",
     .UserBet_Title =
         "祝！払戻金ランキングで{1}位です。\r\r"
@@ -942,11 +948,23 @@ constinit const MessageTable Msg_JPN{
     .UserAccBet_Title =
         "祝！累計払戻金ランキングで{1}位です。\r\r"
         "賞品はギフトボックスに届いています。",
+    .CurBet_Title =
+        "祝！ジャックポット争奪戦で{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .GroupChamp_Chatroom = "クラブ【{1}】、クラブシーズングランプリ優勝おめでとうございます！",
+    .GroupChamp_Title =
+        "祝！クラブシーズングランプリ[{2}]で{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .GroupChampG1_Chatroom = "クラブ【{1}】、クラブGI王者グランプリ優勝おめでとうございます！",
+    .GroupChampG1_Title =
+        "祝！クラブGI王者グランプリで{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .UserTopTrainerCur_Chatroom = "【{1}】さん、今季の最優秀騎手おめでとうございます！",
     .HorseTopHorseCur_Chatroom = "【{1}】が今季の最優秀馬に！騎手【{2}】さん、おめでとうございます！",
     .GroupTopGroupCur_Chatroom = "【{1}】、今季の最優秀クラブおめでとうございます！",
+    .GroupTopGroupCur_Title =
+        "祝！最優秀クラブGIシーズン戦で{1}位です。\r\r"
+        "賞品はギフトボックスに届いています。\r",
     .ZuvaChamp_Chatroom = "騎手【{1}】さん、Zuva ポイント賞優勝おめでとうございます！",
     .ZuvaChamp_Title =
         "祝！Zuva ポイント賞で{1}位です。\r\r"
@@ -976,6 +994,9 @@ constinit const MessageTable Msg_JPN{
     .Welcome_Email_Detail =
         "【Kestrova】の世界へようこそ！\r\r"
         "ご不明な点はFacebookページをご覧ください。\r",
+    .Welcome_InviteCode =
+        "招待コード：{1}\r\r"
+        "ギフトボックスで入力するとギフトがもらえます。\r",
     .BuyHorseEvent_Title = "伝説の名馬【{1}】登場！抽選に挑戦しましょう。\r",
     .BuyHorseEvent_Detail =
         "{1>0?今回は6つ星馬の確率がさらにアップ：{b}{1}%{d}\r\r}"

@@ -900,6 +900,9 @@ constinit const MessageTable Msg_SIMCHI{
     .UserChamp_Title =
         "恭喜您，骑师季度大奖赛第{1}名。\r\r"
         "奖品已经存入礼物包内\r",
+    .UserChamp_Title_RacGroup =
+        "恭喜您，骑师季度大奖赛[{2}]第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .UserG1Champ_Chatroom = "恭喜【{1}】胜出骑师GI皇者大奖赛",
     .UserG1Champ_Title =
         "恭喜您，骑师GI皇者大奖赛第{1}名。\r\r"
@@ -912,6 +915,9 @@ constinit const MessageTable Msg_SIMCHI{
     .HorseChamp_Title =
         "恭喜您，竞马大奖赛第{1}名。\r\r"
         "奖品已经存入礼物包内\r",
+    .HorseChamp_Title_RacGroup =
+        "恭喜您，竞马大奖赛[{2}]第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .UserBet_Chatroom = "恭喜【{1}】胜出投注彩金排行榜",
     .UserBet_Title =
         "恭喜您，投注彩金排行榜第{1}名。\r\r"
@@ -920,11 +926,23 @@ constinit const MessageTable Msg_SIMCHI{
     .UserAccBet_Title =
         "恭喜您，投注彩金累积排行榜第{1}名。\r\r"
         "奖品已经存入礼物包内",
+    .CurBet_Title =
+        "恭喜您，投注多宝大赛第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .GroupChamp_Chatroom = "恭喜组织【{1}】胜出组织季度大奖赛",
+    .GroupChamp_Title =
+        "恭喜您，组织季度大奖赛[{2}]第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .GroupChampG1_Chatroom = "恭喜组织【{1}】胜出组织GI皇者大奖赛",
+    .GroupChampG1_Title =
+        "恭喜您，组织GI皇者大奖赛第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .UserTopTrainerCur_Chatroom = "恭喜【{1}】成为本季最佳骑师",
     .HorseTopHorseCur_Chatroom = "恭喜马匹【{1}】成为本季马王，骑师【{2}】",
     .GroupTopGroupCur_Chatroom = "恭喜【{1}】成为本季最佳组织",
+    .GroupTopGroupCur_Title =
+        "恭喜您，最佳组织GI季度赛第{1}名。\r\r"
+        "奖品已经存入礼物包内\r",
     .ZuvaChamp_Chatroom = "恭喜骑师【{1}】胜出Zuva 计分赛",
     .ZuvaChamp_Title =
         "恭喜您，Zuva 计分赛第{1}名。\r\r"
@@ -955,6 +973,9 @@ constinit const MessageTable Msg_SIMCHI{
         "欢迎进入【Kestrova】的世界\r\r"
         "如有任何问题\r\r"
         "请到Facebook专页浏览\r",
+    .Welcome_InviteCode =
+        "招待码：{1}\r\r"
+        "在礼物包内输入即可获得礼物\r",
     .BuyHorseEvent_Title = "经典马王【{1}】登场，快去抽马啦\r",
     .BuyHorseEvent_Detail =
         "{1>0?今次抽六星马机率额外提升{b}{1}%{d}\r\r}"

@@ -900,6 +900,9 @@ constinit const MessageTable Msg_CHI{
     .UserChamp_Title =
         "恭喜您，騎師季度大獎賽第{1}名。\r\r"
         "獎品已經存入禮物包內\r",
+    .UserChamp_Title_RacGroup =
+        "恭喜您，騎師季度大獎賽[{2}]第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .UserG1Champ_Chatroom = "恭喜【{1}】勝出騎師GI皇者大獎賽",
     .UserG1Champ_Title =
         "恭喜您，騎師GI皇者大獎賽第{1}名。\r\r"
@@ -912,6 +915,9 @@ constinit const MessageTable Msg_CHI{
     .HorseChamp_Title =
         "恭喜您，競馬大獎賽第{1}名。\r\r"
         "獎品已經存入禮物包內\r",
+    .HorseChamp_Title_RacGroup =
+        "恭喜您，競馬大獎賽[{2}]第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .UserBet_Chatroom = "恭喜【{1}】勝出投注彩金排行榜",
     .UserBet_Title =
         "恭喜您，投注彩金排行榜第{1}名。\r\r"
@@ -920,11 +926,23 @@ constinit const MessageTable Msg_CHI{
     .UserAccBet_Title =
         "恭喜您，投注彩金累積排行榜第{1}名。\r\r"
         "獎品已經存入禮物包內",
+    .CurBet_Title =
+        "恭喜您，投注多寶大賽第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .GroupChamp_Chatroom = "恭喜組織【{1}】勝出組織季度大獎賽",
+    .GroupChamp_Title =
+        "恭喜您，組織季度大獎賽[{2}]第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .GroupChampG1_Chatroom = "恭喜組織【{1}】勝出組織GI皇者大獎賽",
+    .GroupChampG1_Title =
+        "恭喜您，組織GI皇者大獎賽第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .UserTopTrainerCur_Chatroom = "恭喜【{1}】成為本季最佳騎師",
     .HorseTopHorseCur_Chatroom = "恭喜馬匹【{1}】成為本季馬王，騎師【{2}】",
     .GroupTopGroupCur_Chatroom = "恭喜【{1}】成為本季最佳組織",
+    .GroupTopGroupCur_Title =
+        "恭喜您，最佳組織GI季度賽第{1}名。\r\r"
+        "獎品已經存入禮物包內\r",
     .ZuvaChamp_Chatroom = "恭喜騎師【{1}】勝出Zuva 計分賽",
     .ZuvaChamp_Title =
         "恭喜您，Zuva 計分賽第{1}名。\r\r"
@@ -955,6 +973,9 @@ constinit const MessageTable Msg_CHI{
         "歡迎進入【Kestrova】的世界\r\r"
         "如有任何問題\r\r"
         "請到Facebook專頁瀏覽\r",
+    .Welcome_InviteCode =
+        "招待碼：{1}\r\r"
+        "在禮物包內輸入即可獲得禮物\r",
     .BuyHorseEvent_Title = "經典馬王【{1}】登場，快去抽馬啦\r",
     .BuyHorseEvent_Detail =
         "{1>0?今次抽六星馬機率額外提升{b}{1}%{d}\r\r}"

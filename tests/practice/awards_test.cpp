@@ -6,10 +6,12 @@
 #include "families/competitions.h"
 #include "families/post.h"
 #include "families/standings.h"
+#include "frame/session.h"
 #include "net/replies.h"
 #include "practice/examples.h"
 #include "race/calendar/coin_championship.h"
 #include "records/prizes.h"
+#include "text/catalogue.h"
 #include "world/race_events.h"
 
 namespace {
@@ -18,7 +20,10 @@ using namespace practice;
 using PubF::Fields;
 
 struct Awards : testing::Test {
-    Awards() { summary(world, player); }
+    Awards() {
+        PubF::gLang = 5;
+        summary(world, player);
+    }
 
     // Coins and diamonds that wait among the gifts.
     std::pair<std::int64_t, std::int64_t> gifts() {
@@ -37,6 +42,8 @@ struct Awards : testing::Test {
             example.set("last_system", page.size() > 7 ? page[page.size() - 7] : "0");
             page = ask(*rowOf("M01A"), example);
             count += int(std::ranges::count(page, title));
+            for (int at = 9; at < std::ssize(page); at += 7)
+                EXPECT_NE(TxtF::getMsg(PubF::getLeft(page[std::size_t(at)], "\r")), "") << "not in the catalogue";
         }
         return count;
     }
@@ -121,7 +128,7 @@ TEST_F(Awards, TheJackpotPaysTheShareThatItsListShows) {
     ASSERT_EQ(list.at(PubF::ArrayInt(list, 1) + 3), PubF::CStr(player.id));
     EXPECT_EQ(gifts().first, 0);
     waitUntilOver(meeting + 1);
-    EXPECT_EQ(mails("You placed 1 in the Betting Jackpot Championship"), 1);
+    EXPECT_EQ(mails(notice("CurBet_Title", 1)), 1);
     EXPECT_EQ(gifts().first, PubF::ArrayInt(list, 2));
 }
 
@@ -131,10 +138,13 @@ TEST_F(Awards, AClubsPrizesGoToTheMembersWhoRaced) {
     const Meetings week = meetingsOf(world, competition::clubG1);
     for (std::int64_t one = week.first; one <= meeting; ++one) winAll(one);
     waitUntilOver(week.last);
-    EXPECT_EQ(mails("Your club placed 1 in the Best Club competition"), 1);
-    EXPECT_EQ(mails("Your club placed 1 in the Club GI Championship"), 1);
-    EXPECT_EQ(mails("Your club placed 1 in the Club Season Championship"), 4);  // one for each race list
-    EXPECT_EQ(summary(world, idler).gifts, 1);                                  // the welcome
+    EXPECT_EQ(mails(notice("GroupTopGroupCur_Title", 1)), 1);
+    EXPECT_EQ(mails(notice("GroupChampG1_Title", 1)), 1);
+    for (const char* raceList : {"A", "B", "C", "D"}) {
+        EXPECT_EQ(mails(notice("GroupChamp_Title", 1, raceList)), 1);
+        EXPECT_EQ(mails(notice("UserChamp_Title_RacGroup", 1, raceList)), 1);
+    }
+    EXPECT_EQ(summary(world, idler).gifts, 1);  // the welcome
 }
 
 TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {
