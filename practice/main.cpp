@@ -24,7 +24,8 @@ int help(const char* trouble) {
         stderr,
         "practice [options]\n"
         "  --home DIR                   keeps the world there; otherwise in %s\n"
-        "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock\n"
+        "  --at \"YYYY/MM/DD hh:mm:ss\"   sets the servers' clock; do not set it back in a world that is played in:\n"
+        "                               points, hearts and entered horses would only return at the old time\n"
         "  --port-base N                takes ports N to N+22; otherwise from the setting first_port, or 9000\n"
         "  --listen ADDRESS             answers other machines too; otherwise only this one\n"
         "  --veteran                    adds a player who has played for a year, and says how he logs in\n"
