@@ -39,7 +39,7 @@ inline constexpr int vipTables[17][7] = {
     {1, 1, 1, 1, 1, 1, 1},          // may change the password
     {3, 3, 2, 2, 1, 1, 1},          // grade-one wins that founding a club takes
     {1, 1, 1, 1, 1, 1, 1},          // may receive club items
-    {30, 40, 50, 60, 70, 80, 99},   // most coins on one selection
+    {30, 60, 99, 99, 99, 99, 99},   // most coins on one selection; the game's messages tell them too
     {5, 6, 8, 10, 15, 20, 30},      // places on the breeding farm
     {100, 90, 80, 70, 60, 50, 40},  // coins for another running style in a race
 };

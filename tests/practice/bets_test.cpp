@@ -1,9 +1,13 @@
 // The practice world's tote, asked as the game would.
 #include "families/bets.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "frame/session.h"
 #include "practice/examples.h"
+#include "text/catalogue.h"
+#include "vip.h"
 
 namespace practice {
 namespace {
@@ -60,6 +64,12 @@ TEST_F(Tote, SaysNoWithoutTakingAnything) {
     world.setClock(startOf(race) + 1s);
     EXPECT_EQ(askFor("E01B", {{"place", "10"}}), (Fields{"E", "2"}));
     EXPECT_EQ(player.coins, 20'000 - 20);
+}
+
+TEST_F(Tote, LimitsAreThoseOfTheMessageForTooMuch) {
+    PubF::gLang = 2;
+    for (const int vip : {1, 2, 6})
+        EXPECT_THAT(TxtF::getMsg("Bet_BetOver", "30"), testing::HasSubstr(PubF::CStr(vipTerm(Vip::mostStake, vip))));
 }
 
 TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
