@@ -113,7 +113,9 @@ constinit const MessageTable Msg_ENG{
         " and wait for another club to take it up\r"
         "-Each club picks 6 members beforehand\r"
         "-All 12 jockeys race in the same races\r"
-        "-The club with the most points wins the stake\r",
+        "-The club with the most points wins the stake\r"
+        "-That season, picked or not, members win\r"
+        " prize money in international races only\r",
     .Group_ChampPeriodStart1 =
         "A Club clash must be set up or taken up\r"
         "one season ahead\r",

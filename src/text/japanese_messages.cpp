@@ -98,7 +98,8 @@ constinit const MessageTable Msg_JPN{
         "-各クラブは事前に6名の出場者を選びます。\r"
         "-開催期間中はメンバーを変更できません。\r"
         "-そのシーズンは12名が同じ組で競います。\r"
-        "-シーズンの合計ポイントが多いクラブの勝利です。\r",
+        "-シーズンの合計ポイントが多いクラブの勝利です。\r"
+        "-その間、全メンバーの賞金は国際レースのみです。\r",
     .Group_ChampPeriodStart1 = "対抗戦の設定と挑戦は１シーズン前までです。\r",
     .Group_AddRequestNoofG1 = "クラブに加入するにはGIで{b}{1}{d}勝以上が必要です。\r",
     .Group_CreateGroupNotOpen =

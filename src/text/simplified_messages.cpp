@@ -94,7 +94,8 @@ constinit const MessageTable Msg_SIMCHI{
         "-每个组织预先选订6名成员出赛\r"
         " 比赛期间不能更换成员\r"
         "-12名参赛者于比赛该季会安排在同一组内作赛\r"
-        "-该季赛事总积分最高的组织胜出\r",
+        "-该季赛事总积分最高的组织胜出\r"
+        "-不论获选与否，成员该季只有国际赛有奖金\r",
     .Group_ChampPeriodStart1 = "对抗赛必须在一季前设定或挑战\r",
     .Group_AddRequestNoofG1 = "最少胜出{b}{1}{d}场GI，才可以加入组织\r",
     .Group_CreateGroupNotOpen =

@@ -94,7 +94,8 @@ constinit const MessageTable Msg_CHI{
         "-每個組織預先選訂6名成員出賽\r"
         " 比賽期間不能更換成員\r"
         "-12名參賽者於比賽該季會安排在同一組內作賽\r"
-        "-該季賽事總積分最高的組織勝出\r",
+        "-該季賽事總積分最高的組織勝出\r"
+        "-不論獲選與否，成員該季只有國際賽有獎金\r",
     .Group_ChampPeriodStart1 = "對抗賽必須在一季前設定或挑戰\r",
     .Group_AddRequestNoofG1 = "最少勝出{b}{1}{d}場GI，才可以加入組織\r",
     .Group_CreateGroupNotOpen =
