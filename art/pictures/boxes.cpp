@@ -7,10 +7,10 @@ namespace {
 using namespace paint;
 
 void drawBoxes(Output& out) {
-    // Flat, on the lower edge of whatever scrolls: it is no button.
-    draw(out, "PT_more_below", 52, 17, [](Canvas& c) {
-        c.path("M1 18 C13 18 9 1 26 1 C43 1 39 18 51 18 Z").line(ink.with(0.8), 1.6).fill(lighter(gold, 0.3), gold);
-        c.path("M19.5 7 L26 13 L32.5 7").line(ink, 2.8);
+    // Flat, under the lower edge of whatever scrolls: it is no button.
+    draw(out, "PT_more_below", 44, 13, [](Canvas& c) {
+        c.path("M1 -1 C10 -1 8 12 22 12 C36 12 34 -1 43 -1 Z").line(ink.with(0.8), 1.6).fill(lighter(gold, 0.3), gold);
+        c.path("M16 2.5 L22 8 L28 2.5").line(ink, 2.6);
     });
     draw(out, "BX_box1", 784, 490, [](Canvas& c) { dialog(c, 50); });
     draw(out, "BX_box2", 492, 232, [](Canvas& c) { dialog(c, 50); });

@@ -48,8 +48,8 @@ void Recovery::PrepareRecoverHorse() {
 }
 
 void Recovery::Draw_HorseRecover(int page) {
+    Draw_RecoverToHorse();  // the list hangs its sign for more on it
     lRecover_Select.draw(page);
-    Draw_RecoverToHorse();
 }
 
 void Recovery::Draw_RecoverToHorse() const {

@@ -49,8 +49,8 @@ Color swing(Pulse pulse, Area area, float lowest) {
 
 // In a scroll view the transform is the design scale; outside there is none.
 struct Scroll {
-    Point edge;  // where the sign stands in the content: on the lower edge, where most lines have ended
-    float height;
+    Point foot;   // under the part in sight, where few buttons are: there hangs the sign for more
+    float below;  // what the content has left beneath it
 };
 std::vector<Scroll> openScrolls;
 
@@ -283,19 +283,19 @@ Point BeginScroll(Area display, Point position, Area content, bool horizontalBar
     Scroll& opened = openScrolls.emplace_back();
     restoreScale();
     position = gui::beginScroll(display, position, content, horizontalBar, verticalBar);
-    opened = {{std::min(content.width, display.width) * 0.75f, position.y + display.height}, content.height};
+    opened = {{display.x + std::min(content.width, display.width) * 0.83f, display.y + display.height},
+              content.height - position.y - display.height};
     return position;
 }
 
 void EndScroll(int foot) {
     constexpr float margin = 12;  // so little of a row or a line is not missed
-    const auto [edge, height] = openScrolls.back();
-    if (height - float(foot) > edge.y + margin)
-        DrawSimpleTexture(TexPT_more_below, int(edge.x) - widthOf(TexPT_more_below) / 2,
-                          int(edge.y) - heightOf(TexPT_more_below));
+    const auto [place, below] = openScrolls.back();
     gui::endScroll();
     openScrolls.pop_back();
     restoreScale();
+    if (below - float(foot) > margin)  // on the frame, so that it hides nothing
+        DrawSimpleTexture(TexPT_more_below, int(place.x) - widthOf(TexPT_more_below) / 2, int(place.y));
 }
 
 bool inScroll() {

@@ -134,7 +134,7 @@ void Draw_MessageBox(float) {
     if (place.x != left || place.y != top) return;
 
     DrawF::DrawText(TxtF::MSG_Title, {left, top, 784, 50});
-    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 500, float(text.lines * lineHeight)});
+    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 630, float(text.lines * lineHeight)});
     drawText(text, firstTop(text.lines));
     DrawF::EndScroll();
     chooseButtons();

@@ -39,8 +39,8 @@ void Mixing::PrepareCombineHorse() {
 }
 
 void Mixing::Draw_CombineHorse(int page) {
+    Draw_CombineToHorse();  // the list hangs its sign for more on it
     lCombineSelect.draw(page);
-    Draw_CombineToHorse();
 }
 
 void Mixing::Draw_CombineToHorse() const {

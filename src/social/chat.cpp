@@ -168,7 +168,7 @@ void Overlay::drawLines() {
     gMsgScrollPos = DrawF::BeginScroll(gMsgScrollDispArea, gMsgScrollPos, {0, 0, 810, height});
     const int bottom = int(gMsgScrollPos.y + gMsgScrollDispArea.height);
     drawBubbles(pictures["CH_say_box_300x100_color_1"], int(gMsgScrollPos.y), bottom);
-    DrawF::EndScroll();
+    DrawF::EndScroll(height);  // a button leads down, so it needs no sign
     if (std::exchange(gOldPos, gMsgScrollPos.y) != gMsgScrollPos.y) putOffRefresh();
 
     ButGotoBottom.shown = height > bottom + 100;

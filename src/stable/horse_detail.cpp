@@ -34,7 +34,7 @@ using platform::Texture;
 enum Page { profilePage, recordPage, trophyPage };
 
 constexpr Area window{0, 86, 800, 424};
-constexpr int signWidth = 198;  // puts the sign for more beside the running styles, where it hides none
+constexpr int signWidth = 195;  // puts the sign for more over the middle of a tab
 Slots<Point, 3> scrollOf;       // each page stays where it was left
 
 using Counts = std::array<int, 4>;
@@ -134,6 +134,7 @@ void HorseDetail::Draw() {
     const int horse = gSelectHorseNo;
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
+    drawTabs(horse);
     beginAt(view.lHorseDetailLeft(), 0);
     scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, signWidth, heightOf[page]});
     if (page == profilePage) drawProfile(horse);
@@ -141,7 +142,6 @@ void HorseDetail::Draw() {
     if (page == trophyPage) drawTrophies(horse);
     DrawF::EndScroll();
     heightOf[page] = bottom;
-    drawTabs(horse);
 }
 
 void HorseDetail::drawInLine(Button& button, const Line& line, int x, int y, int size) {
