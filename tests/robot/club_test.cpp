@@ -1,6 +1,7 @@
 // Two players and one club, from its founding to its end.
 #include <gtest/gtest.h>
 
+#include "families/club_affairs.h"
 #include "robot/play.h"
 #include "world.h"
 
@@ -93,6 +94,11 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
         back
         gone "Paddock Pals"
     )"));
+    {
+        practice::World meanwhile(world.home + "/world");
+        practice::clubOf(meanwhile, meanwhile.playerNamed("Annika")->id)->kept<practice::Affairs>().coins = 1000;
+        meanwhile.save();
+    }
     ASSERT_TRUE(turn("Annika", R"(
         tap @UG_btn_organization_join_request
         tap @PT_btn_yes near "Boris"
