@@ -17,7 +17,8 @@ enum Pool { win, place, quinella, quinellaPlace };
 constexpr Pool pools[] = {win, place, quinella, quinellaPlace};
 constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_place"};
 
-constexpr double paidOut = 0.84;
+// Enough that every habit loses a little in the long run, the favourites' as well as the outsiders'.
+constexpr double paidOut[] = {0.84, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
 constexpr int tierceStake = 10;
 
 // A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).
@@ -150,7 +151,7 @@ class Tote {
 
     int odds(Pool pool, std::size_t cell) const {  // in hundredths
         const int winners = pool == win || pool == quinella ? 1 : 3;
-        const int exact = static_cast<int>(100 * paidOut * total(pool) / winners / staked[pool][cell]);
+        const int exact = static_cast<int>(100 * paidOut[pool] * total(pool) / winners / staked[pool][cell]);
         return std::clamp(exact - exact % (exact < 1000 ? 10 : 100), 110, 99'900);
     }
 
@@ -164,17 +165,20 @@ class Tote {
             pool += ticket->tierceCost();
             onOrder += ticket->holds(first, second, third) * tierceStake;
         }
-        all.back() = 100 * static_cast<int>((paidOut * pool + jackpot(race)) / onOrder * tierceStake);  // a ticket
+        all.back() =
+            100 * static_cast<int>((paidOutOfTierce * pool + jackpot(race)) / onOrder * tierceStake);  // a ticket
         return all;
     }
 
   private:
     double chanceOf(int first, int second, int third) const {
-        double left = std::accumulate(points.begin(), points.end(), 0), chance = 1;
-        for (const int runner : {first, second, third}) {
-            const int own = points[static_cast<std::size_t>(runner)];
-            chance *= own / left;
-            left -= own;
+        std::array<int, 13> left = points;
+        double chance = 1;
+        for (const auto& [runner, most] : {std::pair(first, 1000), {second, 210}, {third, 130}}) {
+            for (int& one : left) one = std::min(one, most);  // a beaten favourite has had a bad day
+            int& own = left[static_cast<std::size_t>(runner)];
+            chance *= own / static_cast<double>(std::accumulate(left.begin(), left.end(), 0));
+            own = 0;
         }
         return chance;
     }
@@ -352,7 +356,7 @@ const Enrolled family({
 
 // The crowd has seen a trial of the same field.
 std::array<int, 13> betPoints(const Start& start) {
-    constexpr int byPlace[] = {0, 230, 185, 150, 122, 100, 84, 70, 58, 48, 40, 33, 26};
+    constexpr int byPlace[] = {0, 364, 181, 110, 75, 55, 48, 40, 32, 27, 26, 23, 18};
     Dice dice(start.seed);
     Start trial = start;
     trial.seed = dice.seedText();
