@@ -5,6 +5,8 @@
 #include <random>
 #include <utility>
 
+#include "race/engine/pace_help.h"
+
 namespace practice {
 namespace {
 
@@ -56,7 +58,7 @@ void LiveRace::mount(Guest& guest) {
     plan.mounted();
     race.gRacComputerControl[h] = false;
     race.gRacRunGateDelate[h] = 300;
-    if (guest.easyControl) running->paces[h] = 4;  // also for a rider who lets the gate's markers run
+    setControl(h, guest.easyControl, guest.raceHint);  // also for a rider who lets the gate's markers run
     int& number = gateNumbers[h];
     number = 1 + static_cast<int>(std::random_device()() % 9999);
     guest.send(raceMessage("OR02", h, race.gRacHORMinSpeed[h], race.gRacHORMaxSpeed[h], race.gRacRunCurSpeed[h],
@@ -75,7 +77,12 @@ void LiveRace::openGate(const std::shared_ptr<Guest>& guest, const PubF::Fields&
     if (PubF::ArrayInt(fields, 1) != h || PubF::ArrayInt(fields, 3) != gateNumbers[h]) return;
     const int delay = std::clamp(PubF::ArrayInt(fields, 4), 0, 300);
     race.gRacRunGateDelate[h] = std::min(race.gRacRunGateDelate[h], delay - running->ticks * RaceState::gRacRunCount);
-    if (PubF::ArrayInt(fields, 5) == 1) running->paces[h] = 4;
+    setControl(h, PubF::ArrayInt(fields, 5) == 1, PubF::ArrayInt(fields, 6));
+}
+
+void LiveRace::setControl(int runner, bool easy, int raceHint) {
+    running->paces[runner] = easy ? 4 : 0;
+    raceHints[runner] = raceHint;
 }
 
 void LiveRace::act(const PubF::Fields& fields) {
@@ -90,7 +97,7 @@ void LiveRace::act(const PubF::Fields& fields) {
     const std::string action = PubF::ArrayStr(fields, 4);
     if (action == "11") running->paces[h] = std::clamp(PubF::ArrayInt(fields, 5), 1, 10);  // easy control
     if (action.size() == 1 && std::string_view("142356").find(action) != std::string_view::npos &&
-        race.gRacUserAction[h].size() < 4)
+        race.gRacUserAction[h].size() < 4 && RunF::CheckUpDownHint(race, h, raceHints[h], action[0]))
         race.gRacUserAction[h] += action;
 }
 

@@ -18,6 +18,7 @@ struct Guest {
     std::int64_t player = 0;  // 0 a viewer
     int runner = 0;
     bool joined = false;
+    int raceHint = 0;
     bool easyControl = false;
 };
 
@@ -49,6 +50,7 @@ class LiveRace {
 
   private:
     void mount(Guest& guest);
+    void setControl(int runner, bool easy, int raceHint);
     void tick();
     void sendPositions();
     void sendResult();
@@ -68,7 +70,7 @@ class LiveRace {
     std::optional<Running> running;  // from the start time on
     int countdown = 5;
     Runners<Trail> along, across;
-    Runners<int> gateNumbers;
+    Runners<int> gateNumbers, raceHints;
 };
 
 }  // namespace practice

@@ -48,6 +48,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
     if (race == races.end()) race = races.emplace(races.end(), plan);
     if (race->hasRider(player)) return guest->send(raceMessage("OR01", "E", 2));
     guest->player = player;
+    guest->raceHint = PubF::ArrayInt(fields, 4);
     guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;
     platform::log("OR01",

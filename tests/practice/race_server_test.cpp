@@ -68,8 +68,8 @@ class RaceDay : public ::testing::Test {
         server.receive(from.guest, rider, PubF::getLeft(fields, PubF::gSep) + PubF::gSep + PubF::EncodeStr(fields));
     }
     void watch(Listener& viewer) { send(viewer, false, PubF::fieldList("OR01", "ab", "cd")); }
-    void ride(Listener& rider, std::int64_t player) {
-        send(rider, true, PubF::fieldList("OR01", "ab", "cd", player, 0, 0));
+    void ride(Listener& rider, std::int64_t player, int raceHint = 0) {
+        send(rider, true, PubF::fieldList("OR01", "ab", "cd", player, raceHint, 0));
     }
 };
 
@@ -188,6 +188,22 @@ TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
     run(5s);
     EXPECT_GT(leadOfSecondRider(1, 10), 10);
     EXPECT_LT(leadOfSecondRider(10, 1), -10);
+}
+
+// Neither stops the gate's markers, so the server hears of the help only when they join.
+TEST_F(RaceDay, HelpWithThePaceSavesTheHorseOfARiderWhoOnlyPushes) {
+    const std::int64_t ids[] = {mileEntrant(world, "Rosalind").id, mileEntrant(world, "Orlando").id};
+    Listener riders[2];
+    for (int i : {0, 1}) ride(riders[i], ids[i], i ? 0 : 3);
+    run(25s);
+    for (int step = 0; step < 120; ++step) {
+        for (int i : {0, 1})
+            server.receiveAction(PubF::fieldList("U", 12 - i, ids[i], PubF::ArrayInt(riders[i].last("OR02"), 15), "1"));
+        run(300ms);
+    }
+    const auto topPower = [&](int i) { return PubF::ArrayNum(riders[i].last("OR04"), 1); };
+    EXPECT_GT(topPower(0), 10'000);
+    EXPECT_EQ(topPower(1), 0);
 }
 
 TEST_F(RaceDay, ARideIsTakenUpAgainOnlyWhenItsRiderHasGone) {

@@ -6,6 +6,7 @@
 #include "race/engine/computer_rider.h"
 #include "race/engine/course.h"
 #include "race/engine/neighbours.h"
+#include "race/engine/pace_help.h"
 #include "race/engine/physics.h"
 #include "race/engine/whole.h"
 
@@ -147,8 +148,7 @@ void runFree(const Decision& now) {
     const int control = RunV.gRacHORControl[horse];
     int pull = control <= 30 ? 2 : control <= 80 ? 1 : 0;
     pull += (RunF::CheckRightHorse(horse, 20).room <= 19) + (RunF::CheckLeftHorse(horse, 20).room <= 19);
-    const int phase = now.hor <= mark[1] ? 1 : now.hor <= mark[3] ? 2 : 3;
-    if (pull > 0) RunF::AddSpeed(horse, pull, pace[phase][horse] + 30);
+    if (pull > 0) RunF::AddSpeed(horse, pull, RunF::targetPace(RunV, horse) + 30);
 }
 
 void interpret(int horse, bool onBend) {

@@ -4,8 +4,8 @@
 #include "frame/session.h"
 #include "platform/input.h"
 #include "race/engine/course.h"
+#include "race/engine/pace_help.h"
 #include "race/engine/rider_action.h"
-#include "race/scene/gauges.h"
 #include "text/catalogue.h"
 
 namespace MainF {
@@ -43,7 +43,7 @@ void give(Digit digit) {
 void changePace(Digit digit) {
     if (ridesOnline()) return give(digit);
     if (RunV.gRacEasyControlMode != 1) {
-        if (CheckUpDownHint(digit == push ? 1 : 2)) give(digit);
+        if (RunF::CheckUpDownHint(RunV, ridden, RunV.gRacRaceHint, digit)) give(digit);
         return;
     }
     int& pace = RunV.gRacControlPace;
@@ -53,16 +53,6 @@ void changePace(Digit digit) {
 }
 
 }  // namespace
-
-bool CheckUpDownHint(int lUpDown) {
-    const bool helped = RunV.gRacRaceHint == 3 || RunV.gRacRaceHint == 4;
-    if (!helped || riddenHor() < 0 || riddenHor() > RunV.gRacRunDistance[4]) return true;
-    const float speed = RunV.gRacRunCurSpeed[ridden], target = targetPace();
-    const std::string digits = RunV.gRacUserActionPrev[ridden] + RunV.gRacUserAction[ridden];
-    const bool slow = speed <= target - 29;
-    if (lUpDown == 1) return speed <= target && (slow || !digits.ends_with(push));
-    return !slow && (speed >= target || !digits.ends_with(hold));
-}
 
 bool fingerOn(Area area) {
     if (PubF::gSystemProcessing || RunV.gRacReplayMode) return false;

@@ -63,10 +63,6 @@ class Controls {
     platform::Texture TexSP_tag_speed_explain = Picture::load("SP_tag_speed_explain");
 };
 
-// Whether the race's help lets a push (1) or a hold (2) through: near the right pace only one at a time, and none that
-// leads farther from it.
-bool CheckUpDownHint(int lUpDown);
-
 // Touches are handed out after the drawing; this shows a press in its own frame.
 bool fingerOn(Area area);
 

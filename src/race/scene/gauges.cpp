@@ -6,6 +6,7 @@
 #include "race/engine/course.h"
 #include "race/engine/easing.h"
 #include "race/engine/hooks.h"
+#include "race/engine/pace_help.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/whole.h"
 #include "text/catalogue.h"
@@ -48,12 +49,6 @@ void drawAveragePlace() {
 }
 
 }  // namespace
-
-float targetPace() {
-    const float hor = riddenHor();
-    const int phase = hor <= RunV.gRacRunDistance[1] ? 1 : hor <= RunV.gRacRunDistance[3] ? 2 : 3;
-    return RunV.gRacHORRunningMethodPer[phase][ridden];
-}
 
 Gauges::Gauges() {
     aimAtPace(RunV.gRacHORRunningMethodPer[1][ridden]);
@@ -114,7 +109,7 @@ void Gauges::drawStamina() {
 // It blinks for 50 m before it moves to the pace of the next phase.
 void Gauges::drawPaceBand() {
     const float hor = riddenHor();
-    if (hor >= 0) aimAtPace(targetPace());
+    if (hor >= 0) aimAtPace(RunF::targetPace(RunV, ridden));
     follow(lSpCurPerLevel1, lSpPerLevel1, 0.4f);
     follow(lSpCurPerLevel2, lSpPerLevel2, 0.4f);
 

@@ -43,6 +43,4 @@ class Gauges {
     platform::Texture TexSP_guideline_zoom_in_SP_bar_2 = Picture::load("SP_guideline_zoom_in_SP_bar_2");
 };
 
-float targetPace();  // the speed that suits the ridden horse's style where it now is, up to the home straight
-
 }  // namespace MainF
