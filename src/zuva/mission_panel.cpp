@@ -24,10 +24,15 @@ bool listsRunners() {
     return gMission_NoofHorse >= 1 && gMission_NoofHorse <= RaceF::gNoofRacingHorse;
 }
 
-// Each runner of the list has a line, the first in the row itself. Returns how far below the row the last one stands.
+// Each runner of the list has a line, the first in the row itself; after the race the ridden one stands for all, if it
+// is among them. Returns how far below the row the last one stands.
 template <class Line>
-int eachListedRunner(Line line) {
+int eachListedRunner(bool lResult, Line line) {
     int below = 0;
+    if (const int ridden = RunV.gRacUserControlHorse; lResult && listsRunners() && maySucceedOn(ridden)) {
+        line(ridden, 0);
+        return 0;
+    }
     for (int i = 1; listsRunners() && i <= gMission_NoofHorse; ++i) {
         if (gMission_Horse[i] == 0) continue;
         if (i > 1) below += i == 2 ? 64 : 61;
@@ -36,7 +41,7 @@ int eachListedRunner(Line line) {
     return below;
 }
 
-void drawRunner(int horse, int top, int height, int width = 160) {
+void drawRunner(int horse, int top, int height, int width) {
     RaceCardF::Draw_HorseNo(373, top + (height - 32) / 2, horse);
     DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, width, height}, 25, Align::left, yellow);
 }
@@ -69,13 +74,10 @@ void MissionPanel::picture(const std::string& name, int left, int top) {
 void MissionPanel::drawRunners(int top, bool lResult) {
     if (gMission_NoofHorse == 0)
         DrawTextScroll(ZuvaRace_Mission1_Anyone, {367, top, 200, 69}, 25, Align::centre, yellow);
-    if (lResult) {
-        if (listsRunners()) drawRunner(RunV.gRacUserControlHorse, top, 69, kStampLeft - 410);
-        return;
-    }
-    eachListedRunner([&](int horse, int below) {
+    eachListedRunner(lResult, [&](int horse, int below) {
         if (below > 0) picture("mission_bar_half", 344, top + below);
-        drawRunner(horse, top + below, below > 0 ? 61 : 69);
+        drawRunner(horse, top + below, below > 0 ? 61 : 69, lResult ? kStampLeft - 410 : 160);
+        if (lResult) return;
         DrawSimpleTexture(ZuvaMainF::gRaceReplayMode ? TexZVM_race_info_box_star_blank : ZuvaMainF::starOf(horse), 575,
                           top + below + (below > 0 ? 12 : 16));
     });
@@ -147,7 +149,7 @@ void MissionPanel::Draw_Mission(bool lResult, int runner) {
     list.position = gMissionScrollPos;
     list.heightOf = [lResult](int mission) {
         if (gMission[mission].empty()) return 0;
-        return kRow + (mission == kWinWith && !lResult ? eachListedRunner([](int, int) {}) : 0);
+        return kRow + (mission == kWinWith ? eachListedRunner(lResult, [](int, int) {}) : 0);
     };
     list.draw(kMissions,
               [&](const List::Row& row) { Draw_MissionDetail(Mission(row.number), row.top, lResult, runner); });

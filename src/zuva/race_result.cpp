@@ -151,9 +151,12 @@ void Back_Process() {
     LoadingBoxF::BackScene(3);  // past the course and the race card
 }
 
+// A retry runs the same horse, so there is none where the level asks for another.
 void closeMissions() {
     if (gDisplayRetryBox == 0 && won()) return SaveRecord();
-    gRaceResultScreen = retryScreen;
+    const bool mayPass = maySucceedOn(RunV.gRacUserControlHorse);
+    gRaceResultScreen = mayPass ? retryScreen : listScreen;
+    if (!mayPass) gZuvaMainScreen = levelScreen;
 }
 
 struct Scene : SceneScript {

@@ -140,7 +140,7 @@ TEST_F(ZuvaCard, ALevelShowsItsMissionsAndLetsThePlayerChangeHorses) {
     screenshot("screenshots/zuva_missions_stamped");
     gMissionScrollPos.y = 1000;
     screenshot("screenshots/zuva_missions_stamped_end");
-    EXPECT_EQ(gMissionScrollPos.y, 7 * 70 - 284);
+    EXPECT_EQ(gMissionScrollPos.y, 7 * 70 + 64 + 61 - 284) << "another was ridden: it names the three again";
 }
 
 TEST_F(ZuvaCard, KeepsItsSilksOnlyWhileNobodyElsePaintsThem) {

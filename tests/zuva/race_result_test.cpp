@@ -120,6 +120,26 @@ TEST_F(ZuvaResult, OffersARetryAfterALossOrWhenTheServerSaysSo) {
     EXPECT_FALSE(RunV.gRacComputerControl[runner]);
 }
 
+TEST_F(ZuvaResult, SellsNoRetryOnAHorseThatTheLevelDoesNotAskFor) {
+    gUserZuvaLevel = 6;
+    platform::gui::reading = true;
+    const auto names = [](int horse) {
+        screenshot("screenshots/zuva_wrong_horse");
+        return int(
+            std::ranges::count(platform::gui::onShow(), RaceF::gRAC_HOR_Name[horse], &platform::gui::Shown::text));
+    };
+    for (const int place : {1, 2}) {
+        ride(6, place);
+        if (place == 1) answer("Y03", "||6|0|0|0|1|");
+        ASSERT_EQ(gRaceResultScreen, missionScreen);
+        EXPECT_EQ(std::pair(names(5), names(runner)), std::pair(1, 0)) << "the one that was asked for";
+        closeMissions();
+        EXPECT_EQ(gRaceResultScreen, listScreen);
+        leave();
+        EXPECT_EQ(gZuvaMainScreen, levelScreen);
+    }
+}
+
 TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) {
     gUserZuvaLevel = 82;
     platform::gui::reading = true;
@@ -135,6 +155,7 @@ TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) 
     ZuvaRaceF::gZRD_RunningMethodPos[runner] = ZuvaRaceF::gZRD_Default_RunningMethodPos[runner] = "~7~8~9~10~";
     RaceF::gRAC_HOR_RunningMethod[runner] = "330406699";
     expectPlaces("10.0-10.9", "result");
+    ZuvaRaceCardF::gMission_Horse[1] = runner;
     closeMissions();
     expectPlaces("9.0-9.9", "retry");
     choose(160, 390);

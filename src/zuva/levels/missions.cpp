@@ -24,6 +24,10 @@ void Init_Mission() {
     }
 }
 
+bool maySucceedOn(int runner) {
+    return gMission_NoofHorse == 0 || std::ranges::count(gMission_Horse, runner) > 0;
+}
+
 int nextRunnerToRide(std::string_view wonWith) {
     const auto hasWon = [wonWith](int horse) { return Mid(wonWith, horse, 1) == "1"; };
     for (const int horse : gMission_Horse)
@@ -99,7 +103,7 @@ std::optional<bool> passes(Mission mission, const RideMeasures& ride) {
     switch (mission) {
         case kWinWith:
             if (gMission_NoofHorse > gNoofRacingHorse) return {};
-            return ride.won && (gMission_NoofHorse == 0 || std::ranges::count(gMission_Horse, ride.runner) > 0);
+            return ride.won && maySucceedOn(ride.runner);
         case kGateStart: {
             const float percent = Val(amount);
             return sign == '+' ? ride.gate >= percent : sign != '-' || ride.gate <= percent;

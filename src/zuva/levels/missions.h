@@ -27,6 +27,8 @@ inline Runners<int> gMission_Horse;                 // 0 for a number that no ru
 
 void Init_Mission();  // from RunV.gRacCondition
 
+bool maySucceedOn(int runner);  // it is among those to win with, if any are named
+
 // The first runner that the missions name and the player has not won with, else the best placed of all such runners,
 // else the historic winner. `wonWith` has a "1" at the number of each runner that has won.
 int nextRunnerToRide(std::string_view wonWith);
