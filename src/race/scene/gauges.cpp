@@ -9,6 +9,7 @@
 #include "race/engine/pace_help.h"
 #include "race/engine/race_clock.h"
 #include "race/engine/whole.h"
+#include "race/scene/whip_rhythm.h"
 #include "text/catalogue.h"
 #include "zuva/levels/missions.h"
 
@@ -74,7 +75,7 @@ void Gauges::Draw_SpeedPowerbar() {
     if (hor <= straight) {
         PubF::DrawZuvaNumber(PubF::CStr(RunF::SortHorseHOR(ridden)), {2, 143, 78, 80}, Align::centre, green);
         drawPaceBand();
-        if (hor > RunV.gRacRunDistance[1]) warnOfPace();
+        if (hor > RunV.gRacRunDistance[1] && !whipRhythmShown()) warnOfPace();
         if (RunV.gRacEasyControlMode == 1) {
             platform::gui::fill(PubF::ARect(411, 149, 190, 25), {0, 0, 0, 0.7f});
             DrawSimpleTexturePartial(TexSP_guideline_zoom_in_SP_bar_2, 411, 147, RunV.gRacControlPace / 10.0f);

@@ -65,7 +65,8 @@ void MiniMap::drawRunner(int n, const TrackMapping& track) {
     const int left = 956 - PubF::widthOf(TexMM_tag[n]) - std::max(unitsTo(track.lShownHor[n]), 0);
     if (left <= 0 && !ridden) return;
     const float ver = std::clamp(track.lShownVer[n], -1e5f, 1e5f);
-    const int x = left + 20;
+    const int clearOfButton = RunV.gRacReplayMode ? 764 : 866;  // that skips
+    const int x = ridden ? std::min(left + 20, clearOfButton) : left + 20;
     const int y = (RunF::CheckShatin1000() ? wholeBelow(ver / 39) - 5 : std::min(wholeBelow(ver / 16) + 9, 64)) - 2;
 
     const int bonus = RunV.gRacRunWind[n];

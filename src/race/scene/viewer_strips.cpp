@@ -33,6 +33,15 @@ bool anyStake(const Runners<int>& stakes) {
     return std::ranges::any_of(stakes, [](int stake) { return stake > 0; });
 }
 
+// Whole, on two lines if need be; the letters of a long word are narrower.
+void drawName(const std::string& name, Area area) {
+    int longest = 10;
+    for (const std::string& word : PubF::getData2(name + ' ', " ")) longest = std::max(longest, PubF::Len(word));
+    const Font font{0.67f * 10 / longest, 0.67f, PubF::chineseText() ? 0 : 1};
+    DrawText(name, area.moved(2, 2).inset(3, 0), Align::centre, black, font, Fit::wrapAndCut);
+    DrawText(name, area.inset(3, 0), Align::centre, white, font, Fit::wrapAndCut);
+}
+
 }  // namespace
 
 PositionStrip::PositionStrip() {
@@ -45,16 +54,13 @@ void PositionStrip::Draw_BottomNo() const {
     for (int place = 1; place <= 8; ++place) {
         const int n = RunV.gRacRunSortHor[place], x = 38 + 113 * (place - 1);
         DrawSimpleTexture(TexRB_cell, x, 485);
-        DrawSimpleTexture(TexShirtSmall[n], {x + 5, 485, 100, 100});
+        DrawSimpleTexture(TexShirtSmall[n], {x + 5, 479, 100, 100});
         if (const std::int64_t player = RunV.gRacUserID[n]; player != 0)
             DrawSimpleTexture(player == PubF::gUserID ? TexRB_Mine : TexRB_OtherP, x + 25, 600);
         DrawSimpleTexture(TexRB_no[n], x, 485);
 
-        std::string name = !lDisplayJockey ? gRAC_HOR_Name[n] : gRAC_USR_ID[n] != 0 ? gRAC_USR_Name[n] : "";
-        if (!PubF::chineseText()) name = PubF::Left(name, 10);
-        const Font font{0.8f, 0.8f, PubF::chineseText() ? 0 : 1};
-        DrawText(name, Area{x + 3, 567, 108, 41}.inset(3, 0), Align::centre, black, font, Fit::cut);
-        DrawText(name, Area{x + 1, 565, 108, 41}.inset(3, 0), Align::centre, white, font, Fit::cut);
+        const std::string name = !lDisplayJockey ? gRAC_HOR_Name[n] : gRAC_USR_ID[n] != 0 ? RunV.gRacUserName[n] : "";
+        drawName(name, {x + 1, 564, 108, 41});
     }
 }
 

@@ -21,8 +21,12 @@ bool stillShown(float& interval) {
     return true;
 }
 
+bool whipRhythmShown() {
+    return RunV.gRacRaceHint >= 1 && riddenHor() >= RunV.gRacRunDistance[4] - 2000 && riddenHor() <= RunF::post();
+}
+
 void WhipRhythm::Draw_WhipHint() {
-    if (RunV.gRacRaceHint < 1 || riddenHor() < RunV.gRacRunDistance[4] - 2000 || riddenHor() > RunF::post()) return;
+    if (!whipRhythmShown()) return;
     DrawSimpleTexture(TexWH_rhythm_bar, 266, 190);
     drawSigns();
 

@@ -33,6 +33,7 @@ class WhipRhythm {
     platform::Texture TexWH_rhythm_bar_miss = Picture::load("WH_rhythm_bar_miss");
 };
 
+bool whipRhythmShown();            // from just before the home straight, unless the race gives no help
 bool stillShown(float& interval);  // while ms are left; takes this frame off them
 
 }  // namespace MainF

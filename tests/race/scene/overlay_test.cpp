@@ -11,7 +11,6 @@ using platform::gui::Shown;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
-using testing::Not;
 
 struct RaceOverlay : RaceOnShow {
     RaceOverlay() { platform::gui::reading = true; }
@@ -64,6 +63,10 @@ TEST_F(RaceOverlay, TheMiniMapFollowsTheLeaderUntilThePostIsInSight) {
     EXPECT_THAT(shown(Shown::picture, "MM_Distance"), IsEmpty());
     lineUp(81'500);
     EXPECT_EQ(shown(Shown::picture, "MM_Distance3").at(0).area.x, 434) << "400 m to go";
+    RunV.gRacUserControlHorse = 12;
+    RunV.gRacRunHor[1] = 95'000;
+    step(1, 0);
+    EXPECT_EQ(shown(Shown::picture, "MM_No12").at(0).area.x, 866) << "a rider far behind still sees the own one";
     lineUp(122'200);
     EXPECT_FALSE(sees("MM_")) << "the last one is home";
 }
@@ -94,11 +97,10 @@ TEST_F(RaceOverlay, AViewersWinningBetsBlink) {
 TEST_F(RaceOverlay, ATapTurnsHorsesNamesIntoPlayersNames) {
     watchStandingField();
     RaceF::gRAC_USR_ID[2] = RunV.gRacUserID[2] = PubF::gUserID;
-    RaceF::gRAC_USR_Name[2] = "Robin";
-    RaceF::gRAC_USR_Name[1] = "computer";
+    RunV.gRacUserName[2] = "Robin";
+    RaceF::gRAC_USR_Name[2] = "the historic jockey";
     lineUp(30'000, {2});
-    EXPECT_THAT(words(500), Contains("Night Ferr"));
-    EXPECT_THAT(words(500), Not(Contains("Tin Soldier")));
+    EXPECT_THAT(words(500), Contains("Night Ferry"));
     EXPECT_EQ(shown(Shown::picture, "RB_Mine").at(0).area.x, 63);
     EXPECT_FALSE(sees("SP_btn_skip"));
     poke(480, 540);
@@ -152,6 +154,13 @@ TEST_F(RaceOverlay, ARiderIsWarnedOfFourSecondsAtTheWrongPace) {
     EXPECT_THAT(words(), Contains(TxtF::Control_TooFast));
     ride(20, -10);
     EXPECT_FALSE(sees("SP_tag_warning"));
+    RunV.gRacRaceHint = 3;
+    ride(4200, -60);
+    EXPECT_TRUE(sees("SP_tag_warning"));
+    RunV.gRacRunHor[me] = RunV.gRacRunDistance[4] - 1000;
+    step(1, 0);
+    EXPECT_TRUE(sees("WH_rhythm_bar"));
+    EXPECT_FALSE(sees("SP_tag_warning")) << "the whip's rhythm has its place now";
 }
 
 TEST_F(RaceOverlay, AStrokeIsGoodWhenAHorseshoeLiesUnderTheWhip) {
