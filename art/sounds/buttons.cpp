@@ -6,7 +6,7 @@ namespace {
 
 using namespace instruments;
 
-constexpr double buttonVolume = 0.08;  // at which the game plays all of these
+constexpr double buttonVolume = 0.08;  // at which the game plays these; a new level sounds 0.4 above it
 
 Note at(int key, double seconds, double strength = 0.7, unsigned take = 1) {
     return {frequencyOf(key), seconds, strength, take};
@@ -100,7 +100,7 @@ void fanfares(Output& out) {
         level.add(0.5 + i * 0.085, glockenspiel.play(at(84 + i * 5 % 12 / 4 * 4 + (i % 2) * 3, 0.2, 0.5 - i * 0.03)),
                   {0.12, i % 2 ? 0.6 : -0.6, 0.6});
     level.room(1.8, 0.5);
-    level.write(out, "LevelUp", -31, buttonVolume);
+    level.write(out, "LevelUp", -31, buttonVolume + 0.4);
 
     // A horse comes in, three steps and a stand, and the curtain opens.
     Tape buy(3.2);

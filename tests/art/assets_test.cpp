@@ -82,7 +82,7 @@ const Clip clips[] = {
     {"AudClick", 0.08},
     {"AudClose", 0.08},
     {"Last5Sec", 0.08},
-    {"LevelUp", 0.08},
+    {"LevelUp", 0.48},
     {"BuyHorse", 0.08},
     {"Ding", 1},
     {"StandOpen", 1},
