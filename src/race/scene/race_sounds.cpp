@@ -57,7 +57,7 @@ void RaceSounds::startBell() {
 void RaceSounds::PlayWhip() {
     if (!RunV.gRacControlView || PubF::gDisplayLevel != 2 || lPlayWhipInterval > 0) return;
     SoundPlay(effects, Audwhip1, 0.6f);
-    lPlayWhipInterval = 500;
+    lPlayWhipInterval = 400;  // less than from one horseshoe to the next
 }
 
 void RaceSounds::SoundControl() {

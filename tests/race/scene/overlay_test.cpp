@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/gui_reading.h"
+#include "platform/sound.h"
 #include "race/card/bets.h"
 #include "race/scene/race_on_show.h"
 
@@ -174,6 +175,12 @@ TEST_F(RaceOverlay, AStrokeIsGoodWhenAHorseshoeLiesUnderTheWhip) {
     strikeAt(275);
     EXPECT_TRUE(sees("WH_rhythm_bar_good"));
     step(20);
+    for (int stroke = 1; stroke <= 3; ++stroke) {
+        platform::stopSound(0);
+        push();
+        EXPECT_TRUE(platform::soundPlaying(0)) << "stroke " << stroke << " of the last 100 m";
+        step(31, 16);  // as quick as the horseshoes there
+    }
     strikeAt(288);
     EXPECT_TRUE(sees("WH_rhythm_bar_miss"));
     EXPECT_FALSE(sees("WH_rhythm_bar_good"));
