@@ -71,6 +71,12 @@ void CameraDirector::hold(glm::vec3 place, glm::vec3 lookAt, float view) {
     lCCSecond = 0;
 }
 
+// The picture stays as it was when the leader reached the line.
+void CameraDirector::standStill(int shot) {
+    hold(lCCOldPos, lCCOldLookAt, lCCCur.view);
+    lCCStatus = shot;
+}
+
 // Two shots of one number share the rates of the first.
 void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
@@ -83,7 +89,6 @@ void CameraDirector::ease() {
 
 void CameraDirector::placeCamera() {
     const bool happyValley = RunV.gRacLand == kHappyValley;
-    glm::vec3 place = lCCOldPos, lookAt = lCCOldLookAt;
     if (!lCCCamStop) {
         ease();
         if (happyValley) {
@@ -92,13 +97,12 @@ void CameraDirector::placeCamera() {
         } else {
             CalActualHorPosition(lCCHorSortNo, lShownHor[lCCHorSortNo], lCCHorVer);
         }
-        lCCOldLookAt = lCCNewLookAt;
-        lCCOldPos = PubF::MovePointBetweenVector(lCCCamPosVector, lCCNewLookAt, std::int64_t(lCCCur.distance));
-        place = lCCOldPos + lCCCur.offset;
-        lookAt = lCCOldLookAt + lCCCur.offset + lCCCur.lookOffset;
+        lCCOldPos =
+            PubF::MovePointBetweenVector(lCCCamPosVector, lCCNewLookAt, std::int64_t(lCCCur.distance)) + lCCCur.offset;
+        lCCOldLookAt = lCCNewLookAt + lCCCur.offset + lCCCur.lookOffset;
     }
-    gMainCamPos = happyValley ? place / 100.0f : plan::shaTinScene(place);
-    gMainCamLookAt = happyValley ? lookAt / 100.0f : plan::shaTinScene(lookAt);
+    gMainCamPos = happyValley ? lCCOldPos / 100.0f : plan::shaTinScene(lCCOldPos);
+    gMainCamLookAt = happyValley ? lCCOldLookAt / 100.0f : plan::shaTinScene(lCCOldLookAt);
     platform::Object camera = platform::mainCamera();
     camera.setPosition(gMainCamPos);
     camera.lookAt(gMainCamLookAt);

@@ -39,10 +39,9 @@ struct CameraDirector : TrackMapping {
     int lCCStatus = 0, lCCOldStatus = 0;  // the shot, and the one for which the rates were worked out
     float lCCSecond = 0;
     glm::vec3 lCCCamPosVector{0};
-    Framing lCCTarget, lCCCur, lCCFlag;  // wanted, reached, and the change in a second
-    bool lCCCamStop = false;             // a fixed camera: it stands at lCCOldPos and looks at lCCOldLookAt
-    bool lTerminationPos = false;        // Happy Valley's finish camera has taken its place
-    glm::vec3 lCCOldPos{0}, lCCOldLookAt{0};
+    Framing lCCTarget, lCCCur, lCCFlag;       // wanted, reached, and the change in a second
+    bool lCCCamStop = false;                  // a fixed camera
+    glm::vec3 lCCOldPos{0}, lCCOldLookAt{0};  // where it stands, and what it looks at
 
   private:
     struct Cue {
@@ -54,6 +53,7 @@ struct CameraDirector : TrackMapping {
     void take(const Shot& shot, glm::vec3 towards);
     void takeFirst(float hor, float from, glm::vec3 towards, std::initializer_list<Cue> cues);
     void hold(glm::vec3 place, glm::vec3 lookAt, float view);
+    void standStill(int shot);
     void ease();
     void placeCamera();
 

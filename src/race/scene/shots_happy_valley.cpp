@@ -60,16 +60,7 @@ bool CameraDirector::openHappyValley(float hor) {
 }
 
 void CameraDirector::filmHappyValley(float hor, bool skipped) {
-    if (hor > RunF::post()) {  // the picture stays as it was when the leader reached the line
-        if (!lTerminationPos) {
-            lCCOldPos = gMainCamPos * 100.0f;
-            lCCOldLookAt = gMainCamLookAt * 100.0f;
-        }
-        lTerminationPos = true;
-        hold(lCCOldPos, lCCOldLookAt, 40);
-        lCCStatus = 15;
-        return;
-    }
+    if (hor > RunF::post()) return standStill(15);
     const auto& part = RunV.gRunHVPartDistance;
     const glm::vec3 kept = lCCTarget.lookOffset;
     const Framing pastThePost = homeStraight({500, 520, 2900}, {-500, 160, 300});
@@ -101,5 +92,4 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {part[14] + 17000, {142, homeStraight({2300, 380, 1200}, {-400, 160, 150}), 5}},
                {part[14] + 24000, {143, homeStraight({1400, 400, 2400}, {-550, 175, 150}), 6}},
                {RunF::post(), {144, homeStraight({200, 480, 3000}, {-220, 170, 0}), 3}}});
-    if (lCCStatus == 144) lTerminationPos = false;
 }

@@ -1,5 +1,6 @@
 // The shots of Sha Tin, turf and dirt. A row reads: number, {distance, offset, view}, seconds.
 #include "race/engine/course.h"
+#include "race/engine/easing.h"
 #include "race/scene/camera_director.h"
 #include "race/scene/course_plan.h"
 
@@ -16,6 +17,11 @@ float toGo(int metres) {
 // The gate from in front, on the side where the next shot is taken: the camera swings round to it.
 constexpr Framing backStraightGate = standingAt({-100, 480, -2800}, {730, 140, 150}, 39);
 constexpr Framing homeStraightGate = standingAt({-1650, 480, 2800}, {-740, 140, 20}, 43);
+
+// The run home from ahead of the leader, low over the grass: from the stands' side, and in a replay with the stands
+// behind the field.
+constexpr Framing homeStraight = standingAt({-680, 220, 1000}, {-60, 150, -1120}, 68);
+constexpr Framing beforeTheStands = standingAt({670, 210, 1050}, {-440, 150, -1150}, 60);
 
 bool international() {
     return RunV.gRacType >= 1;
@@ -124,18 +130,17 @@ void CameraDirector::filmDirtFarSide(float hor) {
 }
 
 void CameraDirector::filmRunHome(float hor, bool skipped) {
-    if (hor > RunF::post()) {  // across the course along the line, from where the camera last stood
-        lCCOldPos.z = lCCOldLookAt.z = plan::Oval::postZ;
-        hold(lCCOldPos, lCCOldLookAt, 50);
-        lCCStatus = 31;
-        return;
-    }
+    if (hor > RunF::post()) return standStill(31);
     const bool turf = RunV.gRacLand == kShaTinTurf, straight = RunF::CheckShatin1000();
     const bool gala = turf && international(), longGala = gala && RunV.gRacDistance > 1200;
     const bool playback = RunV.gRacMode == kReplayText, replay = playback || RunV.gRacReplayMode;
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});
-    if (gala && playback && hor > toGo(200) && hor <= toGo(50))
-        return take({29, {1500, {0, 100, -300}, 30}, cut}, {18000, 1500, 100000});
+    const float midfield = straight ? 1800 : 400;
+    const Framing finish = standingAt({-1250, 230, 400}, {400, 300, -750}, straight ? 92 : 84);
+    if (gala && playback && hor > toGo(200) && hor <= toGo(50)) {
+        lCCHorVer = midfield;
+        return take({29, beforeTheStands, cut}, overStands);
+    }
 
     using Offset = glm::vec3;
     takeFirst(hor, toGo(1100), overStands,
@@ -144,13 +149,15 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
                {toGo(600), {24, {2300, turf ? Offset(-100, 200, 600) : Offset(0, 200, 700), 30}, 4}},
                {toGo(500), {25, {2000, {-400, 200, 0}, 30}, 4}},
                {RunV.gRacRunDistance[4], {26, {2200, {-800, 200, 0}, 30}, turf ? 3.0f : 5}},
-               {toGo(300), {27, {2400, {-600, 200, straight ? 0 : -200}, 40}, replay || skipped ? cut : 3}},
-               {toGo(200), {28, {2800, {-600, 200, -200}, 40}, replay ? cut : 3}},
-               {toGo(50), {29, {2800, {-800, 200, 0}, 40}, gala ? 2.0f : 3}},
-               {RunF::post(), {30, {2800, {0, 0, 0}, 50}, gala && playback ? cut : 2}}});
+               {toGo(300), {27, standingAt({-900, 260, 1250}, {0, 150, -900}, 64), replay || skipped ? cut : 3}},
+               {toGo(200), {28, homeStraight, replay ? cut : 3}},
+               {toGo(50), {29, homeStraight, gala ? 2.0f : 3}},
+               {RunF::post(), {30, finish, gala && playback ? cut : 3}}});
     if (lCCStatus == 22) lCCCur.view = lCCTarget.view;
     if (lCCStatus >= 26) {
         constexpr float widestAim[] = {1200, 1100, 1200, 1600, 1300};
-        lCCHorVer = straight ? 1800 : std::min(lCCHorVer, widestAim[lCCStatus - 26]);
+        lCCHorVer = std::min(lCCHorVer, straight ? 1800 : widestAim[lCCStatus - 26]);
     }
+    // The finish is filmed from one place, whoever leads, out of the way of those who run wide.
+    if (lCCStatus == 30) lCCHorVer = RunF::approach(lCCHorVer, midfield, 400, RunV.gTimeElapsed);
 }

@@ -131,15 +131,20 @@ TEST_F(Racecourse, NoCameraIsBuriedOrLosesTheLeader) {
     }
 }
 
-// Whether the main camera shows a point within this part of the 960 x 640 grid.
-bool shows(vec3 point, float top, float bottom) {
+// Where the main camera shows a point on the 960 x 640 grid; beyond its edges when it lies behind.
+glm::vec2 onGrid(vec3 point) {
     const Object camera = platform::mainCamera();
     const glm::vec4 seen = glm::perspective(glm::radians(camera.fieldOfView()),
                                             PubF::gScreenRect.width / PubF::gScreenRect.height, 1.0f, 1000.0f) *
                            glm::lookAt(camera.position(), camera.position() + camera.forward(), up) *
                            glm::vec4(point, 1);
-    const float y = 320 - 320 * seen.y / seen.w;
-    return std::abs(seen.x) < seen.w && y > top && y < bottom;
+    if (seen.w <= 0) return {-1, -1};
+    return {480 + 480 * seen.x / seen.w, 320 - 320 * seen.y / seen.w};
+}
+
+bool shows(vec3 point, float top, float bottom) {
+    const glm::vec2 seen = onGrid(point);
+    return seen.x > 0 && seen.x < 960 && seen.y > top && seen.y < bottom;
 }
 
 // From hoof to cap, between the mini map and the position strip.
@@ -191,6 +196,38 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
                 EXPECT_TRUE(shows(director.scenePosition(1) + up * 1.3f, 110, 470))
                     << nameOf(race) << " at " << hor << ", " << ver << ", shot " << director.lCCStatus;
             }
+        }
+    }
+}
+
+// Of a field as they finish, seen live and again in the replay. The split times hang in the corner.
+TEST_F(Racecourse, ShaTinsRunHomeShowsTheFirstEightAndThePost) {
+    start({});
+    constexpr float behind[] = {0, 50, 230, 400, 560, 700, 850, 1000}, ver[] = {420, 300, 100, 640, 760, 200, 530, 400};
+    for (const CourseAndDistance& race : allRaces) {
+        if (race.land == 2) continue;
+        for (auto [type, mode] : {std::pair{0, 1}, {0, kReplayText}, {1, 1}, {1, kReplayText}}) {
+            Filming director(race, type);
+            RunV.gRacMode = mode;
+            auto runner = [&](int n, float hor) {
+                director.lShownHor[n] = hor - behind[n - 1];
+                director.lShownVer[n] = ver[n - 1] + (RunF::CheckShatin1000() ? 1200 : 0);
+                director.CalActualHorPosition(n);
+                return director.scenePosition(n);
+            };
+            for (float hor = RunF::post() - 50000; hor <= RunF::post(); hor += 75) {
+                for (int n = 1; n <= 8; ++n) runner(n, hor);
+                director.film();
+                for (int n = 1; n <= 8 && hor > RunF::post() - 30000; ++n) {
+                    const vec3 hoof = director.scenePosition(n), cap = hoof + up * 2.3f;
+                    const glm::vec2 head = onGrid(cap);
+                    EXPECT_TRUE(shows(hoof, 94, 640) && shows(cap, 94, 640) && (head.x < 745 || head.y > 265))
+                        << nameOf(race) << " of type " << type << ", mode " << mode << ", runner " << n << " at " << hor
+                        << ", shot " << director.lCCStatus << ": " << head.x << ", " << head.y;
+                }
+            }
+            const vec3 post = director.put(RunF::post() + RunF::CalDispHor(1), -230) + up * 2.3f;
+            EXPECT_TRUE(shows(post, 94, 640)) << nameOf(race) << ": " << onGrid(post).x;
         }
     }
 }
