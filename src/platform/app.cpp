@@ -76,18 +76,16 @@ void keyChanged(const SDL_KeyboardEvent& event) {
             if (!down) input::pressBack();
             break;
         case SDLK_LEFT:
-            input::setArrow(Arrow::left, down);
-            edit(EditKey::left);
+            input::setArrow(Arrow::left, down, select);
             break;
         case SDLK_RIGHT:
-            input::setArrow(Arrow::right, down);
-            edit(EditKey::right);
+            input::setArrow(Arrow::right, down, select);
             break;
         case SDLK_UP:
-            input::setArrow(Arrow::up, down);
+            input::setArrow(Arrow::up, down, select);
             break;
         case SDLK_DOWN:
-            input::setArrow(Arrow::down, down);
+            input::setArrow(Arrow::down, down, select);
             break;
         case SDLK_BACKSPACE:
             edit(EditKey::backspace);

@@ -113,6 +113,13 @@ TEST_F(Window, KeysEditAField) {
     stroke(SDLK_a, KMOD_LCTRL);
     type("馬");
     EXPECT_EQ(text, "馬");
+    skin.textField.wrap = true;
+    stroke(SDLK_RETURN);
+    stroke(SDLK_UP);
+    type("白");
+    stroke(SDLK_DOWN);
+    type("1");
+    EXPECT_EQ(text, "白馬\r1");
 }
 
 TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
