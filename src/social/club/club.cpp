@@ -15,6 +15,10 @@ namespace {
 
 using namespace PubF;
 
+bool recordHasExpired() {
+    return gGroup_UpdateTime < platform::now() || gGroupAction > 0;
+}
+
 void Back_Process() {
     if (gUserGroupInfo == listScreen || gUserGroupInfo == homeScreen) {
         LoadingBoxF::BackScene(1);
@@ -22,6 +26,7 @@ void Back_Process() {
         gUserGroupInfo = challengesScreen;
     } else {
         showHome();
+        if (recordHasExpired()) NetProcessF::startRequest("N01");
     }
 }
 
@@ -99,7 +104,7 @@ void Scene::Touch(const ControlF::Press& press) {
 }  // namespace
 
 void openClub() {
-    LoadingBoxF::fetchAndGo("UserGroup", "N01", gGroup_UpdateTime < platform::now() || gGroupAction > 0);
+    LoadingBoxF::fetchAndGo("UserGroup", "N01", recordHasExpired());
 }
 
 std::unique_ptr<SceneScript> makeScene() {

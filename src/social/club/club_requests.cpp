@@ -5,12 +5,15 @@
 
 #include "frame/constants.h"
 #include "frame/loading_box.h"
+#include "frame/scenes.h"
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "social/players_words.h"
+#include "world/meeting_clock.h"
 
 using namespace PubF;
+using namespace std::chrono_literals;
 using MsgBoxF::tell;
 
 namespace UserGroupF {
@@ -124,6 +127,15 @@ std::string GroupList() {
     return head(1) + fieldList(gLoginCode);
 }
 
+// The last race of a clash is over when the next season's first one starts, and then the funds change.
+std::chrono::milliseconds recordHolds() {
+    using RaceF::gRAICount, RaceF::gRAIRacNo;
+    const std::int64_t clash = gGroupInfo_ChampFight_Count;
+    const bool underWay = clash == gRAICount || (clash == gRAICount - 1 && gRAIRacNo == 1);
+    if (!underWay) return 30min;
+    return std::min<std::chrono::milliseconds>(30min, RaceF::getDateTimeFromRacCount(clash + 1) - serverNow());
+}
+
 void Result_GroupList(const Reply& reply) {
     gGroupList.clear();
     forgetPeople();
@@ -136,8 +148,8 @@ void Result_GroupList(const Reply& reply) {
         readRows(gGroupList, reply.fields, 1, 10);
     }
     gGroupAction = 0;
-    gGroup_UpdateTime = platform::now() + std::chrono::minutes(30);
-    LoadingBoxF::GoScene("UserGroup");
+    gGroup_UpdateTime = platform::now() + recordHolds();
+    if (scenes::current() != "UserGroup") LoadingBoxF::GoScene("UserGroup");
 }
 
 std::string GroupCreate() {
@@ -153,6 +165,7 @@ void Result_GroupCreate(const Reply& reply) {
     gCoin = ArrayInt64(reply.fields, 1);
     gGroupAction = 0;
     tell("Group_CreateSuccess");
+    chainRequest("N01");  // the server gives a new club its first funds
 }
 
 void foundingRefused(const Reply& reply) {
@@ -373,6 +386,7 @@ std::string GroupChangeLeader() {
 void Result_GroupChangeLeader(const Reply&) {
     gGRPPosition = gGroupMember_Position[gGroupMember_UserID.rowOf(gUserID)] = member;
     gGroupMember_Position[gGroupMember_UserID.rowOf(gGroupChangeLeader_UserID)] = leader;
+    gGroup_UpdateTime = {};  // it names the old leader
     tell("Group_NewLeader", gGroupChangeLeader_UserName);
 }
 

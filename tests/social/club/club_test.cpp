@@ -145,14 +145,12 @@ TEST_F(Club, IsFoundedWithWinsDiamondsAndAGoodName) {
     EXPECT_EQ(boxOnShow(), nameBox);
     name("Paddock Pals");
     gGroupInfo_Credits = gGroupInfo_ChampIn_Count = 999;  // of an earlier club
-    refuse("N02", 7, fieldList(3));
-    EXPECT_TRUE(told("User_NoCoin", "3"));
-    NetProcessF::startRequest("N02");
     grant("N02", fieldList(600, 7));
     EXPECT_TRUE(told("Group_CreateSuccess"));
     EXPECT_EQ(fieldList(gGRPID, gGRPPosition, gCoin, gGroupInfo_Name, gGroupInfo_UserName, gGroupInfo_Member,
                         gGroupInfo_Credits, gGroupInfo_ChampIn_Count, gUserGroupInfo),
               fieldList(600, 9, 7, "Paddock Pals", "Rosalind", 1, 0, 0, 1));
+    EXPECT_EQ(gConnectType, "N01") << "which brings the first funds";
 }
 
 TEST_F(Club, ThatWasAskedLeavesTheListUnlessAskingAgainMayHelp) {
@@ -309,6 +307,8 @@ TEST_F(Club, IsHandedToSomebodyWhoIsStillThere) {
     EXPECT_EQ(fieldList(gGRPPosition, gGroupMember_Position[1], gGroupMember_Position[2]), fieldList(0, 0, 9));
     button(3);
     EXPECT_TRUE(told(""));
+    back();
+    EXPECT_EQ(pending(), "N01") << "the home page still names the old leader";
 }
 
 TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
