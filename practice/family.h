@@ -12,6 +12,7 @@
 namespace practice {
 
 struct RaceKey;
+struct Runner;
 
 // A request that the servers grant to a veteran. The tests make one for every row, and attack the game with what comes
 // back. Fields start as the veteran's login, his first horse, the latest race that is over, cursor 0, and otherwise 1.
@@ -69,6 +70,8 @@ struct Family {
     // Once for every race that a player had a part in, in the order of the calendar, before the next request is
     // answered.
     void (*raceRun)(World&, const RaceKey&) = nullptr;
+    // Rivals who are in the field before all others. The players' horses are known: entry has closed.
+    std::vector<std::int64_t> (*invited)(World&, const RaceKey&, const std::vector<Runner>& entrants) = nullptr;
 };
 
 struct Enrolled {

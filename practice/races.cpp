@@ -15,8 +15,9 @@ constexpr std::size_t mostRemembered = 1000;
 
 struct KeptRace {
     RaceKey key;
-    int drawn = 0;                 // entry has closed
-    std::vector<Runner> entrants;  // the players' horses
+    int drawn = 0;                      // entry has closed
+    std::vector<Runner> entrants;       // the players' horses
+    std::vector<std::int64_t> invited;  // rivals who come before all others
     Result result;
     int told = 0;
     bool ridden = false;  // just now; after a restart of the servers the jockeys take over
@@ -26,6 +27,7 @@ struct KeptRace {
         notes("key", key);
         notes("drawn", drawn);
         notes("entrant", entrants);
+        notes("invited", invited);
         notes("result", result);
         notes("told", told);
     }
@@ -47,13 +49,15 @@ KeptRace* keptRace(World& world, RaceKey key) {
     return found == all.end() ? nullptr : &*found;
 }
 
-Start amongRivals(RaceKey key) {
+Start amongRivals(RaceKey key, const std::vector<std::int64_t>& invited = {}) {
     const RaceF::Race race = conditions(key);
     Dice dice("field", key.serial());
     Start start{race.course, race.distance, race.grade, weather(key.meeting), dice.seedText(), {}};
     std::vector<std::size_t> owners(rivals().size());
     std::iota(owners.begin(), owners.end(), 0);
     dice.shuffle(owners);
+    std::ranges::stable_partition(owners,
+                                  [&](std::size_t i) { return std::ranges::count(invited, rivals()[i].id) > 0; });
     std::array<int, RaceF::gNoofRacingHorse> stalls;
     std::iota(stalls.begin(), stalls.end(), 1);
     dice.shuffle(stalls);
@@ -82,6 +86,9 @@ std::vector<Runner> entered(World& world, RaceKey key) {
 void closeEntry(World& world, KeptRace& race) {
     if (race.drawn || world.now() < entryCloses(race.key)) return;
     race.entrants = entered(world, race.key);
+    for (const Family* family : families())
+        if (family->invited)
+            std::ranges::copy(family->invited(world, race.key, race.entrants), std::back_inserter(race.invited));
     race.drawn = 1;
 }
 
@@ -110,9 +117,9 @@ void takePartIn(World& world, RaceKey race) {
 }
 
 Start raceStart(World& world, RaceKey key) {
-    Start start = amongRivals(key);
     KeptRace* kept = keptRace(world, key);
     if (kept) closeEntry(world, *kept);
+    Start start = amongRivals(key, kept ? kept->invited : std::vector<std::int64_t>());
     for (Runner entrant : kept && kept->drawn ? kept->entrants : entered(world, key)) {
         Runner& place = start.runners.at(static_cast<std::size_t>(entrant.number - 1));
         entrant.stall = place.stall;

@@ -69,6 +69,7 @@ const Button column[] = {
     {"ST_btn_exit", end, "door"},
     {"UG_btn_change_leader", play, "crown", "swap"},
     {"UG_btn_chat_room", show, "chat"},
+    {"UG_btn_civil_war", play, "cup"},
     {"UG_btn_civil_war_cancel", end, "crossed cancel"},
     {"UG_btn_civil_war_opposition", play, "crossed", "magnifier"},
     {"UG_btn_civil_war_opposition_timer", go, "crossed clock"},

@@ -42,6 +42,31 @@ struct Share {
     }
 };
 
+// What a member has done in a season that the club races for its cup, or for a stake against another club.
+struct Score {
+    std::int64_t owner = 0;
+    int points = 0;
+    Counts counts{};
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("owner", owner);
+        notes("points", points);
+        notes("counts", counts);
+    }
+};
+
+struct Cup {
+    std::int64_t meeting = 0;
+    std::vector<Score> scores;  // of those who have raced
+
+    template <class Notes>
+    void keep(Notes& notes) {
+        notes("meeting", meeting);
+        notes("score", scores);
+    }
+};
+
 struct Affairs {
     static constexpr const char* name = "affairs";
     std::string notice = "Welcome! Race often, and say hello on the board.";
@@ -49,9 +74,11 @@ struct Affairs {
     std::vector<Applicant> applicants;
     std::string nextApplicant;
     std::vector<Share> shares;
-    std::int64_t entry = 0, challenge = 0;  // meetings
+    std::vector<Cup> cups;       // the latest last
+    std::int64_t challenge = 0;  // the meeting
 
     Share& shareOf(std::int64_t owner);
+    std::int64_t entry() const { return cups.empty() ? 0 : cups.back().meeting; }
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -61,7 +88,7 @@ struct Affairs {
         notes("applicant", applicants);
         notes("next_applicant", nextApplicant);
         notes("share", shares);
-        notes("entry", entry);
+        notes("cup", cups);
         notes("challenge", challenge);
     }
 };
@@ -85,5 +112,9 @@ struct ClubPrize {
     int extra = 0, deducted = 0;
 };
 ClubPrize shareWithClub(World& world, const Player& player, int prize);
+
+// What the members race for there, picked for the clash or not. International races are no part of either.
+enum class Contest { none, cup, clash };
+Contest contestIn(World& world, std::int64_t member, const RaceKey& race);
 
 }  // namespace practice

@@ -1,8 +1,10 @@
 // A club's own championship, and challenges between clubs: N15 to N22. Both count the points of one meeting.
 #include <algorithm>
+#include <numeric>
 
 #include "club_affairs.h"
 #include "frame/utf8_hex.h"
+#include "races.h"
 #include "rivals.h"
 
 namespace practice {
@@ -13,8 +15,11 @@ constexpr int leastStake = 1000, meetingsAhead = 7, meetingsKept = 42;
 
 struct Side {
     std::int64_t club = 0;
-    std::vector<std::int64_t> team;
+    std::vector<Score> team;
 
+    int points() const {
+        return std::accumulate(team.begin(), team.end(), 0, [](int sum, const Score& one) { return sum + one.points; });
+    }
     template <class Notes>
     void keep(Notes& notes) {
         notes("club", club);
@@ -53,14 +58,15 @@ std::int64_t thisMeeting(const World& world) {
     return currentRace(world).meeting;
 }
 
-Ranking pointsIn(World& world, std::int64_t meeting) {
-    return ranking(world, competition::season, {meeting, meeting});
+Score* scoreOf(std::vector<Score>& scores, std::int64_t owner) {
+    const auto found = std::ranges::find(scores, owner, &Score::owner);
+    return found == scores.end() ? nullptr : &*found;
 }
 
-std::string scoreFields(World& world, const Ranking& points, std::int64_t ownerId) {
-    FieldList fields{nameFields(world, ownerId)};
-    fields.add(tallyOf(points, ownerId).points);
-    fields.addAll(countsOf(tallyOf(points, ownerId)));
+std::string scoreFields(World& world, const Score& score) {
+    FieldList fields{nameFields(world, score.owner)};
+    fields.add(score.points);
+    fields.addAll(score.counts);
     return fields.list;
 }
 
@@ -69,41 +75,7 @@ std::string clubFields(World& world, std::int64_t id) {
     return PubF::fieldList(id, club ? PubF::gStrToUTF8(club->name) : "");
 }
 
-// ---- Within the club
-
-std::string enter(Request& request) {
-    if (const std::string no = notLeader(request); !no.empty()) return no;
-    Affairs& affairs = ownClub(request).kept<Affairs>();
-    const std::int64_t now = thisMeeting(request.world), meeting = request.number("meeting");
-    if (meeting <= now || meeting > now + meetingsAhead) return refusal(4);
-    if (affairs.entry >= now) return refusal(5, affairs.entry);
-    if (meeting == affairs.challenge) return refusal(6);
-    affairs.entry = meeting;
-    return success();
-}
-
-std::string withdraw(Request& request) {
-    if (const std::string no = notLeader(request); !no.empty()) return no;
-    std::int64_t& entry = ownClub(request).kept<Affairs>().entry;
-    if (entry == thisMeeting(request.world)) return refusal(4);
-    entry = 0;
-    return success();
-}
-
-std::string standings(Request& request) {
-    if (const std::string no = notInClub(request); !no.empty()) return no;
-    const std::int64_t entry = ownClub(request).kept<Affairs>().entry;
-    if (entry == 0) return success(0);
-    const Ranking points = pointsIn(request.world, entry);
-    std::vector<Member> members = ownClub(request).members;
-    std::ranges::stable_sort(members, std::greater(),
-                             [&](const Member& one) { return tallyOf(points, one.owner).points; });
-    std::string answer = success(members.size());
-    for (const Member& member : members) answer += scoreFields(request.world, points, member.owner);
-    return answer;
-}
-
-// ---- Against another club
+// ---- The stakes
 
 // Clubs of rivals alone that have no challenge to come, each with its first six members.
 std::vector<Side> idleRivals(World& world) {
@@ -113,7 +85,7 @@ std::vector<Side> idleRivals(World& world) {
         if (!rivalsOnly || club.members.size() < teamSize || club.kept<Affairs>().challenge >= thisMeeting(world))
             continue;
         Side& side = sides.emplace_back(Side{club.id, {}});
-        for (std::size_t i = 0; i < teamSize; ++i) side.team.push_back(club.members[i].owner);
+        for (std::size_t i = 0; i < teamSize; ++i) side.team.push_back({club.members[i].owner});
     }
     return sides;
 }
@@ -131,31 +103,152 @@ void stake(World& world, const Side& side, const Challenge& challenge) {
     clubNumbered(world, side.club)->kept<Affairs>().challenge = challenge.meeting;
 }
 
-// The winner takes both stakes; a draw, or nobody's taking it up, gives them back.
+bool covers(const Affairs& funds, const Challenge& challenge) {
+    return funds.coins >= challenge.coins && funds.diamonds >= challenge.diamonds;
+}
+
+// Rivals take up what no player has when the time for it runs out. Where none can afford it, the stake goes back.
+void findGuests(World& world) {
+    std::vector<Challenge>& all = world.kept<Challenges>().all;
+    for (Challenge& challenge : all) {
+        if (challenge.guest.club != 0 || challenge.meeting > thisMeeting(world) + 1) continue;
+        std::vector<Side> idle = idleRivals(world);
+        std::erase_if(idle, [&](const Side& side) {
+            return !covers(clubNumbered(world, side.club)->kept<Affairs>(), challenge);
+        });
+        if (!idle.empty()) {
+            stake(world, challenge.guest = idle.back(), challenge);
+            continue;
+        }
+        pay(world, challenge.host, challenge, 1);
+        if (const Club* host = clubNumbered(world, challenge.host.club)) host->kept<Affairs>().challenge = 0;
+    }
+    std::erase_if(all,
+                  [&](const Challenge& one) { return one.guest.club == 0 && one.meeting <= thisMeeting(world) + 1; });
+}
+
+// The winner takes both stakes; a draw gives them back.
 void settle(World& world, Challenge& challenge) {
-    const Ranking points = pointsIn(world, challenge.meeting);
-    int lead = 0;
-    for (const std::int64_t rider : challenge.host.team) lead += tallyOf(points, rider).points;
-    for (const std::int64_t rider : challenge.guest.team) lead -= tallyOf(points, rider).points;
-    const int hostsStakes = challenge.guest.club == 0 || lead == 0 ? 1 : lead > 0 ? 2 : 0;
+    const int lead = challenge.host.points() - challenge.guest.points();
+    const int hostsStakes = lead == 0 ? 1 : lead > 0 ? 2 : 0;
     pay(world, challenge.host, challenge, hostsStakes);
     pay(world, challenge.guest, challenge, 2 - hostsStakes);
     challenge.settled = 1;
 }
 
-// Rivals take up what no player has when the time for it runs out.
 std::vector<Challenge>& challenges(World& world) {
+    findGuests(world);
     std::vector<Challenge>& all = world.kept<Challenges>().all;
-    const std::int64_t now = thisMeeting(world);
     for (Challenge& challenge : all) {
-        if (challenge.settled || challenge.meeting > now + 1) continue;
-        if (const auto idle = idleRivals(world); challenge.guest.club == 0 && !idle.empty())
-            stake(world, challenge.guest = idle.back(), challenge);
-        if (challenge.meeting < now) settle(world, challenge);
+        const RaceKey lastRaceRuns{challenge.meeting + 1, 1};
+        if (!challenge.settled && currentRace(world) > lastRaceRuns) settle(world, challenge);
     }
-    std::erase_if(all, [&](const Challenge& one) { return one.meeting < now - meetingsKept; });
+    std::erase_if(all, [&](const Challenge& one) { return one.meeting < thisMeeting(world) - meetingsKept; });
     return all;
 }
+
+// ---- The races
+
+// Some that the rivals run in any case, so that it is a contest whether players race or not.
+bool isBooked(const Club& club, const RaceKey& race) {
+    return Dice("club race", club.id, race.serial()).chance(20);
+}
+
+void bookRaces(World& world, const Club& club, std::int64_t meeting) {
+    for (RaceKey race{meeting, 1}; race.number <= 60; ++race.number)
+        if (isBooked(club, race)) takePartIn(world, race);
+}
+
+// Those who race each other for points there: two teams in the season of a clash, the whole club in that of its cup.
+std::vector<std::int64_t> contestants(World& world, const Club& club, std::int64_t meeting) {
+    std::vector<std::int64_t> all;
+    for (const Challenge& clash : world.kept<Challenges>().all)
+        if (clash.meeting == meeting && clash.involves(club.id))
+            for (const Side* side : {&clash.host, &clash.guest})
+                std::ranges::transform(side->team, std::back_inserter(all), &Score::owner);
+    if (std::ranges::count(club.kept<Affairs>().cups, meeting, &Cup::meeting))
+        std::ranges::transform(club.members, std::back_inserter(all), &Member::owner);
+    return all;
+}
+
+std::vector<std::int64_t> invited(World& world, const RaceKey& race, const std::vector<Runner>& entrants) {
+    if (conditions(race).international) return {};
+    findGuests(world);
+    for (const Runner& entrant : entrants) {
+        const Club* club = clubOf(world, entrant.owner);
+        const auto all = club ? contestants(world, *club, race.meeting) : std::vector<std::int64_t>();
+        if (std::ranges::count(all, entrant.owner)) return all;
+    }
+    for (const Club& club : clubs(world))
+        if (const auto all = contestants(world, club, race.meeting); !all.empty() && isBooked(club, race)) return all;
+    return {};
+}
+
+Score* scoreOf(World& world, std::int64_t owner, std::int64_t meeting) {
+    for (Challenge& clash : world.kept<Challenges>().all)
+        for (Side* side : {&clash.host, &clash.guest})
+            if (Score* score = scoreOf(side->team, owner); score && clash.meeting == meeting) return score;
+    if (const Club* club = clubOf(world, owner))
+        for (Cup& cup : club->kept<Affairs>().cups)
+            if (cup.meeting == meeting) {
+                Score* score = scoreOf(cup.scores, owner);
+                return score ? score : &cup.scores.emplace_back(Score{owner});
+            }
+    return nullptr;
+}
+
+void raceRun(World& world, const RaceKey& race) {
+    const std::optional<Result> result = raceResult(world, race);
+    if (!result || conditions(race).international) return;
+    for (const Runner& runner : raceStart(world, race).runners) {
+        Score* score = scoreOf(world, runner.owner, race.meeting);
+        if (!score) continue;
+        const Tally tally = ran(race, result->place(runner.number));
+        score->points += tally.points;
+        std::ranges::transform(score->counts, countsOf(tally), score->counts.begin(), std::plus());
+    }
+}
+
+// ---- Within the club
+
+std::string enter(Request& request) {
+    if (const std::string no = notLeader(request); !no.empty()) return no;
+    Affairs& affairs = ownClub(request).kept<Affairs>();
+    const std::int64_t now = thisMeeting(request.world), meeting = request.number("meeting");
+    if (meeting <= now || meeting > now + meetingsAhead) return refusal(4);
+    if (affairs.entry() >= now) return refusal(5, affairs.entry());
+    if (meeting == affairs.challenge) return refusal(6);
+    std::erase_if(affairs.cups, [&](const Cup& cup) { return cup.meeting < now - meetingsKept; });
+    affairs.cups.push_back({meeting, {}});
+    bookRaces(request.world, ownClub(request), meeting);
+    return success();
+}
+
+std::string withdraw(Request& request) {
+    if (const std::string no = notLeader(request); !no.empty()) return no;
+    Affairs& affairs = ownClub(request).kept<Affairs>();
+    const std::int64_t now = thisMeeting(request.world);
+    if (affairs.entry() == now) return refusal(4);
+    if (affairs.entry() > now) affairs.cups.pop_back();
+    return success();
+}
+
+std::string standings(Request& request) {
+    if (const std::string no = notInClub(request); !no.empty()) return no;
+    std::vector<Cup>& cups = ownClub(request).kept<Affairs>().cups;
+    if (cups.empty()) return success(0);
+    std::vector<Score> scores;
+    for (const Member& member : ownClub(request).members) {
+        const Score* score = scoreOf(cups.back().scores, member.owner);
+        scores.push_back(score ? *score : Score{member.owner});
+    }
+    std::ranges::stable_sort(scores, std::greater(), &Score::points);
+    std::string answer = success(scores.size());
+    for (const Score& score : scores) answer += scoreFields(request.world, score);
+    return answer;
+}
+
+// ---- Against another club
 
 std::vector<Challenge> openChallenges(World& world) {
     std::vector<Challenge> open;
@@ -164,8 +257,9 @@ std::vector<Challenge> openChallenges(World& world) {
     for (const Side& side : idleRivals(world)) {
         Dice dice("challenge", side.club, thisMeeting(world));
         if (side.club % 2 == 0) continue;
-        open.push_back({thisMeeting(world) + dice.between(2, meetingsAhead), leastStake * dice.between(1, 5),
-                        5 * dice.below(4), side});
+        const Challenge offer{thisMeeting(world) + dice.between(2, meetingsAhead), leastStake * dice.between(1, 5),
+                              5 * dice.below(4), side};
+        if (covers(clubNumbered(world, side.club)->kept<Affairs>(), offer)) open.push_back(offer);
     }
     std::ranges::stable_sort(open, {}, &Challenge::meeting);
     return open;
@@ -186,8 +280,7 @@ Side ownSide(Request& request) {
     Side side{ownClub(request).id, {}};
     for (const std::string& field : PubF::getData2(request.text("team") + ',', ",")) {
         const std::int64_t id = PubF::ValInt64(field);
-        if (clubOf(request.world, id) == &ownClub(request) && !std::ranges::count(side.team, id))
-            side.team.push_back(id);
+        if (clubOf(request.world, id) == &ownClub(request) && !scoreOf(side.team, id)) side.team.push_back({id});
     }
     return side;
 }
@@ -197,7 +290,7 @@ std::string cannotStake(Request& request, const Challenge& challenge) {
     const std::int64_t now = thisMeeting(request.world);
     if (challenge.meeting <= now + 1 || challenge.meeting > now + meetingsAhead) return refusal(4);
     if (affairs.challenge >= now) return refusal(5, affairs.challenge);
-    if (challenge.meeting == affairs.entry) return refusal(6);
+    if (challenge.meeting == affairs.entry()) return refusal(6);
     if (challenge.coins > affairs.coins) return refusal(7, affairs.coins);
     if (challenge.diamonds > affairs.diamonds) return refusal(8, affairs.diamonds);
     if (ownSide(request).team.size() != teamSize) return refusal(9);
@@ -211,6 +304,7 @@ std::string post(Request& request) {
                               ownSide(request)};
     if (const std::string no = cannotStake(request, challenge); !no.empty()) return no;
     stake(request.world, challenge.host, challenge);
+    bookRaces(request.world, ownClub(request), challenge.meeting);
     all.push_back(challenge);
     return listChallenges(request);
 }
@@ -228,6 +322,7 @@ std::string takeUp(Request& request) {
     std::vector<Challenge>& all = challenges(world);
     if (std::erase_if(all, isMeant) == 0) stake(world, challenge->host, *challenge);  // a rival's offer
     stake(world, challenge->guest = ownSide(request), *challenge);
+    bookRaces(world, ownClub(request), challenge->meeting);
     all.push_back(*challenge);
     return success();
 }
@@ -237,13 +332,11 @@ std::string detail(Request& request) {
     World& world = request.world;
     for (const Challenge& one : challenges(world)) {
         if (one.meeting != request.number("meeting") || !one.involves(request.number("club"))) continue;
-        const Ranking points = pointsIn(world, one.meeting);
         std::string answer = success(one.meeting, one.coins, one.diamonds) + clubFields(world, one.host.club) +
                              clubFields(world, one.guest.club) +
                              PubF::fieldList(one.host.team.size() + one.guest.team.size());
         for (const Side& side : {one.host, one.guest})
-            for (const std::int64_t rider : side.team)
-                answer += PubF::fieldList(side.club) + scoreFields(world, points, rider);
+            for (const Score& score : side.team) answer += PubF::fieldList(side.club) + scoreFields(world, score);
         return answer;
     }
     return refusal(1);
@@ -264,8 +357,9 @@ void planning(Example& example) {
 void underWay(Example& example) {
     asMember(example);
     const Club& club = *clubOf(example.world, example.player.id);
-    const std::int64_t meeting = club.kept<Affairs>().entry = thisMeeting(example.world) - 1;
-    challenges(example.world).push_back({meeting, leastStake, 5, {club.id, {example.player.id}}});
+    const std::int64_t meeting = thisMeeting(example.world) - 1;
+    club.kept<Affairs>().cups.push_back({meeting, {}});
+    challenges(example.world).push_back({meeting, leastStake, 5, {club.id, {{example.player.id}}}});
     example.set("meeting", meeting);
 }
 
@@ -287,7 +381,19 @@ const Enrolled family({
             {"N22", Service::group, "noise version language device user password meeting club login", detail, underWay},
         },
     .sumUp = [](World& world, Player&, Summary&) { challenges(world); },
+    .raceRun = raceRun,
+    .invited = invited,
 });
 
 }  // namespace
+
+Contest contestIn(World& world, std::int64_t member, const RaceKey& race) {
+    const Club* club = clubOf(world, member);
+    if (!club || conditions(race).international) return Contest::none;
+    for (const Challenge& clash : world.kept<Challenges>().all)
+        if (clash.meeting == race.meeting && clash.involves(club->id)) return Contest::clash;
+    const bool cup = std::ranges::count(club->kept<Affairs>().cups, race.meeting, &Cup::meeting) > 0;
+    return cup ? Contest::cup : Contest::none;
+}
+
 }  // namespace practice

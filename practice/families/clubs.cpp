@@ -117,7 +117,7 @@ std::string clubRecord(World& world, const Club& club, const Player& player) {
                cupsOf(competition::bestClub));
     fields.add(1, gStrToUTF8(affairs.notice), affairs.coins, affairs.diamonds);
     fields.zeros(10);  // food, items and coupons
-    fields.add(affairs.entry, affairs.challenge);
+    fields.add(affairs.entry(), affairs.challenge);
     return fields.list;
 }
 
@@ -368,7 +368,7 @@ void sumUp(World& world, Player& player, Summary& summary) {
     summary.clubActions = player.kept<ClubNews>().count;
     if (const Club* club = clubOf(world, player.id)) {
         if (leaderOf(*club) == player.id) summary.clubActions += int(club->kept<Affairs>().applicants.size());
-        summary.championshipEntry = club->kept<Affairs>().entry;
+        summary.championshipEntry = club->kept<Affairs>().entry();
         summary.championshipChallenge = club->kept<Affairs>().challenge;
     }
 }

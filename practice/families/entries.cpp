@@ -83,12 +83,6 @@ RaceKey entryOf(const Horse& horse) {
     return {horse.entryMeeting, horse.entryRace};
 }
 
-// Half the fee and no prize money.
-bool runsForClub(const Summary& sum, RaceKey key) {
-    return !conditions(key).international &&
-           (key.meeting == sum.championshipEntry || key.meeting == sum.championshipChallenge);
-}
-
 bool asks(const RaceF::Race& race, std::string_view condition) {
     return std::string_view(race.condition).find(condition) != std::string_view::npos;
 }
@@ -126,7 +120,7 @@ std::string enter(Request& request) {
 
     const RaceF::Race race = conditions(key);
     const Summary sum = summary(world, player);
-    const int fee = runsForClub(sum, key) ? race.fee / 2 : race.fee;
+    const int fee = contestIn(world, player.id, key) == Contest::none ? race.fee : race.fee / 2;
     if (sum.ranchHorses + sum.newHorses > vipTerm(Vip::ranchPlaces, player.vip))
         return refusal(26, sum.ranchHorses, sum.newHorses);
     if (actionPoints(world, player) < race.actionPoints) return refusal(25, player.actionMeeting, player.actionRace);
@@ -235,18 +229,19 @@ void countDailyWin(World& world, Player& player, RaceKey key, std::int64_t langu
         sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, giveRacehorse(world, player, 5).name)));
 }
 
-Payout settle(World& world, Player& player, Horse& horse, int place, std::int64_t language) {
-    const RaceKey key = entryOf(horse);
+// Records, prizes and titles.
+void reward(World& world, Player& player, Horse& horse, Payout& payout, std::int64_t language) {
+    const RaceKey key = payout.race;
+    const int place = payout.place;
     const RaceF::Race race = conditions(key);
     const auto list = static_cast<std::size_t>(World::raceList(key.meeting) - 1);
     count(horse, *std::array{&horse.cups1, &horse.cups2, &horse.cups3, &horse.cups4}[list], key, place);
     count(player, player.racesWon[list], key, place);
     noteInMeeting(horse, key, place);
-    leaveMarks(horse, key, place);
     if (place == 1) countDailyWin(world, player, key, language);
 
-    Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
-    if (!runsForClub(summary(world, player), key)) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    if (contestIn(world, player.id, key) == Contest::none)
+        payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
     if (eventsAt(startOf(key)).doublePrizes.find('~' + PubF::CStr(key.number) + '~') != std::string::npos)
         payout.prize *= 2;
     payout.jockeyShare = payout.prize * JockeyF::builtInJockey(horse.entryJockey).share() / 100;
@@ -268,9 +263,17 @@ Payout settle(World& world, Player& player, Horse& horse, int place, std::int64_
     payout.club = shareWithClub(world, player, payout.prize);
     player.coins += payout.club.extra - payout.club.deducted;
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
-    player.specialPoints += place <= 3 ? 2 : 1;
     horse.prizeMoney += payout.prize;
     countKingRace(player, horse, key, place, payout.prize);
+}
+
+// A race for the club's cup counts for that alone.
+Payout settle(World& world, Player& player, Horse& horse, int place, std::int64_t language) {
+    const RaceKey key = entryOf(horse);
+    Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
+    if (contestIn(world, player.id, key) != Contest::cup) reward(world, player, horse, payout, language);
+    leaveMarks(horse, key, place);
+    player.specialPoints += place <= 3 ? 2 : 1;
     horse.lastMeeting = std::exchange(horse.entryMeeting, 0);
     horse.lastRace = std::exchange(horse.entryRace, 0);
     return payout;

@@ -4,6 +4,7 @@
 #include <map>
 #include <tuple>
 
+#include "club_affairs.h"
 #include "competitions.h"
 #include "family.h"
 #include "races.h"
@@ -75,19 +76,6 @@ struct Results {
 Tally placed(int place, int points) {
     Tally tally{.races = 1, .points = points, .bestBet = {}};
     tally.places[std::size_t(std::clamp(place, 1, 5) - 1)] = 1;
-    return tally;
-}
-
-Tally ran(RaceKey key, int place) {
-    static std::map<std::pair<int, int>, RaceF::Race> known;
-    const auto [entry, isNew] = known.try_emplace({World::raceList(key.meeting), key.number});
-    if (isNew) entry->second = conditions(key);
-    const RaceF::Race& race = entry->second;
-    Tally tally = placed(place, pointsFor(race.grade, place));
-    tally.coins = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
-    if (place != 1) return tally;
-    tally.international = race.international;
-    (race.grade == 8 ? tally.g1 : race.grade == 7 ? tally.g2 : tally.g3) = 1;
     return tally;
 }
 
@@ -199,7 +187,8 @@ void raceRun(World& world, const RaceKey& race) {
     const std::optional<Result> result = raceResult(world, race);
     for (Player& player : world.players()) {
         const Runner* runner = playersRunner(world, race, player.id);
-        if (runner && result) noteRace(player, runner->horse, race, result->place(runner->number));
+        if (runner && result && contestIn(world, player.id, race) != Contest::cup)
+            noteRace(player, runner->horse, race, result->place(runner->number));
     }
 }
 
@@ -221,6 +210,19 @@ void atLogin(World& world, Player& player, Session& session) {
 const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin, .raceRun = raceRun});
 
 }  // namespace
+
+Tally ran(RaceKey key, int place) {
+    static std::map<std::pair<int, int>, RaceF::Race> known;
+    const auto [entry, isNew] = known.try_emplace({World::raceList(key.meeting), key.number});
+    if (isNew) entry->second = conditions(key);
+    const RaceF::Race& race = entry->second;
+    Tally tally = placed(place, pointsFor(race.grade, place));
+    tally.coins = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    if (place != 1) return tally;
+    tally.international = race.international;
+    (race.grade == 8 ? tally.g1 : race.grade == 7 ? tally.g2 : tally.g3) = 1;
+    return tally;
+}
 
 Tally& Tally::operator+=(const Tally& more) {
     for (int Tally::*figure :

@@ -46,6 +46,7 @@ struct Tally {
 };
 Tally careerOf(const Owner& owner);
 int pointsFor(int grade, int place);
+Tally ran(RaceKey race, int place);  // of one race
 
 struct Ranked {
     const Owner* owner = nullptr;  // of a club: its leader

@@ -241,13 +241,13 @@ bool Scene::CheckNewUserButton() const {
 void Scene::Touch(const ControlF::Press& press) {
     if (gRaceResultScreen == listScreen) table.touch(press);
     if (gRaceResultScreen == missionScreen) missions.scroll(press);
-    const ControlF::Press allowed = CheckNewUserButton() ? press : ControlF::Press{};  // the back key always works
+    if (!CheckNewUserButton()) return;
     if (gRaceResultScreen == listScreen) {
-        touchButtons(allowed, {&ButBack, &ButReplay});
+        touchButtons(press, {&ButBack, &ButReplay});
     } else if (gRaceResultScreen == missionScreen) {
-        touchButtons(allowed, {&ButMissionBack});
+        touchButtons(press, {&ButMissionBack});
     } else if (retryBox) {
-        retryBox->Touch(allowed);
+        retryBox->Touch(press);
     }
 }
 

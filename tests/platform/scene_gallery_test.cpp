@@ -2,8 +2,6 @@
 // pixels.
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 #include "platform/app.h"
 #include "platform/scene.h"
 #include "platform/scene_models.h"

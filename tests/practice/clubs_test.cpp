@@ -115,9 +115,59 @@ TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     EXPECT_EQ(reason(ask(*rowOf("N19"), challenge)), "E5");
     EXPECT_EQ(allFunds(), before - 1000);
     world.setClock(world.now() + 48h);
-    EXPECT_EQ(ask(*rowOf("N22"), challenge).at(8), "12");
+    const Fields detail = ask(*rowOf("N22"), challenge);
+    EXPECT_EQ(detail.at(8), "12");
+    int points = 0;
+    for (int rider = 0; rider < 12; ++rider) points += PubF::ArrayInt(detail, 13 + 14 * rider);
+    EXPECT_GT(points, 12) << "the rivals race whether a player does or not";
     summary(world, leader);
     EXPECT_EQ(allFunds(), before);
+}
+
+TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
+    const std::int64_t coins = affairs().coins = 39'000;
+    Example challenge{world, leader};
+    rowOf("N19")->example(challenge);
+    challenge.set("coins", coins);
+    ASSERT_EQ(reason(ask(*rowOf("N19"), challenge)), "done");
+    EXPECT_EQ(affairs().coins, 0);
+    world.setClock(world.now() + 48h);
+    EXPECT_EQ(summary(world, leader).championshipChallenge, 0);
+    EXPECT_EQ(affairs().coins, coins);
+}
+
+TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {
+    const std::int64_t season = currentRace(world).meeting + 1;
+    ASSERT_EQ(reason(asks(leader, "N15", {{"meeting", CStr(season)}})), "done");
+    Horse& horse = leader.stable.front();
+    horse.maxSpeed += 80;
+    horse.minSpeed += 80;
+    RaceKey race{season, 5};
+    while (conditions(race).international || bestDistanceFor(conditions(race).distance) != horse.distance)
+        race = race + 1;
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+    const Tally career = careerOf(leader);
+    const std::int64_t coins = leader.coins;
+    world.setClock(startOf(race) + 5min);
+
+    std::size_t members = 0;
+    for (const Runner& runner : raceStart(world, race).runners)
+        members += clubOf(world, runner.owner) == clubNumbered(world, yard);
+    EXPECT_EQ(members, clubOf(world, leader.id)->members.size());
+
+    const Fields home = asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}});
+    EXPECT_EQ(home.at(38), "1");
+    EXPECT_EQ(leader.coins, coins);
+    EXPECT_EQ(careerOf(leader).races, career.races);
+    EXPECT_EQ(tallyOf(ranking(world, competition::season, {season, season}), leader.id).races, 0);
+
+    const Fields standings = asks(leader, "N16");
+    constexpr int pointsField = 3, firstsField = 8, width = 13;
+    int winner = 2;
+    while (standings.at(std::size_t(winner)) != CStr(leader.id)) winner += width;
+    EXPECT_EQ(standings.at(std::size_t(winner + firstsField)), "1");
+    EXPECT_GE(PubF::ArrayInt(standings, 2 + pointsField), PubF::ArrayInt(standings, 2 + width + pointsField));
 }
 
 }  // namespace

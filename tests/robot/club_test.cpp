@@ -167,4 +167,44 @@ TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
     )"));
 }
 
+TEST(ClubWalk, HoldsItsCupAndAClashWithAnotherClub) {
+    const SharedWorld world;
+    ASSERT_TRUE(world.play("Annika", "--practice veteran", toTheClub + R"(
+        tap @UG_btn_civil_war
+        see "race for points"
+        tap @UG_btn_civil_war_timer
+        tap @PT_btn_yes
+        see "Club cup starts in"
+        shot club_15_cup_to_come
+        back
+        tap @UG_btn_civil_war_opposition
+        tap @UG_btn_challenge_w53
+        tap 300 162
+        tap 300 222
+        tap 300 282
+        tap 300 342
+        tap 300 402
+        tap 300 462
+        shot club_16_team
+        tap @PT_btn_yes
+        see $Group_AcceptChampFight
+        tap @PT_btn_yes
+        gone @UG_btn_challenge_w53
+    )"));
+    EXPECT_TRUE(world.play("Annika", "--practice veteran", R"(
+        skip to 04:05:00
+        run 1000
+    )"));
+    EXPECT_TRUE(world.play("Annika", "--practice veteran", toTheClub + R"(
+        tap @UG_btn_civil_war
+        see "Club cup - Results"
+        shot club_17_cup
+        back
+        tap @UG_btn_civil_war_opposition
+        tap @UG_btn_civil_war_opposition
+        see "Club clash - Results"
+        shot club_18_clash
+    )"));
+}
+
 }  // namespace

@@ -30,9 +30,7 @@ struct Challenges : TablePage {
     explicit Challenges(Visit& visit) : TablePage(visit) {
         const auto fight = [this](const Cell& at) {
             if (!clubIsFree()) return;
-            at.button(
-                *picture("UG_btn_challenge_w53"), 4, 4, [this](int row) { takeUp(row); },
-                playerLeads() ? &SoundF::AudSelect : nullptr);
+            at.button(*picture("UG_btn_challenge_w53"), 4, 4, [this](int row) { takeUp(row); });
         };
         table.columns = {
             {TexPT_UserGroup_icon, 253, gGroupChampFight_GRP_Name1, {}, Tone::green},
@@ -49,14 +47,14 @@ struct Challenges : TablePage {
         ButChampFightDetail.draw(clubIsFree() ? Pulse{} : Pulse{1, 1});
         drawButtons({&ButChampFightAdd, &ButChampFightHelp});
         DrawHeader(Group_ChampFightTitle);
-        table.draw(gGroupChampFights.rows());
+        drawRowsOr(Group_ChampFightNone, gGroupChampFights.rows());
     }
     void Touch(const ControlF::Press& press) override {
         if (!touchButtons(press, {&ButChampFightAdd, &ButChampFightHelp, &ButChampFightDetail})) table.touch(press);
     }
 
     void takeUp(int row) {
-        if (!playerLeads()) return;
+        if (!playerLeads()) return tell("Group_LeaderRegisterChampFight");
         if (gGroupChampFight_RaceCount[row] == gGroupInfo_ChampIn_Count) return tell("Group_ChampInSetAlready");
         if (!fundsCover(gGroupChampFight_Credits[row], gGroupChampFight_Coin[row])) return;
         gGroupTempChampFight_Count = gGroupChampFight_RaceCount[row];
@@ -106,7 +104,7 @@ struct MemberPicker : Page {
     }
 
     void Draw() override {
-        DrawHeader(Group_ChampFightSelectMember, visit.lCurPage, Visit::lMaxPage);
+        DrawHeader(Group_ChampFightSelectMember);
         table.draw(gGroupMembers.rows());
         drawButtons({&ButConfirm, &ButClose});
     }

@@ -9,7 +9,7 @@
 
 using namespace PubF;
 using MsgBoxF::tell;
-using RaceF::gRAICount, RaceF::gRAIRacNo;
+using RaceF::gNoofRaceList, RaceF::gRAICount, RaceF::gRAIRacNo;
 
 namespace UserGroupF {
 namespace {
@@ -18,7 +18,8 @@ void dropOtherChampionship() {
     static std::int64_t keptFor = 0;
     if (std::exchange(keptFor, gGRPID) == gGRPID) return;
     gGroupChampIn.clear();
-    gGroupChampIn_Refresh = gGroupChampFightList_Refresh = gGroupChampFightDetail_Refresh = false;
+    gGroupChampIn_Refresh = gGroupChampFightDetail_Refresh = {};
+    gGroupChampFightList_Refresh = false;
 }
 
 void showOrFetch(bool current, Screen screen, std::string_view request) {
@@ -28,14 +29,24 @@ void showOrFetch(bool current, Screen screen, std::string_view request) {
 
 }  // namespace
 
+Fetched Fetched::now(std::int64_t of) {
+    return {of, gRAICount, gRAIRacNo, RaceF::raceIsOver(of, gNoofRaceList)};
+}
+
+bool Fetched::upToDate(std::int64_t wanted) const {
+    return of == wanted && (afterTheLast || (meeting == gRAICount && race == gRAIRacNo));
+}
+
+bool standingsAreOfThisCup() {
+    return gGroupInfo_ChampIn_Count == 0 || gGroupChampIn_Refresh.of == gGroupInfo_ChampIn_Count;
+}
+
 void PrepareChampInList() {
     dropOtherChampionship();
-    if (gGroupInfo_ChampIn_Count == 0) {
-        gGroupChampIn_Refresh = true;
-    } else if (gGroupInfo_ChampIn_Count == gRAICount && gGroupChampIn_Refresh_RacNo != gRAIRacNo) {
-        gGroupChampIn_Refresh = false;
-    }
-    showOrFetch(gGroupChampIn_Refresh, standingsScreen, "N16");
+    const std::int64_t cup = gGroupInfo_ChampIn_Count;
+    const bool begun = cup != 0 && cup <= gRAICount;
+    const bool current = begun ? gGroupChampIn_Refresh.upToDate(cup) : standingsAreOfThisCup();
+    showOrFetch(current, standingsScreen, "N16");
 }
 
 void PrepareChampFightList() {
@@ -46,9 +57,7 @@ void PrepareChampFightList() {
 
 void PrepareChampFightDetail() {
     dropOtherChampionship();
-    if (gGroupInfo_ChampFight_Count >= gRAICount && gGroupChampFightDetail_Refresh_RacNo != gRAIRacNo)
-        gGroupChampFightDetail_Refresh = false;
-    showOrFetch(gGroupChampFightDetail_Refresh, challengeScreen, "N22");
+    showOrFetch(gGroupChampFightDetail_Refresh.upToDate(gGroupInfo_ChampFight_Count), challengeScreen, "N22");
 }
 
 int CheckSelectMember() {
@@ -110,8 +119,7 @@ void entryRefused(const Reply& reply) {
 
 void Result_GroupChampInList(const Reply& reply) {
     readRows(gGroupChampIn, reply.fields, 0, 13);
-    gGroupChampIn_Refresh = true;
-    gGroupChampIn_Refresh_RacNo = gRAIRacNo;
+    gGroupChampIn_Refresh = Fetched::now(gGroupInfo_ChampIn_Count);
     gUserGroupInfo = standingsScreen;
 }
 
@@ -149,8 +157,8 @@ std::string GroupChampFightAccept() {
 void Result_GroupChampFightAccept(const Reply&) {
     book(gGroupInfo_ChampFight_Count, gGroupTempChampFight_Count);
     takeFromFunds(ValInt64(gInputChampFight_Credits), ValInt64(gInputChampFight_Coin));
-    gGroupChampFightSelectMember = gGroupChampFightDetail_Refresh = false;
-    gGroupChampFightDetail_Refresh_RacNo = 0;
+    gGroupChampFightSelectMember = false;
+    gGroupChampFightDetail_Refresh = {};
 }
 
 std::string GroupChampFightAdd() {
@@ -222,8 +230,7 @@ void Result_GroupChampFightDetail(const Reply& reply) {
         if (const auto side = std::ranges::find_if(gChampFightDetail, hasPlace); side != gChampFightDetail.end())
             side->riders.push_back(rider);
     }
-    gGroupChampFightDetail_Refresh = true;
-    gGroupChampFightDetail_Refresh_RacNo = gRAIRacNo;
+    gGroupChampFightDetail_Refresh = Fetched::now(gGroupInfo_ChampFight_Count);
     gUserGroupInfo = challengeScreen;
 }
 

@@ -1,15 +1,26 @@
 // The club championship: a meeting in which the members race each other ("In"), and a wager on one in which six of
-// them race six of another club ("Fight"). No button leads to these screens yet.
+// them race six of another club ("Fight").
 #pragma once
 
 #include "social/club/state.h"
 
 namespace UserGroupF {
 
-// Each shows its screen, after fetching it if need be. What is kept holds for one race.
+// Each shows its screen, after fetching it if need be.
 void PrepareChampInList();
 void PrepareChampFightList();
 void PrepareChampFightDetail();
+
+// When points were fetched. They move with every race, and are the result once the last one is over.
+struct Fetched {
+    std::int64_t of = 0;  // the meeting whose points they are
+    std::int64_t meeting = 0;
+    int race = 0;
+    bool afterTheLast = false;
+
+    static Fetched now(std::int64_t of);
+    bool upToDate(std::int64_t of) const;
+};
 
 // ---- The standings within the club
 
@@ -22,8 +33,8 @@ inline Counts gGroupChampIn_Point{gGroupChampIn, Field{3}}, gGroupChampIn_INT{gG
     gGroupChampIn_G3{gGroupChampIn, Field{7}}, gGroupChampIn_First{gGroupChampIn, Field{8}},
     gGroupChampIn_Second{gGroupChampIn, Field{9}}, gGroupChampIn_Third{gGroupChampIn, Field{10}},
     gGroupChampIn_Fourth{gGroupChampIn, Field{11}}, gGroupChampIn_Lost{gGroupChampIn, Field{12}};
-inline bool gGroupChampIn_Refresh = false;  // Refresh: may be shown as it is
-inline int gGroupChampIn_Refresh_RacNo = 0;
+inline Fetched gGroupChampIn_Refresh;
+bool standingsAreOfThisCup();  // and not of an earlier one
 
 inline std::int64_t gGroupTempChampIn_Count = 0;  // the meeting that N15 asks for
 
@@ -35,7 +46,7 @@ inline Column<std::int64_t> gGroupChampFight_RaceCount{gGroupChampFights, Field{
     gGroupChampFight_GRP_ID1{gGroupChampFights, Field{3}}, gGroupChampFight_GRP_ID2{gGroupChampFights, Field{5}};
 inline Column<std::string> gGroupChampFight_GRP_Name1{gGroupChampFights, Field{4}},
     gGroupChampFight_GRP_Name2{gGroupChampFights, Field{6}}, gGroupChampFight_RaceCountStr{gGroupChampFights};
-inline bool gGroupChampFightList_Refresh = false;
+inline bool gGroupChampFightList_Refresh = false;  // may be shown as it is
 inline int gGroupChampFightList_Refresh_RacNo = 0;
 
 // The challenge that is being posted (N19) or accepted (N21).
@@ -61,7 +72,6 @@ struct ChallengeSide {
 };
 inline std::array<ChallengeSide, 2> gChampFightDetail;
 inline std::int64_t gChampFightDetail_Credits = 0, gChampFightDetail_Coin = 0;
-inline bool gGroupChampFightDetail_Refresh = false;
-inline int gGroupChampFightDetail_Refresh_RacNo = 0;
+inline Fetched gGroupChampFightDetail_Refresh;
 
 }  // namespace UserGroupF

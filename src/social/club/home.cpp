@@ -1,6 +1,7 @@
 // The own club's page, and the box with all its cups.
 #include "records/records.h"
 #include "social/club/board_requests.h"
+#include "social/club/championship_requests.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"
 #include "social/player_columns.h"
@@ -55,7 +56,7 @@ struct Home : Page {
     void Draw() override;
     void Touch(const ControlF::Press& press) override {
         touchButtons(press, {&ButQuitMember, &ButChat, &ButRequestList, &ButPrivateNoticeWrite, &ButPrivateNoticeRead,
-                             &ButGroupMember, &ButTopCup, &ButWorldRank, &ButTopGroup});
+                             &ButGroupMember, &ButTopCup, &ButWorldRank, &ButTopGroup, &ButClubCup, &ButClubClash});
     }
 
     void Draw_GroupInfo();
@@ -67,6 +68,8 @@ struct Home : Page {
     Button ButQuitMember{gLButton2, picture("ST_btn_exit"), [this] { leave(); }};
     Button ButChat{gLButton3, picture("UG_btn_chat_room"), openBoard};
     Button ButRequestList{gLButton4, picture("UG_btn_organization_join_request"), PrepareGroupRequestList};
+    Button ButClubCup{gLButton5, picture("UG_btn_civil_war"), PrepareChampInList};
+    Button ButClubClash{gLButton6, picture("UG_btn_civil_war_opposition"), PrepareChampFightList};
     Button ButGroupMember{{387, 207, 40, 50}, detail, PrepareMemberList};
     Button ButPrivateNoticeWrite{{387, 257, 40, 50}, picture("UG_btn_edit"), writeNotice};
     Button ButPrivateNoticeRead{{387, 257, 40, 50}, detail, readNotice};
@@ -80,7 +83,7 @@ void Home::Draw() {
     ButPrivateNoticeWrite.shown = playerLeads() || gGRPPosition == officer;
     ButPrivateNoticeRead.shown = !ButPrivateNoticeWrite.shown && !gGroupInfo_PrivateNotice.empty();
 
-    drawButtons({&ButQuitMember, &ButChat, &ButRequestList});
+    drawButtons({&ButQuitMember, &ButChat, &ButRequestList, &ButClubCup, &ButClubClash});
     DrawQty(gGroupMsg, ButChat.area.left(), ButChat.area.top());
     if (playerLeads()) DrawQty(gGroupInfo_InviteMember, ButRequestList.area.left(), ButRequestList.area.top());
     Draw_GroupInfo();

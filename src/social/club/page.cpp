@@ -19,6 +19,14 @@ void TablePage::drawPageButton() const {
     DrawNumber(CStr(table.page) + '/' + CStr(table.pageCount()), ButPage.area.moved(0, 9));
 }
 
+void TablePage::drawRowsOr(const std::string& words, int rows) {
+    table.draw(rows);
+    if (rows > 0) return;
+    const Area row{30, 132, 810, 60};
+    drawGround(Tone::dark, row);
+    DrawText(words, row.inset(10, 0));
+}
+
 std::vector<TableColumn> playerColumns(const Column<std::string>& socialIds, const Column<std::string>& names,
                                        int room) {
     const auto name = [&names, room](const Cell& at) { drawRankAndName(at, names[at.row], room); };

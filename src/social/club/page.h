@@ -55,6 +55,7 @@ class TablePage : public Page {
 
   protected:
     void drawPageButton() const;
+    void drawRowsOr(const std::string& words, int rows);  // the words where there are none
 
     ColumnTable table{{30, 132, 831, 434}};
     Button ButPage{PubF::gLButton2, &PubF::TexPT_btn_Detail, [this] { table.nextPage(); }};

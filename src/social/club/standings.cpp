@@ -40,7 +40,7 @@ struct Standings : TablePage {
         drawPageButton();
         drawButtons({&ButChampInAdd, &ButChampInHelp});
         DrawHeader(title(), table.page, table.pageCount());
-        table.draw(gGroupChampIn.rows());
+        drawRowsOr(Group_ChampInAbout, standingsAreOfThisCup() ? gGroupChampIn.rows() : 0);
     }
     void Touch(const ControlF::Press& press) override {
         if (!touchButtons(press, {&ButPage, &ButChampInAdd, &ButChampInHelp})) table.touch(press);

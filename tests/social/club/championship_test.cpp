@@ -1,4 +1,4 @@
-// No button leads to these screens, so the tests open them.
+// The club's cup, and its clash with another club.
 #include "families/club_affairs.h"
 #include "families/standings.h"
 #include "practice/examples.h"
@@ -25,6 +25,10 @@ struct ClubChampionship : InClub {
     static void openChallenges() {
         PrepareChampFightList();
         grant("N18", challenges());
+    }
+    static void pass(DateTime until) {
+        platform::setClock(until);
+        RaceF::getCurRaceInfo();
     }
     static void shot(const std::string& name) { screenshot("screenshots/club_" + name); }
 };
@@ -58,6 +62,60 @@ TEST_F(ClubChampionship, IsEnteredWithdrawnAndFetchedOnceARace) {
     gGRPID = 600;
     PrepareChampInList();
     EXPECT_EQ(pending() + CStr(gGroupChampIn.rows()), "N160") << "those were another club's";
+}
+
+TEST_F(ClubChampionship, PointsAreTheResultOnceTheirSeasonIsOver) {
+    const std::int64_t season = gRAICount;
+    const auto detail = [](int points) {
+        return fieldList(0, 3000, 10, 601, "Silver Bit", ourClub, "Mudlarks", 1, ourClub) + score(me, points);
+    };
+    gGroupInfo_ChampIn_Count = season;
+    button(5);
+    grant("N16", fieldList(1) + score(102, 48));
+    back();
+    gGroupInfo_ChampFight_Count = season;
+    PrepareChampFightDetail();
+    grant("N22", detail(6));
+    showHome();
+
+    pass(RaceF::getDateTimeFromRacCount(season + 1) + std::chrono::minutes(1));
+    PrepareChampFightDetail();
+    grant("N22", detail(104));
+    PrepareChampInList();
+    grant("N16", fieldList(1) + score(102, 50));
+    pass(platform::now() + std::chrono::minutes(10));
+    PrepareChampFightDetail();
+    PrepareChampInList();
+    EXPECT_EQ(fieldList(pending(), gChampFightDetail[1].riders[0].Point, gGroupChampIn_Point[1]),
+              fieldList("", 104, 50));
+
+    button(3);
+    pickMeeting(1);
+    grant("N15");
+    EXPECT_FALSE(standingsAreOfThisCup());
+    shot("cup_to_come");
+    PrepareChampInList();
+    grant("N16", fieldList(1) + score(102, 0));
+    EXPECT_TRUE(standingsAreOfThisCup());
+}
+
+TEST_F(ClubChampionship, FundsAreFetchedAgainWhenAClashIsPaid) {
+    const DateTime seasonEnds = RaceF::getDateTimeFromRacCount(gRAICount + 1);
+    pass(seasonEnds - std::chrono::minutes(10));
+    Fields fields = getData2(record(ourClub, leader), gSep);
+    fields[46] = CStr(gRAICount);
+    enter(fieldList(ourClub) + joined(fields));
+    button(6);
+    grant("N18", fieldList(0));
+    shot("no_challenges");
+    back();
+    EXPECT_EQ(pending(), "");
+    button(6);
+    pass(seasonEnds + std::chrono::seconds(2));
+    back();
+    grant("N01", fieldList(ourClub) + record(ourClub, leader, 8, 8000));
+    EXPECT_EQ(fieldList(gGroupInfo_Credits, gUserGroupInfo, LoadingBoxF::gShowLoadingBox),
+              fieldList(8000, int(homeScreen), 0));
 }
 
 TEST_F(ClubChampionship, CountsDownOnTheServersClock) {
@@ -114,7 +172,7 @@ TEST_F(ClubChampionship, ChallengeIsTakenUpByTheLeaderAndShowsBothSides) {
     EXPECT_TRUE(told("Group_CoinNotEnough", "20"));
     gGRPPosition = officer;
     tapRow(1, 808);
-    EXPECT_EQ(boxOnShow(), noBox);
+    EXPECT_TRUE(told("Group_LeaderRegisterChampFight"));
     gGRPPosition = leader;
     tapRow(1, 808);
     grant("N08", members(6));
@@ -215,14 +273,14 @@ struct PractisedChampionship : InClub {
     }
     std::string asKept() {
         const practice::Affairs& affairs = clubOf(world, veteran.id)->kept<practice::Affairs>();
-        return fieldList(affairs.entry, affairs.challenge, affairs.coins, affairs.diamonds);
+        return fieldList(affairs.entry(), affairs.challenge, affairs.coins, affairs.diamonds);
     }
 
     practice::World world{{}, "2026/05/01 19:00:00"};
     practice::Player& veteran = veteranPlayer(world, "Rosalind");
 };
 
-TEST_F(PractisedChampionship, IsWithdrawnEnteredAgainAndCountsTheMembersWins) {
+TEST_F(PractisedChampionship, IsWithdrawnEnteredAgainAndCountsTheMembersPoints) {
     PrepareChampInList();
     button(3);
     ClubChampionship::pickMeeting(2);
@@ -236,16 +294,13 @@ TEST_F(PractisedChampionship, IsWithdrawnEnteredAgainAndCountsTheMembersWins) {
     button(3);
     ClubChampionship::pickMeeting(1);
     serve("N15");
-    const std::int64_t meeting = gRAICount + 1;
-    for (int race = 1; race <= 40; ++race) noteRace(veteran, veteran.stable[0], practice::RaceKey{meeting, race}, 1);
-    world.holdClock(practice::startOf({meeting, 45}));
+    world.holdClock(practice::startOf({gRAICount + 1, 45}));
     platform::setClock(world.now());
     settle();
     PrepareChampInList();
     serve("N16");
     ClubChampionship::shot("practised_standings");
     ASSERT_EQ(gGroupChampIn.rows(), std::ssize(clubOf(world, veteran.id)->members));
-    EXPECT_EQ(fieldList(gGroupChampIn_UserName[1], gGroupChampIn_First[1]), fieldList("Rosalind", 40));
     EXPECT_GT(gGroupChampIn_Point[1], gGroupChampIn_Point[2]);
 }
 
