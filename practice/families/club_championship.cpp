@@ -139,10 +139,12 @@ void settle(World& world, Challenge& challenge) {
 std::vector<Challenge>& challenges(World& world) {
     findGuests(world);
     std::vector<Challenge>& all = world.kept<Challenges>().all;
-    for (Challenge& challenge : all) {
-        const RaceKey lastRaceRuns{challenge.meeting + 1, 1};
-        if (!challenge.settled && currentRace(world) > lastRaceRuns) settle(world, challenge);
-    }
+    const auto isOver = [now = currentRace(world)](const Challenge& one) {
+        return !one.settled && now > RaceKey{one.meeting + 1, 1};
+    };
+    if (std::ranges::any_of(all, isOver)) catchUp(world);  // every race has been counted
+    for (Challenge& challenge : all)
+        if (isOver(challenge)) settle(world, challenge);
     std::erase_if(all, [&](const Challenge& one) { return one.meeting < thisMeeting(world) - meetingsKept; });
     return all;
 }
@@ -151,7 +153,7 @@ std::vector<Challenge>& challenges(World& world) {
 
 // Some that the rivals run in any case, so that it is a contest whether players race or not.
 bool isBooked(const Club& club, const RaceKey& race) {
-    return Dice("club race", club.id, race.serial()).chance(20);
+    return Dice("club race", club.id, race.serial()).chance(10);
 }
 
 void bookRaces(World& world, const Club& club, std::int64_t meeting) {

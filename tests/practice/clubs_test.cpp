@@ -115,12 +115,14 @@ TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     EXPECT_EQ(reason(ask(*rowOf("N19"), challenge)), "E5");
     EXPECT_EQ(allFunds(), before - 1000);
     world.setClock(world.now() + 48h);
-    const Fields detail = ask(*rowOf("N22"), challenge);
-    EXPECT_EQ(detail.at(8), "12");
-    int points = 0;
-    for (int rider = 0; rider < 12; ++rider) points += PubF::ArrayInt(detail, 13 + 14 * rider);
-    EXPECT_GT(points, 12) << "the rivals race whether a player does or not";
+    const std::int64_t staked = affairs().coins;
     summary(world, leader);
+    const Fields detail = ask(*rowOf("N22"), challenge);
+    ASSERT_EQ(detail.at(8), "12");
+    int points[2] = {};
+    for (int rider = 0; rider < 12; ++rider) points[rider / 6] += PubF::ArrayInt(detail, 13 + 14 * rider);
+    EXPECT_GT(points[0], 6) << "the rivals race whether a player does or not";
+    EXPECT_EQ(affairs().coins - staked, points[0] > points[1] ? 2000 : points[0] == points[1] ? 1000 : 0);
     EXPECT_EQ(allFunds(), before);
 }
 
