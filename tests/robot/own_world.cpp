@@ -183,6 +183,7 @@ enum class Mishap { none, refused, requestLost, replyLost, silence, late, cut };
 std::mt19937 chance;
 
 Mishap nextMishap() {
+    if (network == Network::losesConnections) return Mishap::refused;
     if (network != Network::losesSome) return Mishap::none;
     // By chance alone the silent tries would make nearly every loss good, and the player would never be asked.
     if (changeUnheard && chance() % 6 != 0) return Mishap::replyLost;
@@ -226,9 +227,12 @@ class Line : public net::Connection {
 
   private:
     Mishap mishap() const {
-        if (network == Network::losesSome) return drawn;
-        if (network == Network::sound || !code.starts_with(onlyCode)) return Mishap::none;
-        return network == Network::losesReplies ? Mishap::replyLost : Mishap::requestLost;
+        if (network == Network::losesSome || drawn == Mishap::refused) return drawn;
+        if (!code.starts_with(onlyCode)) return Mishap::none;
+        return network == Network::losesReplies    ? Mishap::replyLost
+               : network == Network::losesRequests ? Mishap::requestLost
+               : network == Network::losesPatience ? Mishap::silence
+                                                   : Mishap::none;
     }
 
     static inline int lines = 0;

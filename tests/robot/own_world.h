@@ -19,9 +19,9 @@ struct Account {
 };
 Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
 
-// What the way to the servers does to every line that has been spoken on. One that loses some refuses, drops,
-// holds back or cuts off one line in five, the same ones in every run.
-enum class Network { sound, losesReplies, losesRequests, losesSome };
+// What the way to the servers does to every line that has been spoken on; one that loses connections, to every new
+// line. One that loses some refuses, drops, holds back or cuts off one line in five, the same ones in every run.
+enum class Network { sound, losesReplies, losesRequests, losesPatience, losesConnections, losesSome };
 inline Network network = Network::sound;
 inline std::string onlyCode;  // of the requests that are lost, or whose replies are; empty: all
 

@@ -52,7 +52,9 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   run MILLISECONDS
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
-  lose replies|requests CODE      only those of that request
+  lose patience        the servers take what is asked, but the lines stay open and silent
+  lose connections     nothing connects any more; what is connected stays so
+  lose replies|requests|patience CODE   only with that request
   lose some            one in five is refused, dropped, late or cut off; a lost reply to a change is often lost again
   die                  the game is killed, and nothing of it runs any more
   die at step NUMBER   later, in the frame in which the tutorial reaches that step
@@ -183,8 +185,12 @@ double secondsToSkip(std::istream& words) {
 
 void lose(std::istream& words) {
     using enum world::Network;
-    const std::map<std::string, world::Network> networks{
-        {"replies", losesReplies}, {"requests", losesRequests}, {"some", losesSome}, {"nothing", sound}};
+    const std::map<std::string, world::Network> networks{{"replies", losesReplies},
+                                                         {"requests", losesRequests},
+                                                         {"patience", losesPatience},
+                                                         {"connections", losesConnections},
+                                                         {"some", losesSome},
+                                                         {"nothing", sound}};
     const auto network = networks.find(word(words));
     if (network == networks.end()) throw Trouble("cannot lose that");
     world::network = network->second;
