@@ -208,12 +208,19 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
+std::string sceneAhead() {  // or on show
+    const auto& way = LoadingBoxF::gLoadingSceneArr;
+    return way.empty() ? "" : way.back();
+}
+
+bool raceOnScreen() {
+    return sceneAhead() == MainF::kShaTinScene || sceneAhead() == MainF::kHappyValleyScene;
+}
+
 // The tutorial cannot be resumed, and a race lasts from the call to its server until its result is left.
 bool mustStay() {
-    const auto& way = LoadingBoxF::gLoadingSceneArr;
-    const std::string scene = way.empty() ? "" : way.back();
-    return PubF::gNewUser != 0 || ONetF::gOnlineStatus != ONetF::closed || scene == MainF::kShaTinScene ||
-           scene == MainF::kHappyValleyScene || scene == "RaceResult";
+    return PubF::gNewUser != 0 || ONetF::gOnlineStatus != ONetF::closed || raceOnScreen() ||
+           sceneAhead() == "RaceResult";
 }
 
 }  // namespace
@@ -223,6 +230,7 @@ platform::AppSteps steps(std::string_view firstScene) {
     PubF::setPopUps(popUpTable);
     SettingF::forgetPlayer = forgetTable;
     NetProcessF::startLists = listTable;
+    NetProcessF::raceOnScreen = raceOnScreen;
     NetProcessF::mustStay = mustStay;
     static std::once_flag once;
     std::call_once(once, [] {

@@ -44,7 +44,7 @@ void RemoveDisplayBoxArr(std::string_view name) {
 
 void CheckSystemProcess() {
     gSystemProcessing =
-        NetProcessF::gNetProcessStart ||
+        NetProcessF::requestCoversScreen() ||
         std::any_of(popUps.begin(), popUps.end(), [](const PopUp& box) { return box.show && *box.show; });
     platform::gui::setSkin(&MainSkin[gLang]);
 }
@@ -71,7 +71,7 @@ void CloseAllSystemProcess() {
 
 bool nothingAbovePopUps() {
     const auto isOpenBox = [](const PopUp& box) { return box.name.empty() && box.show && *box.show; };
-    return !NetProcessF::gNetProcessStart && std::none_of(popUps.begin(), popUps.end(), isOpenBox);
+    return !NetProcessF::requestCoversScreen() && std::none_of(popUps.begin(), popUps.end(), isOpenBox);
 }
 
 bool PressEscapeKey() {

@@ -246,9 +246,12 @@ Address addressOf(Server server) {
     return {};
 }
 
-enum { toSend, underWay, nothingSent } phase = toSend;
+enum { toSend, underWay, answered, nothingSent } phase = toSend;
+std::string answer;
 float waited = 0;       // milliseconds before sending
 float runningTime = 0;  // milliseconds of the whole chain
+bool besideRace = false;  // it has run while a race was on the screen
+std::string next;         // what the screen after that race has asked for already
 bool anyTryWentOut = false;
 bool unheard = false;  // the server may have changed belongings, and the chain has not learnt how
 bool givenUp = false;  // such a chain has ended: only a login can tell
@@ -330,6 +333,10 @@ bool complete(const Request& request, const PubF::Fields& fields) {
            std::none_of(request.neverEmpty.begin(), request.neverEmpty.end(), isEmpty);
 }
 
+bool goesOutAgain(const Row& row, std::string_view error) {
+    return error == "C" && (row.kind & resend) && gTranRetry < mostResends;
+}
+
 void handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
     if ((row.kind & numbered) && !usedLately(gTranNo))
@@ -345,7 +352,7 @@ void handOn(const Row& row, Reply reply) {
     if (reply.error.empty() || reply.error == "E") {
         if (const auto read = reply.error.empty() ? request.done : request.refused) read(reply);
         if (!gNetProcessStartAgain) unheard = false;
-    } else if (reply.error == "C" && (row.kind & resend) && gTranRetry < mostResends) {
+    } else if (goesOutAgain(row, reply.error)) {
         ++gTranRetry;
         gTranReset = false;
         gNetProcessStartAgain = true;
@@ -373,6 +380,35 @@ void withdraw(std::string_view message) {
     if (MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message)) MsgBoxF::CloseMsgBox();
 }
 
+void hearAnswer(int lErrorNo) {
+    answer = replyData(lErrorNo);
+    gConnectCheckKey.clear();
+    gConnectTime.clear();
+}
+
+void takeAnswer() {
+    gTranReset = true;
+    const Row* row = rowOf(gConnectType);
+    try {
+        if (row) handOn(*row, split(answer, row->server));
+    } catch (const std::exception& error) {
+        platform::log("Error NetProcessF", error.what());
+        if (row->kind & belongings) {
+            givenUp = true;
+        } else {
+            MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
+        }
+    }
+    if (gConnectRetry) {  // the player may want the same request again
+        gTranReset = false;
+        gTranRetry = 0;
+    } else if (gNetProcessStartAgain) {
+        getNewTranNo();
+    } else {
+        giveUp();  // what is still unheard, as when an error answers the second try
+    }
+}
+
 // The message comes again when another has taken its place.
 void leadToTitle() {
     if (mustStay()) return withdraw("Sys_GivenUp");
@@ -396,11 +432,16 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
+    if ((gNetProcessStart || gConnectRetry) && besideRace && next.empty()) {
+        next = code;
+        return;
+    }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
     if (gConnectRetry) {  // a yes would send this request, under the other one's number
         withdraw("Sys_DataTransferError");
         giveUp();
     }
+    besideRace = false;
     gConnectType = code;
     gNetProcessStart = true;
 }
@@ -432,9 +473,10 @@ void NetProcess(float lTimeElapsed) {
         endStep();
         return;
     }
+    besideRace |= raceOnScreen();
     if (runningTime <= float(gNetDispalyBoxTime)) {
         runningTime += lTimeElapsed;
-    } else {
+    } else if (!raceOnScreen()) {
         gNetDispalyBoxTime = 300;
         ConnectBoxF::DrawConnectBox(lTimeElapsed);
     }
@@ -448,34 +490,21 @@ void NetProcess(float lTimeElapsed) {
     }
     NetF::NetStep(lTimeElapsed / 1000);
     if (NetF::gNetStatus != NetF::idle) return;
-    if (phase == underWay) ReceiveProcess(NetF::gNetError);
+    if (phase == underWay) {
+        hearAnswer(NetF::gNetError);
+        phase = answered;
+    }
+    if (phase == answered) {
+        // It may bring a box or another screen: that waits for the end of a race.
+        if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), PubF::getLeft(answer, PubF::gSep))) return;
+        takeAnswer();
+    }
     endStep();
 }
 
 void ReceiveProcess(int lErrorNo) {
-    const std::string data = replyData(lErrorNo);
-    gConnectCheckKey.clear();
-    gConnectTime.clear();
-    gTranReset = true;
-    const Row* row = rowOf(gConnectType);
-    try {
-        if (row) handOn(*row, split(data, row->server));
-    } catch (const std::exception& error) {
-        platform::log("Error NetProcessF", error.what());
-        if (row->kind & belongings) {
-            givenUp = true;
-        } else {
-            MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
-        }
-    }
-    if (gConnectRetry) {  // the player may want the same request again
-        gTranReset = false;
-        gTranRetry = 0;
-    } else if (gNetProcessStartAgain) {
-        getNewTranNo();
-    } else {
-        giveUp();  // what is still unheard, as when an error answers the second try
-    }
+    hearAnswer(lErrorNo);
+    takeAnswer();
 }
 
 void getNewTranNo() {
@@ -498,6 +527,13 @@ bool needsLogin() {
 }
 
 void ConnectionRetry() {
+    if (gConnectRetry && raceOnScreen()) {  // the same answer will ask again after the race
+        withdraw("Sys_DataTransferError");
+        gConnectRetry = false;
+        gTranRetry = mostResends;
+        phase = answered;
+        gNetProcessStart = true;
+    }
     if (gConnectRetry && MsgBoxF::gMessageMode == 0) {
         gConnectRetry = false;
         if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes) {
@@ -506,7 +542,11 @@ void ConnectionRetry() {
             giveUp();
         }
     }
-    if (LoadingBoxF::playerHasLeft()) unheard = givenUp = false;
+    if (LoadingBoxF::playerHasLeft()) {
+        unheard = givenUp = false;
+        next.clear();
+    }
+    if (!next.empty() && !gNetProcessStart && !gConnectRetry) startRequest(std::exchange(next, {}));
     if (givenUp) leadToTitle();
 }
 

@@ -7,6 +7,7 @@
 #include "frame/tell.h"
 #include "net/connection.h"
 #include "net/replies.h"
+#include "platform/log.h"
 #include "practice/examples.h"
 #include "race/scene/race_scene.h"
 #include "world/account.h"
@@ -66,7 +67,7 @@ class GivenUp : public Frame {
 
     static void settle() {
         do step(1, 250);
-        while (gNetProcessStart || LoadingBoxF::gShowLoadingBox);
+        while (requestCoversScreen() || LoadingBoxF::gShowLoadingBox);
     }
     static void goTo(const std::string& scene) {
         LoadingBoxF::GoScene(scene);
@@ -181,9 +182,11 @@ TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {
         ask("R11", {silence});
         if (beforeTheStart) answer(false);
         goTo(MainF::kShaTinScene);
-        if (!beforeTheStart) answer(false);
+        step(500, 250);
         EXPECT_FALSE(MsgBoxF::gShowMsgBox);
         goTo("RaceResult");
+        EXPECT_EQ(MsgBoxF::gShowMsgBox, !beforeTheStart);
+        if (!beforeTheStart) answer(false);
         EXPECT_FALSE(MsgBoxF::gShowMsgBox);
         LoadingBoxF::BackScene(2);
         settle();
@@ -197,6 +200,54 @@ TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {
     PubF::gNewUser = 0;
     settle();
     EXPECT_TRUE(leadsToTitle());
+}
+
+// Whatever comes of a request meanwhile, the ride has its gate, its keys and its buttons.
+TEST_F(GivenUp, ARaceNeverIs) {
+    const struct {
+        const char* code;
+        std::deque<std::string> tries;
+        std::string afterwards;
+    } stories[] = {
+        {"E03", {silence}, "Sys_DataTransferError"},
+        {"R11", {noConnection}, "Sys_DataTransferError"},
+        {"E01", {silence, silence, fieldList("E", 2)}, "Bet_StopCancelTempBet"},
+        {"E01", {fieldList("", 9, "", "", "", "", "")}, "Bet_Success"},
+        {"R11", {fieldList("D")}, "User_AccountLoginOtherDevice"},
+    };
+    for (const auto& [code, tries, afterwards] : stories) {
+        fates = tries;
+        startRequest(code);
+        LoadingBoxF::GoScene(MainF::kShaTinScene);
+        settle();
+        for (int frame = 0; frame < 500; ++frame) {
+            step(1, 250);
+            ASSERT_FALSE(PubF::gSystemProcessing || MsgBoxF::gShowMsgBox) << code << " in frame " << frame;
+        }
+        goTo("RaceResult");
+        EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg(afterwards)) << code;
+        EXPECT_TRUE(MsgBoxF::gShowMsgBox) << code;
+        logInAgain();
+    }
+}
+
+TEST_F(GivenUp, KeepsNoScreenAfterARaceFromAsking) {
+    platform::onFlaw = [](std::string_view what) { ADD_FAILURE() << what; };
+    goTo(MainF::kShaTinScene);
+    fates = {silence, silence, silence, fieldList("")};
+    const int number = gTranNo;
+    numbersSent.clear();
+    startRequest("R11");
+    step(10);
+    LoadingBoxF::BackScene(1);
+    step(20);
+    startRequest("R06");
+    settle();
+    ASSERT_TRUE(gConnectRetry);
+    answer(false);
+    EXPECT_EQ(gConnectType, "R06");
+    EXPECT_EQ(numbersSent.size(), 4u);
+    EXPECT_EQ(std::ranges::count(numbersSent, number), 3);
 }
 
 TEST_F(GivenUp, CountsForTheListThatWasToBringTheLostHorses) {

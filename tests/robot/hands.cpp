@@ -23,7 +23,7 @@ namespace input = platform::input;
 constexpr float rest = 320;
 
 bool waitsForServer() {
-    return NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle;
+    return !NetProcessF::raceOnScreen() && (NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle);
 }
 
 Point onScreen(Point at) {

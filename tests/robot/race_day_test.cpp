@@ -297,11 +297,10 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         lose nothing
         skip to 19:00:54
         wait PlayGround_HK_SaiTin
-        run 3000
+        wait RaceResult
         tap @PT_btn_yes
         see $Bet_StopCancelTempBet
         back
-        wait RaceResult
     )"),
               coinsAtFirst);
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(
@@ -336,6 +335,48 @@ TEST_F(RaceDay, AnEntryThatIsGivenUpIsRemindedOf) {
         lose replies
         tap @MD_btn_credit_icon_w122
     )" + givesUpAndLogsIn + followsTheReminder);
+}
+
+// The server of the live odds, which the bet page asks for by itself, of a new style and of a bet.
+TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
+    const std::string questions[] = {
+        R"(
+        tap @RA_btn_bet
+        lose patience E03
+        )",
+        R"(
+        skip to 19:04:20
+        tap @RC_btn_style
+        tap @RR_result_continue_style_btn_dark #1
+        lose patience R11
+        poke @MD_btn_credit_icon
+        )",
+        R"(
+        skip to 19:04:20
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        lose patience E01
+        poke @BE_bet_1_confirm_btn
+        )",
+    };
+    for (const std::string& asks : questions)
+        EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + asks + R"(
+            wait @ZV_btn_stop
+            run 1000
+            tap @ZV_btn_stop
+            see $Control_GateResult
+            wait @RA_btn_slow
+            run 6000
+            key up
+            see @RA_btn_light_1
+            shot silent_server
+            wait @RA_btn_whip_R
+            gone $Sys_DataTransferError
+            wait RaceResult
+            see $Sys_DataTransferError
+            tap @PT_btn_no
+            see $Race_FinishTime
+        )"));
 }
 
 TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesFirst) {
