@@ -208,7 +208,7 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
-std::string sceneAhead() {  // or on show
+std::string sceneAhead() {  // and soon, or already, on show
     const auto& way = LoadingBoxF::gLoadingSceneArr;
     return way.empty() ? "" : way.back();
 }

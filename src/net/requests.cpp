@@ -30,8 +30,10 @@ enum Kind {
     numbered = 1,    // carries a transaction number
     resend = 2,      // is sent again without asking the player
     belongings = 4,  // can change money, stocks, hearts, levels, horses or a club: given up, it leads to the title
+    onceMore = 8,    // given up, it waits for the way back from its screen
     changes = numbered | resend,
     deals = changes | belongings,
+    result = deals | onceMore,
 };
 
 struct Row {
@@ -190,7 +192,7 @@ auto rows = std::to_array<Row>({
     // Zuva jockey mode
     {"Y01", race},
     {"Y02", race, deals},
-    {"Y03", race, deals},
+    {"Y03", race, result},
     {"Y04", race, deals},
     {"Y05", race, deals},
     {"Y06", race, deals},
@@ -199,7 +201,7 @@ auto rows = std::to_array<Row>({
     {"Y09", race},
     {"Y10", race},
     {"Y11", race, deals},
-    {"Y12", race, deals},
+    {"Y12", race, result},
     {"Y13", training, deals},
     {"Y14", race, changes},
     {"Y15", race},
@@ -248,13 +250,14 @@ Address addressOf(Server server) {
 
 enum { toSend, underWay, answered, nothingSent } phase = toSend;
 std::string answer;
-float waited = 0;       // milliseconds before sending
-float runningTime = 0;  // milliseconds of the whole chain
+float waited = 0;         // milliseconds before sending
+float runningTime = 0;    // milliseconds of the whole chain
 bool besideRace = false;  // it has run while a race was on the screen
 std::string next;         // what the screen after that race has asked for already
 bool anyTryWentOut = false;
-bool unheard = false;  // the server may have changed belongings, and the chain has not learnt how
-bool givenUp = false;  // such a chain has ended: only a login can tell
+bool unheard = false;   // the server may have changed belongings, and the chain has not learnt how
+bool givenUp = false;   // such a chain has ended: only a login can tell
+bool setAside = false;  // the player has given up the result of a ride, and is still there
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -337,7 +340,8 @@ bool goesOutAgain(const Row& row, std::string_view error) {
     return error == "C" && (row.kind & resend) && gTranRetry < mostResends;
 }
 
-void handOn(const Row& row, Reply reply) {
+// Returns whether the server has said yes or no.
+bool handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
     if ((row.kind & numbered) && !usedLately(gTranNo))
         *std::shift_left(latestNumbers.begin(), latestNumbers.end(), 1) = gTranNo;
@@ -349,7 +353,8 @@ void handOn(const Row& row, Reply reply) {
         anyTryWentOut = true;
         if (row.kind & belongings) unheard = true;
     }
-    if (reply.error.empty() || reply.error == "E") {
+    const bool heard = reply.error.empty() || reply.error == "E";
+    if (heard) {
         if (const auto read = reply.error.empty() ? request.done : request.refused) read(reply);
         if (!gNetProcessStartAgain) unheard = false;
     } else if (goesOutAgain(row, reply.error)) {
@@ -361,6 +366,7 @@ void handOn(const Row& row, Reply reply) {
     } else {
         CheckStandardError(reply.error, reply.text);
     }
+    return heard;
 }
 
 void endStep() {
@@ -371,9 +377,15 @@ void endStep() {
 
 void giveUp() {
     if (std::exchange(unheard, false)) givenUp = true;
-    gConnectRetry = false;
+    gConnectRetry = setAside = false;
     gTranReset = true;
     getNewTranNo();
+}
+
+void leaveUnanswered() {
+    const Row* row = rowOf(gConnectType);
+    if (setAside || !row || !(row->kind & onceMore)) return giveUp();
+    setAside = true;
 }
 
 void withdraw(std::string_view message) {
@@ -389,8 +401,9 @@ void hearAnswer(int lErrorNo) {
 void takeAnswer() {
     gTranReset = true;
     const Row* row = rowOf(gConnectType);
+    bool heard = true;
     try {
-        if (row) handOn(*row, split(answer, row->server));
+        if (row) heard = handOn(*row, split(answer, row->server));
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
         if (row->kind & belongings) {
@@ -405,7 +418,7 @@ void takeAnswer() {
     } else if (gNetProcessStartAgain) {
         getNewTranNo();
     } else {
-        giveUp();  // what is still unheard, as when an error answers the second try
+        heard ? giveUp() : leaveUnanswered();  // what is still unheard, as when an error answers the second try
     }
 }
 
@@ -432,12 +445,12 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
-    if ((gNetProcessStart || gConnectRetry) && besideRace && next.empty()) {
+    if ((gNetProcessStart || gConnectRetry) && besideRace && next.empty()) {  // the new screen cannot know of it
         next = code;
         return;
     }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
-    if (gConnectRetry) {  // a yes would send this request, under the other one's number
+    if (gConnectRetry || setAside) {  // a yes would send this request, under the other one's number
         withdraw("Sys_DataTransferError");
         giveUp();
     }
@@ -526,6 +539,11 @@ bool needsLogin() {
     return givenUp;
 }
 
+bool sendOnceMore() {
+    if (setAside) gNetProcessStart = true;
+    return setAside;
+}
+
 void ConnectionRetry() {
     if (gConnectRetry && raceOnScreen()) {  // the same answer will ask again after the race
         withdraw("Sys_DataTransferError");
@@ -539,11 +557,11 @@ void ConnectionRetry() {
         if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes) {
             gNetProcessStart = true;
         } else {
-            giveUp();
+            leaveUnanswered();
         }
     }
     if (LoadingBoxF::playerHasLeft()) {
-        unheard = givenUp = false;
+        unheard = givenUp = setAside = false;
         next.clear();
     }
     if (!next.empty() && !gNetProcessStart && !gConnectRetry) startRequest(std::exchange(next, {}));

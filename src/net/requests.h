@@ -69,6 +69,10 @@ bool wentOut();  // a try of this request got no answer, and did not just fail t
 bool needsLogin();
 inline bool (*mustStay)() = [] { return false; };
 
+// The result of a ride that the player has given up waits, under its number, until its screen is left. Asked there,
+// this sends it once more; false: nothing is left to send.
+bool sendOnceMore();
+
 inline int gNetStartWaitTime = 0;     // milliseconds until the next request is sent
 inline int gNetDispalyBoxTime = 300;  // until the connecting box is shown; back to 300 once it was
 

@@ -6,9 +6,9 @@
 #include "frame/column_table.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
-#include "frame/pending_request.h"
 #include "frame/saved_data.h"
 #include "frame/tell.h"
+#include "net/requests.h"
 #include "platform/input.h"
 #include "race/card/runner_columns.h"
 #include "race/engine/race_times.h"
@@ -164,22 +164,25 @@ struct Scene : SceneScript {
 
     void Update() override { SoundF::SoundPlay(1, AudBGMusic, SoundF::gBGMusicVolume, true); }
     void Draw() override;
+    void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
     static void followRace();
+    void leave();
     bool CheckNewUserButton() const;
 
     platform::SoundClip AudBGMusic = platform::loadSound("result01_22050_stereo");
     platform::Texture TexPT_BG = platform::Picture::load("PT_bg" + CStr(gBGNo));
     platform::Texture TexBR_bar_w146_boom = platform::Picture::load("BR_bar_w146_boom");
 
-    Button ButBack{gLButton1, &TexPT_backButton2, Back_Process, &SoundF::AudClose, true};
+    Button ButBack{gLButton1, &TexPT_backButton2, [this] { leave(); }, &SoundF::AudClose, true};
     Button ButReplay{gLButton2, &TexPT_btn_replay, PrepareRaceReplay, &SoundF::AudClose};
     Button ButMissionBack{MissionPanel::back, nullptr, closeMissions, &SoundF::AudClose, true};
 
     ColumnTable table{{0, 90, 867, 484}};
     MissionPanel missions;
     std::optional<RetryBox> retryBox;
+    bool leaves = false;  // once nothing more comes of the race
 };
 
 Scene::Scene() {
@@ -228,6 +231,16 @@ void Scene::Draw() {
     table.draw(gNoofRacingHorse);
     if (gRaceResultScreen == missionScreen) missions.Draw_Mission(true, RunV.gRacUserControlHorse);
     if (gRaceResultScreen == retryScreen) (retryBox ? *retryBox : retryBox.emplace()).Draw_RaceRetry();
+}
+
+// The servers may not know yet that the race was won.
+void Scene::leave() {
+    leaves = NetProcessF::sendOnceMore();
+    if (!leaves) Back_Process();
+}
+
+void Scene::Idle() {
+    if (leaves && gRaceResultScreen == listScreen) Back_Process();
 }
 
 bool Scene::CheckNewUserButton() const {

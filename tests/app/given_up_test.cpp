@@ -23,6 +23,7 @@ const std::string ofBelongings =
     "R01 R07 R08 R11 K02 N02 N03 N05 N06 N07 N10 N11 N12 N13 N14 N15 N17 N19 N21 "
     "Y02 Y03 Y04 Y05 Y06 Y07 Y11 Y12 Y13 Y16";
 const std::string withoutANumber = "C02 N14";
+const std::string resultsOfRides = "Y03 Y12";
 const std::string alsoSentAgain = "L01 U03 U12 U13 U14 R04 R05 E01 E02 F03 F06 F08 F09 Y14";
 
 bool among(const std::string& codes, const std::string& code) {
@@ -120,6 +121,12 @@ TEST_F(GivenUp, LeadsToTheTitleWhenBelongingsMayHaveChanged) {
             ask(code, tries);
             if (gConnectRetry) answer(true);
             if (MsgBoxF::gShowMsgBox) answer(false);
+            if (sendOnceMore()) {
+                EXPECT_TRUE(among(resultsOfRides, code)) << code;
+                EXPECT_FALSE(leadsToTitle()) << code << ": " << name;
+                settle();
+                if (MsgBoxF::gShowMsgBox) answer(false);
+            }
             EXPECT_EQ(leadsToTitle(), inDoubt && among(ofBelongings, code)) << code << ": " << name;
             if (MsgBoxF::gShowMsgBox) logInAgain();
         }
@@ -175,6 +182,19 @@ TEST_F(GivenUp, IsNotToldToWhoHasLeftAnyway) {
     ask("R06", {silence});
     answer(false);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+}
+
+TEST_F(GivenUp, IsTheResultOfARideOnlyWhenItsScreenIsLeft) {
+    for (const std::string code : {"Y03", "Y12"}) {
+        const int number = gTranNo;
+        ask(code, {silence});
+        answer(false);
+        fates = {fieldList("E", 99)};
+        ASSERT_TRUE(sendOnceMore());
+        settle();
+        EXPECT_EQ(numbersSent, std::vector<int>(4, number)) << "or the server counts it twice";
+        EXPECT_FALSE(sendOnceMore() || leadsToTitle());
+    }
 }
 
 TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {

@@ -185,12 +185,9 @@ double secondsToSkip(std::istream& words) {
 
 void lose(std::istream& words) {
     using enum world::Network;
-    const std::map<std::string, world::Network> networks{{"replies", losesReplies},
-                                                         {"requests", losesRequests},
-                                                         {"patience", losesPatience},
-                                                         {"connections", losesConnections},
-                                                         {"some", losesSome},
-                                                         {"nothing", sound}};
+    const std::map<std::string, world::Network> networks{{"replies", losesReplies},   {"requests", losesRequests},
+                                                         {"patience", losesPatience}, {"connections", losesConnections},
+                                                         {"some", losesSome},         {"nothing", sound}};
     const auto network = networks.find(word(words));
     if (network == networks.end()) throw Trouble("cannot lose that");
     world::network = network->second;

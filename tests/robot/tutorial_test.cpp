@@ -308,8 +308,8 @@ TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {
                       givenUp("H02", gallops) + gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) +
                       "lose replies F07\n" + picksTheLevel + givenUp("U12", startsTheLevel) +
                       givenUp("Y01", startsTheLevel) + toTheCard + givenUp("Y02", "tap @RA_btn_race_start") +
-                      throughTheLessons + givenUp("Y03", whipHome) + "tap @PT_backButton2\n" + toTheCard + wins +
-                      levelsUp + takesLeave + "see $Sys_GivenUp\n back\n wait LoginScr\n"));
+                      throughTheLessons + givenUp("Y03", whipHome) + givenUp("Y03", "tap @PT_backButton2") + toTheCard +
+                      wins + levelsUp + takesLeave + "see $Sys_GivenUp\n back\n wait LoginScr\n"));
 }
 
 TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {

@@ -81,6 +81,45 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     )"));
 }
 
+TEST(FirstLevels, AWinIsReportedAgainOnTheWayBack) {
+    const std::string wins = toTheMap + R"(
+        tap "2"
+        tap @ZVM_race_info_start_btn
+        back
+        tap @RA_btn_race_start
+        run 1400
+        tap @ZV_btn_stop
+        wait @RA_btn_whip_R
+    )";
+    const std::string givesUp = whipHome + R"(
+        see $Sys_DataTransferError
+        tap @PT_btn_no
+        see "Robin"
+    )";
+    for (const std::string lost : {"connections", "replies Y03"})
+        EXPECT_TRUE(play("--practice settled", wins + "lose " + lost + '\n' + givesUp + R"(
+            lose nothing
+            tap @PT_btn_replay
+            wait ZuvaRaceResult
+            back
+            see @MIS_chop_pass
+            back
+            see $AdvView_Title2
+            back
+            wait ZuvaMain
+            run 500
+            tap @LEV_level_up_box_bg
+            tap "3"
+            see "1400m"
+        )"));
+    EXPECT_TRUE(play("--practice settled", wins + "lose connections\n" + givesUp + R"(
+        back
+        see $Sys_DataTransferError
+        tap @PT_btn_no
+        wait ZuvaMain
+    )"));
+}
+
 TEST(LaterLevels, ShowTheAveragePlaceWhereAMissionAsksForOne) {
     const auto ride = [](const std::string& level) {
         return toTheMap + "tap \"" + level + "\"\n tap @ZVM_race_info_start_btn\n tap @RA_btn_race_start\n" +
