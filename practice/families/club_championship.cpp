@@ -161,28 +161,51 @@ void bookRaces(World& world, const Club& club, std::int64_t meeting) {
         if (isBooked(club, race)) takePartIn(world, race);
 }
 
-// Those who race each other for points there: two teams in the season of a clash, the whole club in that of its cup.
-std::vector<std::int64_t> contestants(World& world, const Club& club, std::int64_t meeting) {
-    std::vector<std::int64_t> all;
+using Team = std::vector<std::int64_t>;
+
+// Those who race for points there: two teams in the season of a clash, the whole club in that of its cup.
+std::vector<Team> teamsIn(World& world, const Club& club, std::int64_t meeting) {
+    std::vector<Team> teams;
     for (const Challenge& clash : world.kept<Challenges>().all)
         if (clash.meeting == meeting && clash.involves(club.id))
             for (const Side* side : {&clash.host, &clash.guest})
-                std::ranges::transform(side->team, std::back_inserter(all), &Score::owner);
+                std::ranges::transform(side->team, std::back_inserter(teams.emplace_back()), &Score::owner);
     if (std::ranges::count(club.kept<Affairs>().cups, meeting, &Cup::meeting))
-        std::ranges::transform(club.members, std::back_inserter(all), &Member::owner);
+        std::ranges::transform(club.members, std::back_inserter(teams.emplace_back()), &Member::owner);
+    return teams;
+}
+
+// Without players each side sends as many as the other, so that a club does not lose by their absence.
+void pairUp(std::vector<Team>& teams, const RaceKey& race) {
+    std::size_t fewest = RaceF::gNoofRacingHorse;
+    for (Team& team : teams) {
+        std::erase_if(team, [](std::int64_t id) { return !rival(id); });
+        Dice("sent", race.serial()).shuffle(team);
+        fewest = std::min(fewest, team.size());
+    }
+    for (Team& team : teams) team.resize(fewest);
+}
+
+Team together(const std::vector<Team>& teams) {
+    Team all;
+    for (const Team& team : teams) std::ranges::copy(team, std::back_inserter(all));
     return all;
 }
 
-std::vector<std::int64_t> invited(World& world, const RaceKey& race, const std::vector<Runner>& entrants) {
+Team invited(World& world, const RaceKey& race, const std::vector<Runner>& entrants) {
     if (conditions(race).international) return {};
     findGuests(world);
     for (const Runner& entrant : entrants) {
         const Club* club = clubOf(world, entrant.owner);
-        const auto all = club ? contestants(world, *club, race.meeting) : std::vector<std::int64_t>();
+        const Team all = club ? together(teamsIn(world, *club, race.meeting)) : Team();
         if (std::ranges::count(all, entrant.owner)) return all;
     }
-    for (const Club& club : clubs(world))
-        if (const auto all = contestants(world, club, race.meeting); !all.empty() && isBooked(club, race)) return all;
+    for (const Club& club : clubs(world)) {
+        std::vector<Team> teams = teamsIn(world, club, race.meeting);
+        if (teams.empty() || !isBooked(club, race)) continue;
+        pairUp(teams, race);
+        return together(teams);
+    }
     return {};
 }
 
