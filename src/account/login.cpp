@@ -55,10 +55,6 @@ void speak(int id) {
     TxtF::Init_Language();
 }
 
-bool holdsLogin(const Fields& record) {
-    return ArrayInt(record, 0) != 0 && ArrayInt64(record, 6) != 0 && !ArrayStr(record, 8).empty();
-}
-
 // Whether the device knows an account to log in with.
 bool getSetting() {
     const Fields record = SaveDataF::CheckNewSave();
@@ -71,7 +67,7 @@ bool getSetting() {
     const int background = ArrayInt(record, 9);
     gBGNo = background == 2 ? 2 : 1;
     for (int i = 1; i <= 5; ++i) EtceteraF::gSchID[i] = ArrayInt(record, 9 + i);
-    if (holdsLogin(record)) {
+    if (SaveDataF::loginIn(record) != 0) {
         speak(ArrayInt(record, 0));
         return true;
     }
@@ -123,6 +119,7 @@ struct Scene : SceneScript {
     void RandomName();
     void confirmName();
     void PrepareRecover();
+    void askForOtherAccount();
     void offerReset();
 
     Texture TexZLS_main = Picture::load("ZLS_main");
@@ -203,7 +200,6 @@ Scene::Scene() {
     }
     for (int i = 1; i <= 4; ++i) TexZLS_pattern[static_cast<std::size_t>(i)] = Picture::load("ZLS_pattern" + CStr(i));
     SoundF::Prepare_AudioChannel();
-    gLastNewsDate = SaveDataF::getKey("NDTE");
     gInviteCode.clear();
     forgetRecovery();
     CloseAllSystemProcess();
@@ -414,9 +410,19 @@ void Scene::PrepareRecover() {
 void Scene::CheckMsgBoxResult() {
     question.check();
     if (MsgBoxF::gMessageMode != 0) return;
+    if (std::exchange(gConfirmOtherAccount, false)) return askForOtherAccount();
     const bool yes = MsgBoxF::gMessageResult == MsgBoxF::answeredYes;
     if (std::exchange(gConfirmDeleteReady, false) || (std::exchange(gConfirmAccountNotFound, false) && yes))
         offerReset();
+}
+
+void Scene::askForOtherAccount() {
+    question.ask(TxtF::getMsg("Setting_Reset"), [](bool yes) {
+        if (yes) return NetProcessF::startRequest("U01");
+        gRecoverProcess = false;
+        forgetRecovery();
+        gLoginScreen = title;
+    });
 }
 
 void Scene::offerReset() {
@@ -437,7 +443,7 @@ void LoginProc() {
     }
     gRecoverProcess = false;
     // The drive with the player's account may have come while a new name was typed.
-    if (gUserID == 0 && holdsLogin(SaveDataF::CheckNewSave())) {
+    if (gUserID == 0 && SaveDataF::loginIn(SaveDataF::CheckNewSave()) != 0) {
         getSetting();
         gLoginScreen = title;
     }

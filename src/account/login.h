@@ -2,6 +2,7 @@
 // name, a returning one recovers the account.
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "frame/scenes.h"
@@ -14,13 +15,19 @@ inline int gLoginScreen = title;
 inline bool gRecoverProcess = false;  // the player wants an account back
 inline std::string gRecoverUserID, gRecoverUserPWD;
 inline std::string gRecoverFBID;  // what the social network calls the player
+// What the servers found, while the device holds another account. That one stays until this one has logged in.
+inline std::int64_t gFoundUserID = 0;
+inline std::string gFoundPWD;
 inline void forgetRecovery() {
     gRecoverUserID.clear();
     gRecoverUserPWD.clear();
     gRecoverFBID.clear();
+    gFoundUserID = 0;
+    gFoundPWD.clear();
 }
 
 // The next thing to ask, once the message on show is closed.
+inline bool gConfirmOtherAccount = false;     // whether the account that was found may take that one's place
 inline bool gConfirmDeleteReady = false;      // whether to start over on this device
 inline bool gConfirmAccountNotFound = false;  // the message on show asks it
 

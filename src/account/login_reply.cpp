@@ -176,8 +176,10 @@ void Result_UserLogin(const Reply& reply) {
 
     // The account is safe before anything else happens.
     SaveDataF::DeleteKey(LoginScrF::newNameKey);
-    SaveDataF::SaveSetting();
-    SaveDataF::DataSave();
+    SaveDataF::SaveLogin();
+    LoginScrF::gRecoverProcess = false;
+    LoginScrF::forgetRecovery();
+    gLastNewsDate = SaveDataF::getKey("NDTE");
 
     AdmobF::Admob_createBanner();
     AdmobF::Admob_showBanner();

@@ -35,7 +35,8 @@ void Result_ServerInfo(const Reply& reply) {
 
 std::string UserLogin() {
     gDeviceID = Left(platform::deviceId(), 100);
-    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, Left(gDeviceLang, 20), gUserID, gPWD,
+    return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, Left(gDeviceLang, 20),
+                     gRecoverProcess ? gFoundUserID : gUserID, gRecoverProcess ? gFoundPWD : gPWD,
                      gStrToUTF8(gUserName), gInviteCode, gDeviceType, Left(gDevice, 50), gDeviceID, RndShortStrNo());
 }
 
@@ -46,11 +47,14 @@ std::string UserRecover() {
 }
 
 void Result_UserRecover(const Reply& reply) {
-    gUserID = ArrayInt64(reply.fields, 0);
-    gPWD = ArrayStr(reply.fields, 1);
-    SaveDataF::DeleteAll();
-    SaveDataF::SaveSetting();
-    SaveDataF::DataSave();
+    gFoundUserID = ArrayInt64(reply.fields, 0);
+    gFoundPWD = ArrayStr(reply.fields, 1);
+    const std::int64_t here = SaveDataF::loginIn(SaveDataF::CheckNewSave());
+    gConfirmOtherAccount = here != 0 && here != gFoundUserID;
+    if (gConfirmOtherAccount) return;
+    gUserID = gFoundUserID;
+    gPWD = gFoundPWD;
+    SaveDataF::SaveLogin();
     gRecoverProcess = false;
     forgetRecovery();
     chainRequest("U01");

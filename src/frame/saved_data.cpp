@@ -24,9 +24,7 @@ platform::TextStore& store() {
 // A settings record that gives no account may still hold the only password there is.
 void spareUnreadSettings(platform::TextStore& store) {
     const std::string stored = store.read(settingsKey);
-    const Fields record = getData2(DecodeStr(stored), gSep);
-    if (!stored.empty() && (ArrayInt(record, 0) == 0 || ArrayInt64(record, 6) == 0 || ArrayStr(record, 8).empty()))
-        store.markDamaged();
+    if (!stored.empty() && loginIn(getData2(DecodeStr(stored), gSep)) == 0) store.markDamaged();
 }
 
 std::string raceKey(std::int64_t meeting, char kind, int race) {
@@ -59,6 +57,10 @@ Fields CheckNewSave() {
     return getData2(record, gSep);
 }
 
+std::int64_t loginIn(const Fields& settings) {
+    return ArrayInt(settings, 0) != 0 && !ArrayStr(settings, 8).empty() ? ArrayInt64(settings, 6) : 0;
+}
+
 std::string unreadLogin() {
     if (!getKey(settingsKey).empty()) return {};
     for (platform::TextStore* one : {&platform::savedFile(), &platform::preferences()})
@@ -74,6 +76,12 @@ void SaveSetting() {
     platform::log("gNewSave", CStr(gNewSave));
     spareUnreadSettings(store());
     SaveKey(settingsKey, record);
+}
+
+void SaveLogin() {
+    if (loginIn(getData2(getKey(settingsKey), gSep)) != gUserID) DeleteAll();
+    SaveSetting();
+    DataSave();
 }
 
 std::string getKey(std::string_view key) {

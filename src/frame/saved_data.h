@@ -34,8 +34,10 @@ int unpaidRow(std::int64_t meeting, int race);  // 0: not among them
 // Chooses the store that holds this player's records and returns the fields of the settings record; none for a new
 // player. To be called before anything else here.
 PubF::Fields CheckNewSave();
+std::int64_t loginIn(const PubF::Fields& settings);  // whose it is; 0: there is none
 std::string unreadLogin();  // where the device keeps a login that cannot be read; empty: it has none
 void SaveSetting();
+void SaveLogin();  // the settings of who has just logged in; what another player left on the device goes
 
 std::string getKey(std::string_view key);
 void SaveKey(std::string_view key, std::string_view text);

@@ -10,6 +10,7 @@
 #include "race/online/messages.h"
 #include "request.h"
 #include "world/account.h"
+#include "world/events.h"
 #include "world/horses.h"
 
 namespace {
@@ -221,6 +222,65 @@ TEST_F(Login, GetsAnAccountBack) {
     EXPECT_EQ(saved[6], id);
     EXPECT_EQ(saved[3] + saved[4], "11");  // with music and sound, as for every new player
     EXPECT_EQ(gRecoverUserPWD, "");
+}
+
+// A friend's account comes to the owner's device, or the owner's own comes back.
+TEST_F(Login, AnotherAccountTakesThePlaceOfThisOneOnlyWithAYes) {
+    const std::string home = testing::TempDir() + "/world" + std::to_string(::getpid());
+    serve({}, home);
+    start();
+    const auto newAccount = [&](const char* name) {
+        SaveDataF::DeleteAllNow();
+        becomePlayer(name);
+        LoadingBoxF::BackScene(0);
+        wait();
+        return SaveDataF::CheckNewSave();
+    };
+    const PubF::Fields guest = newAccount("Orlando"), owner = newAccount("Rosalind");
+    const auto keptBets = [&] { return SaveDataF::getBetting(1500, 7, 1, PubF::ValInt64(owner[6])); };
+    const struct {
+        const char* name;
+        const PubF::Fields& account;
+        const char* wrongPassword;
+        std::vector<float> answers;  // to the question whether, and whether to try again without a line
+        bool changes;
+    } stories[] = {
+        {"a wrong password", guest, "Wrong12345", {}, false},
+        {"a no", guest, nullptr, {no}, false},
+        {"a yes, but the line is lost", guest, nullptr, {yes, no}, false},
+        {"the owner's own account", owner, nullptr, {}, false},
+        {"a yes", guest, nullptr, {yes}, true},
+    };
+    for (const auto& [name, account, wrongPassword, answers, changes] : stories) {
+        SCOPED_TRACE(name);
+        SaveDataF::SaveBetting(1500, 7, 1, PubF::ValInt64(owner[6]), {"N05"});
+        SaveDataF::SaveKey("NDTE", "seen");
+        tap(905, 45);
+        chooseEnglish();
+        write(500, 200, account[6]);
+        write(500, 267, wrongPassword ? wrongPassword : account[8]);
+        tap(630, 328);
+        wait();
+        EXPECT_EQ(asks("Setting_Reset"), !answers.empty());
+        if (answers.size() > 1) server.reset();
+        for (const float given : answers) {
+            answer(given);
+            wait();
+        }
+        if (!server) serve({}, home);
+        EXPECT_EQ(SaveDataF::CheckNewSave()[6], changes ? guest[6] : owner[6]);
+        EXPECT_EQ(keptBets().empty(), changes);
+
+        if (MsgBoxF::gShowMsgBox) closeMessage();
+        if (gLoginScreen == recoveryBox) tap(754, 97);
+        if (scenes::current() == "LoginScr") tapTitle();
+        wait();
+        EXPECT_EQ(PubF::gUserName, changes ? "Orlando" : "Rosalind");
+        EXPECT_EQ(PubF::gLastNewsDate, changes ? "" : "seen");
+        LoadingBoxF::BackScene(0);
+        wait();
+    }
+    std::filesystem::remove_all(home);
 }
 
 TEST_F(Login, ServersThatAreAwayLoseNothing) {

@@ -138,6 +138,27 @@ TEST(SocialNetwork, BringsALinkedAccountToANewDevice) {
     signInAsRobin("Second Account");
     EXPECT_TRUE(world.play("Second Account", "--practice settled --scene ZuvaMain",
                            links + "see $User_FacebookLoginRegisterError2"));
+    const std::string givesWay = recovers + R"(
+        see $Setting_Reset
+        run 600
+        shot account_4_gives_way
+    )";
+    EXPECT_TRUE(world.play("Second Account", "--practice new", givesWay + R"(
+        tap @PT_btn_no
+        tap @ZLS_main_start
+        wait MainScr
+        back
+        back
+        gone "1/38"
+    )"));
+    EXPECT_TRUE(world.play("Second Account", "--practice new", givesWay + R"(
+        tap @PT_btn_yes
+        wait MainScr
+        see $News_Events1
+        back
+        back
+        see "1/38"
+    )"));
 
     signInAsRobin("New Phone");
     EXPECT_TRUE(world.play("New Phone", "--practice new", recovers + R"(

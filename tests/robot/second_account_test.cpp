@@ -68,9 +68,9 @@ TEST(SecondAccount, SeesWhatItWouldSeeOnANewDevice) {
     const std::string annikaPlaysAndLeaves = everywhere("", "") + R"(
         tap @PT_btn_no
         tap @PT_btn_setting
-        tap $Setting_ResetAccount
-        tap @PT_btn_yes
-        tap @PT_btn_yes
+        tap $Setting_Graphic
+        back
+        back
         wait LoginScr
     )";
     const std::string twin = world.home + "/twin";
@@ -88,9 +88,10 @@ TEST(SecondAccount, SeesWhatItWouldSeeOnANewDevice) {
         back
         skip to 19:11:00
     )" + everywhere("texts", "run 1000\nback");
+    const std::string sheGivesWay = "see $Setting_Reset\ntap @PT_btn_yes\n";
     const Played handedOn =
         world.play("Annika", "--practice veteran",
-                   annikaPlaysAndLeaves + borisRecovers + onToTheStable + borisLooksAround + atTheMap);
+                   annikaPlaysAndLeaves + borisRecovers + sheGivesWay + onToTheStable + borisLooksAround + atTheMap);
     ASSERT_TRUE(handedOn);
     ASSERT_TRUE(play("--home " + twin + " --name Annika --practice veteran", annikaPlaysAndLeaves));
     const Played newDevice =
