@@ -90,7 +90,7 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
     )"));
 }
 
-TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
+TEST(SettingsWalk, AnAccountIsGivenUpOnlyWithAYes) {
     EXPECT_TRUE(play("--practice settled", R"(
         tap @MA_btn_notice
         poke $News_Setting
@@ -100,8 +100,7 @@ TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
         see @ST_btn_off
         shot settings_2_switches
         tap $Setting_ResetAccount
-        tap @PT_btn_yes
-        see $Setting_ConfirmReset
+        see $Setting_Reset
         run 600
         shot settings_3_reset
         tap @PT_btn_yes
