@@ -33,6 +33,10 @@ int take(std::int64_t& value, const Fields& fields, int at) {
     value = ArrayInt64(fields, at);
     return at + 1;
 }
+int take(Coins& value, const Fields& fields, int at) {
+    value = ArrayInt64(fields, at);
+    return at + 1;
+}
 int take(std::string& value, const Fields& fields, int at) {
     value = ArrayStr(fields, at);
     return at + 1;

@@ -52,6 +52,7 @@ struct FieldReader {
     void read(double& value) { value = number(); }
     void read(std::string& value) { value = text(); }
     void read(Name value) { value.text = name(); }
+    void read(auto& value) { value = wide(); }  // a number with a rule of its own, as the coins
     void operator()(auto&&... values) { (read(values), ...); }
 };
 

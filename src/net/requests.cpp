@@ -343,7 +343,7 @@ bool goesOutAgain(const Row& row, std::string_view error) {
 // Returns whether the server has said yes or no.
 bool handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
-    if ((row.kind & numbered) && !usedLately(gTranNo))
+    if ((row.kind & numbered) && reply.error != "CB" && !usedLately(gTranNo))
         *std::shift_left(latestNumbers.begin(), latestNumbers.end(), 1) = gTranNo;
     if (reply.error.empty() && !complete(request, reply.fields)) {
         platform::flaw("the answer to " + gConnectType + " lacks fields");
@@ -529,6 +529,10 @@ void getNewTranNo() {
     while (gTranNo == last || usedLately(gTranNo)) gTranNo = gTranNo % highestTranNo + 1;
     gTranRetry = 0;
     anyTryWentOut = false;
+}
+
+int latestNumber() {
+    return latestNumbers.back();
 }
 
 bool wentOut() {

@@ -62,6 +62,7 @@ inline int gTranNo = 0;
 inline int gTranRetry = 0;      // times that the request was sent again without asking the player
 inline bool gTranReset = true;  // the next request takes a new number
 void getNewTranNo();
+int latestNumber();  // of the last request with a number that may have reached a server
 bool wentOut();  // a try of this request got no answer, and did not just fail to connect: it may have been carried out
 
 // When a request that went out is given up and its row says that it can change the player's belongings, a message leads

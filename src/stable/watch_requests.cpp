@@ -6,7 +6,6 @@
 #include "net/field_reader.h"
 #include "net/requests.h"
 #include "race/calendar/all_rankings.h"
-#include "race/card/bets.h"
 #include "stable/stable.h"
 #include "stable/watch.h"
 #include "world/account.h"
@@ -30,7 +29,6 @@ namespace {
 using MsgBoxF::tell;
 using namespace MainScrF;
 using namespace PubF;
-using namespace RaceCardF;
 
 // ---- The horse comes home
 
@@ -103,7 +101,6 @@ void Result_RaceHorseResult(const Reply& reply) {
     gResult_RacNo = gHORRegisterRaceNo[row];
 
     FieldReader{fields, 0}(gCoin, gCredits, gSpecialPoint);
-    coinsInDoubt = false;
     FieldReader{fields, 5}(gActionCount, gActionRacNo);
     readCareer({fields, 7});
     readPrizes({fields, 37});
@@ -147,8 +144,7 @@ std::string BetResult() {
 
 void Result_BetResult(const Reply& reply) {
     FieldReader read{reply.fields};
-    takeBalance(read.wide());
-    read(gSpecialPoint, gBetSpecialPoint, gBetResultNo1, gBetResultNo2, gBetResultNo3);
+    read(gCredits, gSpecialPoint, gBetSpecialPoint, gBetResultNo1, gBetResultNo2, gBetResultNo3);
     read(gBetWinPay, gBetPlacePay1, gBetPlacePay2, gBetPlacePay3, gBetQPay, gBetPQPay1, gBetPQPay2, gBetPQPay3);
     read(gBetTierceOpen, gBetTPay);
     read(gBetWinBet, gBetPlaceBet1, gBetPlaceBet2, gBetPlaceBet3, gBetQBet, gBetPQBet1, gBetPQBet2, gBetPQBet3,
@@ -165,14 +161,14 @@ void payoutRefused(const Reply& reply) {
         "", "Bet_PayNotConfirm", "Bet_PayNotConfirm", "Bet_Already", "Bet_RaceCacnel", "Bet_NotWinPay"};
     const int reason = reasonOf(reply);
     gCheckBetting = false;
-    if (reason == nothingWon && coinsInDoubt) {
+    if (reason == nothingWon && gCredits.inDoubt) {
         // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
         MsgBoxF::Start_MsgBox(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
     } else if (!messages[reason].empty()) {
         tell(messages[reason]);
     }
     if (reason < paidBefore || reason > nothingWon) return watchAgainLater();
-    if (reason != nothingWon) takeBalance(ArrayInt64(reply.fields, 1));
+    if (reason != nothingWon) gCredits = ArrayInt64(reply.fields, 1);
     if (reason == paidBefore) gSpecialPoint = ArrayInt(reply.fields, 2);
     UpdateBettingPaid(gBetRaceCount, gBetRaceNo);
 }

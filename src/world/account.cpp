@@ -20,10 +20,10 @@ std::int64_t minus(std::int64_t balance, std::int64_t amount) {
 }  // namespace
 
 void AddCredits(std::int64_t lCredits) {
-    gCredits = plus(gCredits, lCredits);
+    gCredits.coins = plus(gCredits, lCredits);
 }
 void ReduceCredits(std::int64_t lCredits) {
-    gCredits = minus(gCredits, lCredits);
+    gCredits.coins = minus(gCredits, lCredits);
 }
 void AddCoin(std::int64_t lCoin) {
     gCoin = plus(gCoin, lCoin);

@@ -23,7 +23,29 @@ inline DateTime gRestartTime{};  // from then on the player is asked to log in a
 inline bool gOpenAllFunc = true;
 inline bool gAllowBet = true;
 
-inline std::int64_t gCredits = 0;
+// A reply that tells the coins assigns them, and so ends any doubt about them. What the game itself adds and takes in
+// the meantime does not.
+class Coins {
+  public:
+    Coins& operator=(std::int64_t told) {
+        coins = told;
+        inDoubt = false;
+        return *this;
+    }
+    operator std::int64_t() const { return coins; }
+
+    bool inDoubt = false;  // bets were never answered: there may be more than is on show
+
+  private:
+    friend void AddCredits(std::int64_t lCredits);
+    friend void ReduceCredits(std::int64_t lCredits);
+    std::int64_t coins = 0;
+};
+inline std::string CStr(const Coins& coins) {
+    return CStr(std::int64_t{coins});
+}
+
+inline Coins gCredits;
 inline std::int64_t gCoin = 0;
 void AddCredits(std::int64_t lCredits);
 void ReduceCredits(std::int64_t lCredits);  // never below 0

@@ -14,7 +14,8 @@ inline std::string numbered(int first, int last) {
 // Whether the values are this number and the ones after it.
 template <class... Values>
 testing::AssertionResult countFrom(int number, const Values&... values) {
-    for (const std::string& value : {std::string(PubF::CStr(values))...}) {
+    using PubF::CStr;
+    for (const std::string& value : {std::string(CStr(values))...}) {
         if (value != PubF::CStr(number)) return testing::AssertionFailure() << value << " in place of " << number;
         ++number;
     }

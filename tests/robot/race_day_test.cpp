@@ -30,6 +30,12 @@ struct RaceDay : testing::Test {
         see $Bet_Success
         back
     )";
+    const std::string leavesInDoubt = R"(
+        back
+        see $Bet_LeaveInDoubt
+        tap @PT_btn_yes
+        wait MainScr
+    )";
     const std::string comesHomeAfterTheRace = R"(
         wait MainScr
         skip to 19:05:00
@@ -232,6 +238,13 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
         )" + comesHomeAfterTheRace +
             isPaidOnce,
         replyIsLost + "tap @PT_btn_no" + confirms + "back" + comesHomeAfterTheRace + isPaidOnce,
+        replyIsLost + "tap @PT_btn_no" + leavesInDoubt + R"(
+            tap @MA_btn_race
+            tap "Spectate"
+            tap @RA_btn_bet
+            see "12" near @RA_bar_top_bet_bar
+        )" + confirms +
+            "back\nback" + comesHomeAfterTheRace + isPaidOnce,
         // The reply of the payout is lost.
         bets + "back" + comesHomeAfterTheRace + R"(
             lose replies
@@ -303,14 +316,24 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         back
     )"),
               coinsAtFirst);
-    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+    const std::string neverPlacesThem = backsEveryRunner + R"(
         lose requests
         tap @BE_bet_1_confirm_btn
         tap @PT_btn_no
         lose nothing
+    )" + leavesInDoubt;
+    const std::string trainsMeanwhile = R"(
+        tap @MA_memu_table_btn_P2
+        tap "Gallop"
+        run 6000
+    )";
+    EXPECT_EQ(onTheCard(neverPlacesThem + trainsMeanwhile + comesHomeAfterTheRace + R"(
         back
-        tap @PT_btn_yes
-    )" + comesHomeAfterTheRace +
+        see $Bet_NotWinPay
+        back
+    )"),
+              coinsAtFirst - 3);
+    EXPECT_EQ(onTheCard(neverPlacesThem + comesHomeAfterTheRace +
                         R"(
         back
         see $Bet_NeverConfirmed

@@ -209,8 +209,14 @@ void BetStrToArray(Pool lBetType, std::string_view lStr) {
 
 void restoreBets() {
     clearPending();
-    gBetRequest = {};
     confirmSaved();
+    const BetRequest& last = gBetRequest;
+    if (last.inDoubt && last.meeting == gRaceCardCount && last.race == gRaceCardRacNo &&
+        last.number == NetProcessF::latestNumber()) {
+        addToConfirmed(last.strings);
+    } else {
+        gBetRequest = {};
+    }
     getTotalBetCredits();
 }
 
@@ -294,16 +300,17 @@ void BetSlip::ReduceBetHistory() {
 // ---- Confirming
 
 void BetSlip::Prepare_Bet() {
-    if (gBetRequest.inDoubt) {
-        NetProcessF::gTranNo = gBetRequest.number;
-    } else if (lBetOpen) {
-        gBetRequest = requestForPending();
-    } else {
+    if (!gBetRequest.inDoubt && !lBetOpen) {
         if (gBetHistory.empty()) return;
         cancelPendingBets();
         return tell("Bet_StopCancelTempBet");
     }
-    NetProcessF::startRequest("E01");
+    NetProcessF::startRequest("E01");  // which may draw a number
+    if (gBetRequest.inDoubt) {
+        NetProcessF::gTranNo = gBetRequest.number;
+    } else {
+        gBetRequest = requestForPending();
+    }
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
@@ -355,10 +362,10 @@ void betsNotTaken() {
 void betsUnanswered() {
     if (std::exchange(gBetRequest.inDoubt, true)) return;
     gBetRequest.listedInAdvance = false;
-    coinsInDoubt = true;
     cancelPendingBets();
-    gBetRequest.sum = std::min(gBetRequest.sum, PubF::gCredits);
+    gBetRequest.sum = std::min<std::int64_t>(gBetRequest.sum, PubF::gCredits);
     PubF::ReduceCredits(gBetRequest.sum);
+    PubF::gCredits.inDoubt = true;
     addToConfirmed(gBetRequest.strings);
     getTotalBetCredits();
 }
@@ -366,7 +373,6 @@ void betsUnanswered() {
 void takeBalance(std::int64_t balance) {
     PubF::gCredits = balance;
     notTaken = pendingCost();
-    coinsInDoubt = false;
 }
 
 }  // namespace RaceCardF

@@ -86,9 +86,10 @@ struct BetSlip {
     bool stake(BetAction action);
 };
 
-// The last request of this visit to the card. When it went out and was never answered it is in doubt: its stakes stay
-// paid for and on show, and cannot be taken back. Until it is answered the card sends no other request with a number,
-// because a server knows again only the last one that it has carried out.
+// The last request of the card. When it went out and was never answered it is in doubt: its stakes stay paid for and on
+// show, and cannot be taken back. Until it is answered the card sends no other request with a number, because a server
+// knows again only the last one that it has carried out. Once the card was left and another such request has gone out,
+// it cannot be settled any more.
 struct BetRequest {
     std::int64_t meeting = 0, serverNo = 0;
     int race = 0;
@@ -99,9 +100,6 @@ struct BetRequest {
     bool inDoubt = false;
 };
 inline BetRequest gBetRequest;
-
-// Bets were left in doubt, so the coins on show may be too few until a server tells them anew.
-inline bool coinsInDoubt = false;
 
 enum class Outcome { accepted = 1, refreshed, cancelled };  // refreshed: the pending stakes stay
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction);

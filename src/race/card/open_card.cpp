@@ -46,7 +46,7 @@ void openRaceCard(std::int64_t meeting, int race) {
 void forgetCard() {
     gRaceCardCount = gRaceCardRacNo = 0;
     gTexRaceType = 0;  // the display level may change, and the size of the coats with it
-    coinsInDoubt = false;
+    gBetRequest = {};
     RaceResultF::gResultReplayMode = false;
 }
 

@@ -1,6 +1,8 @@
+#include <functional>
 #include <random>
 
 #include "race/card/card_fixture.h"
+#include "race/card/open_card.h"
 #include "stable/settlement.h"
 #include "stable/stable.h"
 
@@ -253,7 +255,44 @@ TEST_F(Bets, ThoseInDoubtAreSettledUnderTheirNumberBeforeAddedOnesGoOut) {
     EXPECT_EQ(gCredits, 978);
 
     receive("E01", fieldList("E", 2));
-    EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, coinsInDoubt), std::tuple(989, 16, false));
+    EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, gCredits.inDoubt), std::tuple(989, 16, false));
+}
+
+TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
+    const struct {
+        const char* meanwhile;
+        std::function<void()> happens;
+        bool wait;
+    } stories[] = {
+        {"nothing", [] {}, true},
+        {"a request without a number", [] { receive("R09", fieldList("E", 9)); }, true},
+        {"one with a number finds no line",
+         [] {
+             NetProcessF::gConnectType = "H02";
+             NetProcessF::ReceiveProcess(NetF::notConnected);
+         },
+         true},
+        {"one with a number goes out", [] { receive("H02", fieldList("E", 9)); }, false},
+        {"another card", [] { ++gRaceCardRacNo; }, false},
+        {"another player", [] { forgetCard(), gRaceCardCount = 1500, gRaceCardRacNo = 7; }, false},
+    };
+    for (const auto& [meanwhile, happens, wait] : stories) {
+        gCredits = 1000;
+        gRaceCardRacNo = 7;
+        slip.BetCredits({win, 2});
+        send();
+        const int number = gBetRequest.number;
+        loseEveryReply();
+        decline();
+        happens();
+        restoreBets();
+        EXPECT_EQ(std::tuple(gCredits, stakeOn({win, 2})), std::tuple(999, wait)) << meanwhile;
+        if (!wait) continue;
+        send();
+        EXPECT_EQ(gBetRequest.number, number) << meanwhile;
+        receive("E01", fieldList("E", 2));
+        EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0)) << meanwhile;
+    }
 }
 
 TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
