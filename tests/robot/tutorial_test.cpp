@@ -282,7 +282,7 @@ TEST_F(Tutorial, ComesBackFromEveryDoorThatItLeavesOpen) {
         {"11_training", "drag 160 500 160 100\n" + tapsAllBut({{0, 86, 324, 570}}) + "drag 160 100 160 560"},
         {"19_starting_lesson|20_pace_lesson", tapsAllBut({{234, 315, 726, 547}})},
         {"21_whip_lesson", "tap @SP_btn_skip\n tap @PT_btn_yes\n wait @SP_btn_skip\n run 600"},
-        {"25_keep_the_ride", "tap $$AdvView_Start\n run 40000\n back"},
+        {"25_keep_the_ride", "tap $$AdvView_Start\n run 40000"},
     };
     std::string walk = toTheRidingSchool + toTheCard + throughTheLessons + "wait ZuvaRaceResult\n" + triesAgain +
                        toTheCard + wins + toTheEnd;
