@@ -448,7 +448,7 @@ bool isShade(const Item& item) {
 Piece shadowOf(const Item& item, const glm::mat4& world, int bones) {
     Piece piece;
     piece.program = skinned | shadow;
-    piece.seeThrough = piece.bothSides = true;
+    piece.seeThrough = true;
     piece.texture = textureOf(Texture());
     piece.asset = item.asset;
     piece.mesh = item.farMesh >= 0 ? item.farMesh : item.mesh;
