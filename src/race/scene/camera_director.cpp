@@ -2,6 +2,7 @@
 #include "race/scene/camera_director.h"
 
 #include <cmath>
+#include <glm/mat3x3.hpp>
 #include <glm/trigonometric.hpp>
 
 #include "frame/effects.h"
@@ -32,6 +33,20 @@ float widened(float degrees) {
 }
 
 }  // namespace
+
+Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view) {
+    const glm::vec3 ahead(std::sin(glm::radians(heading)), 0, std::cos(glm::radians(heading)));
+    const glm::mat3 onPlan(ahead, {0, 1, 0}, {-ahead.z, 0, ahead.x});
+    return standingAt(onPlan * camera, onPlan * aim, view);
+}
+
+Framing aheadOfTheField(float heading) {
+    return beside(heading, {1000, 220, 680}, {-1120, 150, 60}, 68);
+}
+
+Framing besideThePost(float heading) {
+    return beside(heading, {400, 230, 1250}, {-750, 300, -400}, 84);
+}
 
 // Begins a frame and tells how far the leader has got. Up to `aimFrom` the camera aims at the rail.
 float CameraDirector::followLeader(float aimFrom) {
@@ -69,6 +84,11 @@ void CameraDirector::hold(glm::vec3 place, glm::vec3 lookAt, float view) {
     lCCOldLookAt = lookAt;
     lCCCur.view = view;
     lCCSecond = 0;
+}
+
+// The finish is filmed from one line, whoever leads, out of the way of those who run wide.
+void CameraDirector::aimAtLine(float ver) {
+    lCCHorVer = RunF::approach(lCCHorVer, ver, 400, RunV.gTimeElapsed);
 }
 
 // The picture stays as it was when the leader reached the line.

@@ -20,6 +20,12 @@ constexpr Framing standingAt(glm::vec3 camera, glm::vec3 aim, float view) {
     return {0, camera, view, {aim.x - camera.x, aim.y - camera.y, aim.z - camera.z}};
 }
 
+// The same beside a straight of that heading, with places ahead, up and outwards.
+Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view);
+// The run home, low and from in front: the leader large, the others behind. Then the finish, with the post behind them.
+Framing aheadOfTheField(float heading);
+Framing besideThePost(float heading);
+
 struct Shot {
     int number = 0;
     Framing framing;
@@ -54,6 +60,7 @@ struct CameraDirector : TrackMapping {
     void takeFirst(float hor, float from, glm::vec3 towards, std::initializer_list<Cue> cues);
     void hold(glm::vec3 place, glm::vec3 lookAt, float view);
     void standStill(int shot);
+    void aimAtLine(float ver);
     void ease();
     void placeCamera();
 

@@ -1,7 +1,4 @@
 // The shots of Happy Valley. A row reads: number, {distance, offset, view, look-at offset}, seconds.
-#include <glm/mat3x3.hpp>
-#include <glm/trigonometric.hpp>
-
 #include "race/engine/course.h"
 #include "race/scene/camera_director.h"
 
@@ -9,13 +6,6 @@ namespace {
 
 constexpr glm::vec3 overStands{22314.91f, 5000, -4684.104f};
 constexpr float cut = 0;
-
-// Beside a straight of that heading. The places are given as ahead, up and outwards.
-Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view) {
-    const glm::vec3 ahead(std::sin(glm::radians(heading)), 0, std::cos(glm::radians(heading)));
-    const glm::mat3 onPlan(ahead, {0, 1, 0}, {-ahead.z, 0, ahead.x});
-    return standingAt(onPlan * camera, onPlan * aim, view);
-}
 
 // From in front and from the inside, where the next shot is taken: the camera swings round to it.
 Framing gateOf(float heading) {
@@ -63,6 +53,7 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
     if (hor > RunF::post()) return standStill(15);
     const auto& part = RunV.gRunHVPartDistance;
     const glm::vec3 kept = lCCTarget.lookOffset;
+    const Framing runHome = aheadOfTheField(RaceState::gRunHVStraightA_Angle);
     const Framing pastThePost = homeStraight({500, 520, 2900}, {-500, 160, 300});
     const bool cutHome = RunV.gRacMode == kReplayText || skipped;
     takeFirst(hor, part[2], overStands,
@@ -88,8 +79,9 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {part[13], {123, {3000, {250, 280, -1100}, 40, kept}, 3}},
                {part[13] + 15000, {131, {2700, {250, 280, -1700}, 40, kept}, 5}},
                {part[14], {132, {1000, {700, 150, -700}, 40, {0, 100, 0}}, 5}},
-               {part[14] + 8000, {141, {1500, {700, 50, -200}, 40, {0, 170, 0}}, cutHome ? cut : 4}},
-               {part[14] + 17000, {142, homeStraight({2300, 380, 1200}, {-400, 160, 150}), 5}},
-               {part[14] + 24000, {143, homeStraight({1400, 400, 2400}, {-550, 175, 150}), 6}},
-               {RunF::post(), {144, homeStraight({200, 480, 3000}, {-220, 170, 0}), 3}}});
+               {part[14] + 8000, {141, runHome, cutHome ? cut : 4}},
+               {part[14] + 17000, {142, runHome, 5}},
+               {part[14] + 24000, {143, runHome, 3}},
+               {RunF::post(), {144, besideThePost(RaceState::gRunHVStraightA_Angle), 3}}});
+    if (lCCStatus == 144) aimAtLine(400);
 }

@@ -1,6 +1,5 @@
 // The shots of Sha Tin, turf and dirt. A row reads: number, {distance, offset, view}, seconds.
 #include "race/engine/course.h"
-#include "race/engine/easing.h"
 #include "race/scene/camera_director.h"
 #include "race/scene/course_plan.h"
 
@@ -17,11 +16,6 @@ float toGo(int metres) {
 // The gate from in front, on the side where the next shot is taken: the camera swings round to it.
 constexpr Framing backStraightGate = standingAt({-100, 480, -2800}, {730, 140, 150}, 39);
 constexpr Framing homeStraightGate = standingAt({-1650, 480, 2800}, {-740, 140, 20}, 43);
-
-// The run home from ahead of the leader, low over the grass: from the stands' side, and in a replay with the stands
-// behind the field.
-constexpr Framing homeStraight = standingAt({-680, 220, 1000}, {-60, 150, -1120}, 68);
-constexpr Framing beforeTheStands = standingAt({670, 210, 1050}, {-440, 150, -1150}, 60);
 
 bool international() {
     return RunV.gRacType >= 1;
@@ -49,10 +43,10 @@ void CameraDirector::holdAtGate(glm::vec3 place, glm::vec3 lookAt, float view) {
 bool CameraDirector::openTurf(float hor) {
     const bool atGate = hor < 500, fromGround = international() && hor < 3000;
     const float distance = RunV.gRacDistance;
-    if (distance == 1000 && hor < 35000) {
+    if (distance == 1000 && hor < 15000) {
         take({1, {4000, {-2000, 110, 0}, 30}, cut}, {10000, 5000, 40000});
     } else if (distance == 1000 && hor <= toGo(400)) {
-        take({2, {2400, {-600, 200, 0}, 40}, cut}, overStands);
+        take({2, {2400, {-600, 200, 0}, 44}, cut}, overStands);
         lCCHorVer = 1800;
     } else if (distance == 1200 && atGate) {
         take({4, backStraightGate, cut}, overStands);
@@ -67,7 +61,7 @@ bool CameraDirector::openTurf(float hor) {
     } else if (distance == 1800 && hor < 10000) {
         take({7, {4000, {900, 0, -200}, 30}, cut}, overBackStraight);
     } else if (distance == 1800 && hor <= toGo(1500)) {
-        take({8, {3000, {500, 0, -200}, 30}, 3}, overBackStraight);
+        take({8, {3000, {100, 0, 500}, 34}, 3}, overBackStraight);
     } else if (distance == 2000 && atGate && RunV.gRacType == 0) {
         take({9, homeStraightGate, cut}, overStands);
     } else if (distance == 2200 && atGate) {
@@ -136,11 +130,13 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
     const bool playback = RunV.gRacMode == kReplayText, replay = playback || RunV.gRacReplayMode;
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});
     const float midfield = straight ? 1800 : 400;
-    const Framing finish = standingAt({-1250, 230, 400}, {400, 300, -750}, straight ? 92 : 84);
-    if (gala && playback && hor > toGo(200) && hor <= toGo(50)) {
+    if (playback && hor > toGo(200) && hor <= toGo(50)) {  // from the infield, with the stands behind the runners
         lCCHorVer = midfield;
-        return take({29, beforeTheStands, cut}, overStands);
+        return take({29, standingAt({670, 210, 1050}, {-440, 150, -1150}, 60), cut}, overStands);
     }
+    const Framing runHome = aheadOfTheField(0);
+    Framing finish = besideThePost(0);
+    if (straight) finish.view += 8;  // the post is further away
 
     using Offset = glm::vec3;
     takeFirst(hor, toGo(1100), overStands,
@@ -149,15 +145,14 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
                {toGo(600), {24, {2300, turf ? Offset(-100, 200, 600) : Offset(0, 200, 700), 30}, 4}},
                {toGo(500), {25, {2000, {-400, 200, 0}, 30}, 4}},
                {RunV.gRacRunDistance[4], {26, {2200, {-800, 200, 0}, 30}, turf ? 3.0f : 5}},
-               {toGo(300), {27, standingAt({-900, 260, 1250}, {0, 150, -900}, 64), replay || skipped ? cut : 3}},
-               {toGo(200), {28, homeStraight, replay ? cut : 3}},
-               {toGo(50), {29, homeStraight, gala ? 2.0f : 3}},
-               {RunF::post(), {30, finish, gala && playback ? cut : 3}}});
+               {toGo(300), {27, runHome, replay || skipped ? cut : 3}},
+               {toGo(200), {28, runHome, replay ? cut : 3}},
+               {toGo(50), {29, runHome, gala ? 2.0f : 3}},
+               {RunF::post(), {30, finish, playback ? cut : 3}}});
     if (lCCStatus == 22) lCCCur.view = lCCTarget.view;
     if (lCCStatus >= 26) {
         constexpr float widestAim[] = {1200, 1100, 1200, 1600, 1300};
         lCCHorVer = std::min(lCCHorVer, straight ? 1800 : widestAim[lCCStatus - 26]);
     }
-    // The finish is filmed from one place, whoever leads, out of the way of those who run wide.
-    if (lCCStatus == 30) lCCHorVer = RunF::approach(lCCHorVer, midfield, 400, RunV.gTimeElapsed);
+    if (lCCStatus == 30) aimAtLine(midfield);
 }

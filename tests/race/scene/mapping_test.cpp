@@ -118,9 +118,9 @@ TEST(CameraDirector, GlidesToAShotButCutsAfterASkip) {
         director.runTo(75000);
         director.clock.lLast400 = skipped;
         director.runTo(75100);
-        EXPECT_NEAR(director.lCCCur.view, skipped ? 64 : 31, 1);
+        EXPECT_NEAR(director.lCCCur.view, skipped ? 68 : 31, 1);
         director.runTo(82000);
-        EXPECT_EQ(director.lCCCur.view, 64);
+        EXPECT_EQ(director.lCCCur.view, 68);
     }
     Filming dirt({3, 2000});  // the second of two shots with one number has no rates of its own
     dirt.runTo(RunV.gRacRoundDistance[1] - 100);
@@ -132,7 +132,7 @@ TEST(CameraDirector, AimsAtAWideLeaderAndStandsStillAtThePost) {
     const std::pair<CourseAndDistance, float> cases[] = {{{1, 1000}, 1800}, {{1, 1400}, 1600}, {{2, 1200}, 1000}};
     for (const auto& [race, aim] : cases) {
         Filming director(race);
-        director.runTo(RunF::post() - 6000, 2500);
+        director.runTo(RunF::post() - 10000, 2500);
         EXPECT_EQ(director.lCCHorVer, aim);
         director.runTo(RunF::post(), 2500);
         const glm::vec3 atPost = director.gMainCamPos;

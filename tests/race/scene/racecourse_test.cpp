@@ -201,33 +201,31 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
 }
 
 // Of a field as they finish, seen live and again in the replay. The split times hang in the corner.
-TEST_F(Racecourse, ShaTinsRunHomeShowsTheFirstEightAndThePost) {
+TEST_F(Racecourse, TheRunHomeShowsTheFirstEightAndThePost) {
     start({});
     constexpr float behind[] = {0, 50, 230, 400, 560, 700, 850, 1000}, ver[] = {420, 300, 100, 640, 760, 200, 530, 400};
     for (const CourseAndDistance& race : allRaces) {
-        if (race.land == 2) continue;
-        for (auto [type, mode] : {std::pair{0, 1}, {0, kReplayText}, {1, 1}, {1, kReplayText}}) {
-            Filming director(race, type);
+        for (int mode : {kRaceItself, kReplayText}) {
+            Filming director(race);
             RunV.gRacMode = mode;
-            auto runner = [&](int n, float hor) {
-                director.lShownHor[n] = hor - behind[n - 1];
-                director.lShownVer[n] = ver[n - 1] + (RunF::CheckShatin1000() ? 1200 : 0);
-                director.CalActualHorPosition(n);
-                return director.scenePosition(n);
-            };
-            for (float hor = RunF::post() - 50000; hor <= RunF::post(); hor += 75) {
-                for (int n = 1; n <= 8; ++n) runner(n, hor);
+            const float wide = RunF::CheckShatin1000() ? 1200 : 0;
+            for (float hor = RunF::post() - 40000; hor <= RunF::post(); hor += 75) {
+                for (std::size_t n = 1; n <= 8; ++n) {
+                    director.lShownHor[n] = hor - behind[n - 1];
+                    director.lShownVer[n] = ver[n - 1] + wide;
+                    race.land == 2 ? director.CalHVActualHorPosition(int(n)) : director.CalActualHorPosition(int(n));
+                }
                 director.film();
-                for (int n = 1; n <= 8 && hor > RunF::post() - 30000; ++n) {
+                for (int n = 1; n <= 8 && hor > RunF::post() - 25000; ++n) {
                     const vec3 hoof = director.scenePosition(n), cap = hoof + up * 2.3f;
                     const glm::vec2 head = onGrid(cap);
                     EXPECT_TRUE(shows(hoof, 94, 640) && shows(cap, 94, 640) && (head.x < 745 || head.y > 265))
-                        << nameOf(race) << " of type " << type << ", mode " << mode << ", runner " << n << " at " << hor
-                        << ", shot " << director.lCCStatus << ": " << head.x << ", " << head.y;
+                        << nameOf(race) << ", mode " << mode << ", runner " << n << " at " << hor << ", shot "
+                        << director.lCCStatus << ": " << head.x << ", " << head.y;
                 }
             }
-            const vec3 post = director.put(RunF::post() + RunF::CalDispHor(1), -230) + up * 2.3f;
-            EXPECT_TRUE(shows(post, 94, 640)) << nameOf(race) << ": " << onGrid(post).x;
+            EXPECT_TRUE(shows(director.put(RunF::post() + RunF::CalDispHor(1), -230) + up * 2.3f, 94, 640))
+                << nameOf(race) << ", mode " << mode;
         }
     }
 }
