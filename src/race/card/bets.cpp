@@ -305,12 +305,8 @@ void BetSlip::Prepare_Bet() {
         cancelPendingBets();
         return tell("Bet_StopCancelTempBet");
     }
-    NetProcessF::startRequest("E01");  // which may draw a number
-    if (gBetRequest.inDoubt) {
-        NetProcessF::gTranNo = gBetRequest.number;
-    } else {
-        gBetRequest = requestForPending();
-    }
+    if (!gBetRequest.inDoubt) gBetRequest = requestForPending();
+    NetProcessF::startRequest("E01");
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
@@ -327,6 +323,7 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
 
 // The server may take the bets and its reply never arrive. They must be paid all the same.
 void betsGoOut() {
+    if (gBetRequest.inDoubt) NetProcessF::gTranNo = gBetRequest.number;
     gBetRequest.number = NetProcessF::gTranNo;
     if (!savedBets().empty()) return;
     gBetRequest.listedInAdvance = true;
