@@ -1,6 +1,4 @@
-// art FOLDER            draws every picture, model and sound of the game into packs in FOLDER
-// art FOLDER FAMILY...  only these families
-// art --sheet FOLDER    puts all pictures of the packs in FOLDER on a few pages, as sheet-N.png beside them
+// Draws the game's pictures, models and sounds while it is built.
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
@@ -14,6 +12,11 @@
 
 namespace art {
 namespace {
+
+constexpr const char* usage =
+    "art FOLDER            draws every picture, model and sound of the game into packs in FOLDER\n"
+    "art FOLDER FAMILY...  only these families\n"
+    "art --sheet FOLDER    puts all pictures of the packs in FOLDER on a few pages, as sheet-N.png beside them\n";
 
 std::map<std::string, std::function<void(Output&)>>& families() {
     static std::map<std::string, std::function<void(Output&)>> all;
@@ -64,9 +67,10 @@ int main(int count, char** arguments) {
     using namespace art;
     std::vector<std::string> names(arguments + 1, arguments + count);
     if (names.size() == 2 && names[0] == "--sheet") return drawSheets(names[1]);
-    if (names.empty()) {
-        std::fputs("usage: art [--sheet] FOLDER [FAMILY...]\n", stderr);
-        return 2;
+    if (names.empty() || names[0].starts_with('-')) {
+        const bool asked = names == std::vector<std::string>{"--help"};
+        std::fputs(usage, asked ? stdout : stderr);
+        return asked ? 0 : 2;
     }
     std::string folder = names[0];
     std::filesystem::create_directories(folder);

@@ -1,5 +1,6 @@
 // "BuyHorse": a horse walks on the spot in a dark hall, over a runway of lights that passes under it. The floor is
 // only its image and the lights. Each grade has a show of its own: cool blue, gold, and all the colours.
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 

@@ -57,7 +57,7 @@ struct Cell {
 };
 
 // What a column shows: a column of the data, a function of the row that gives a text, a number or a picture, or a
-// function that draws the cell itself.
+// function that draws the cell itself. A 0 is left blank, but for the kinds that show it, as cell::numberShowing0.
 class CellContent {
   public:
     using Kind = PubF::cell::Kind;

@@ -76,18 +76,16 @@ void keyChanged(const SDL_KeyboardEvent& event) {
             if (!down) input::pressBack();
             break;
         case SDLK_LEFT:
-            input::setArrow(Arrow::left, down);
-            edit(EditKey::left);
+            input::setArrow(Arrow::left, down, select);
             break;
         case SDLK_RIGHT:
-            input::setArrow(Arrow::right, down);
-            edit(EditKey::right);
+            input::setArrow(Arrow::right, down, select);
             break;
         case SDLK_UP:
-            input::setArrow(Arrow::up, down);
+            input::setArrow(Arrow::up, down, select);
             break;
         case SDLK_DOWN:
-            input::setArrow(Arrow::down, down);
+            input::setArrow(Arrow::down, down, select);
             break;
         case SDLK_BACKSPACE:
             edit(EditKey::backspace);
@@ -246,6 +244,22 @@ bool fail(const char* step) {
     return false;
 }
 
+// Where no display lets it in, the library draws for nobody to see, and calls that a success.
+bool openDisplay() {
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
+    if (SDL_GetHint(SDL_HINT_VIDEODRIVER) || SDL_GetCurrentVideoDriver() != std::string_view("offscreen")) return true;
+    SDL_SetError("start it from a desktop session");
+    return false;
+}
+
+// In the shape of the design grid, with some of the desktop left around it.
+Point largestWindow() {
+    SDL_Rect desktop;
+    if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return app.size;
+    const int unit = std::min(desktop.w / 3, desktop.h / 2) * 9 / 10;
+    return {float(3 * unit), float(2 * unit)};
+}
+
 }  // namespace
 
 // Beside the program, or one folder up for the tests.
@@ -274,7 +288,7 @@ bool openApp(const AppOptions& options, AppSteps steps) {
     }
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) return fail("no display");
+    if (!openDisplay()) return fail("No display lets the game in");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -282,11 +296,12 @@ bool openApp(const AppOptions& options, AppSteps steps) {
     SDL_GL_SetAttribute(SDL_GL_GREEN_SIZE, 8);
     SDL_GL_SetAttribute(SDL_GL_BLUE_SIZE, 8);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    if (options.width == 0 || options.height == 0) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
-    int width = options.width > 0 ? options.width : 960;
-    int height = options.height > 0 ? options.height : 640;
-    app.window = SDL_CreateWindow("Kestrova", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    const bool asked = options.width > 0 && options.height > 0;
+    const Point size = asked            ? Point{float(options.width), float(options.height)}
+                       : options.hidden ? app.size
+                                        : largestWindow();
+    app.window = SDL_CreateWindow("Kestrova", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
+                                  SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!app.window) return fail("no window");
     app.context = SDL_GL_CreateContext(app.window);
     if (!app.context) return fail("no OpenGL ES 3.0");

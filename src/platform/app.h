@@ -9,8 +9,8 @@
 namespace platform {
 
 struct AppOptions {
-    int width = 960;  // screen pixels; 0: the whole screen
-    int height = 640;
+    int width = 0;  // screen pixels; 0: as large as the desktop has room for, and 960 x 640 when hidden
+    int height = 0;
     bool hidden = false;   // no window: tests, screenshots, the robot
     std::string assets{};  // folder of the packs; empty: beside the program
 };

@@ -99,8 +99,10 @@ void pressBack() {
     state.waitingBack = true;
 }
 
-void setArrow(Arrow arrow, bool down) {
+void setArrow(Arrow arrow, bool down, bool select) {
+    constexpr std::array cursorKeys{EditKey::left, EditKey::right, EditKey::up, EditKey::down};
     std::size_t index = std::size_t(arrow);
+    if (down) edit(cursorKeys[index], select);
     if (down && !state.arrowsDown[index]) state.waitingArrows[index] = true;
     state.arrowsDown[index] = down;
 }

@@ -38,7 +38,7 @@ void press(Point at);
 void moveTo(Point at);
 void letGo();
 void pressBack();
-void setArrow(Arrow arrow, bool down);
+void setArrow(Arrow arrow, bool down, bool select = false);  // the cursor of a text field follows it
 void setTilt(float x, bool isLandscape);
 void type(std::string_view text);  // into the text field that has the focus
 enum class EditKey { backspace, remove, left, right, up, down, home, end, enter, selectAll, copy, cut, paste };

@@ -56,6 +56,30 @@ std::size_t lineAt(std::size_t byte) {
     return line;
 }
 
+float widthUpTo(std::size_t byte, const TextLine& line) {
+    float width = 0;
+    for (std::size_t i = line.first; i < line.last; ++i) {
+        const Letter& letter = shown.block.letters[i];
+        if (letter.at >= byte) break;
+        width = letter.x + (letter.glyph ? letter.glyph->advance : 0);
+    }
+    return width;
+}
+
+std::size_t byteAt(float x, const TextLine& line) {
+    for (std::size_t i = line.first; i < line.last; ++i) {
+        const Letter& letter = shown.block.letters[i];
+        if (x < letter.x + (letter.glyph ? letter.glyph->advance : 0) / 2) return letter.at;
+    }
+    return line.end;
+}
+
+// The last place of the cursor in a line. A wrapped line ends where the next one begins, and that place is the next's.
+std::size_t endOf(std::size_t index) {
+    const TextLine& line = shown.block.lines[index];
+    return lineAt(line.end) == index ? line.end : shown.block.letters[line.last - 1].at;
+}
+
 std::size_t units(char32_t code) {  // of 16 bits
     return code > 0xffff ? 2 : 1;
 }
@@ -217,23 +241,19 @@ class Editor {
     std::pair<std::size_t, std::size_t> lineEnds() const {
         if (!lines) return {0, text.size()};
         layOut(shown.block, text, font, wrapWidth);
-        const TextLine& line = shown.block.lines[lineAt(focus.cursor)];
-        return {held(text, line.begin), held(text, line.end)};
+        const std::size_t line = lineAt(focus.cursor);
+        return {held(text, shown.block.lines[line].begin), held(text, endOf(line))};
     }
     void moveLine(int step, bool select) {
         if (!lines) return;
         layOut(shown.block, text, font, wrapWidth);
         const auto& all = shown.block.lines;
-        std::size_t line = lineAt(focus.cursor);
+        const std::size_t line = lineAt(focus.cursor);
         if (step < 0 && line == 0) return move(0, select);
         if (step > 0 && line + 1 >= all.size()) return move(text.size(), select);
-        const TextLine& next = all[line + std::size_t(step)];
-        std::size_t to = next.begin;
-        for (std::size_t column = all[line].begin; column < focus.cursor && to < next.end;
-             column = after(text, column)) {
-            to = after(text, to);
-        }
-        move(held(text, to), select);
+        const std::size_t next = line + std::size_t(step);
+        const std::size_t nearest = byteAt(widthUpTo(focus.cursor, all[line]), all[next]);
+        move(held(text, std::min(nearest, endOf(next))), select);
     }
 };
 
@@ -263,26 +283,15 @@ struct Layout {
 
     float left(const TextLine& line) const { return lineLeft(style.alignment, width, line.width) - scrollX; }
     Point placeOf(std::size_t byte) const {
-        std::size_t index = lineAt(byte);
+        const std::size_t index = lineAt(byte);
         const TextLine& line = shown.block.lines[index];
-        float x = 0;
-        for (std::size_t i = line.first; i < line.last; ++i) {
-            const Letter& letter = shown.block.letters[i];
-            if (letter.at >= byte) break;
-            x = letter.x + (letter.glyph ? letter.glyph->advance : 0);
-        }
-        return {left(line) + x, top + float(index) * face.lineHeight};
+        return {left(line) + widthUpTo(byte, line), top + float(index) * face.lineHeight};
     }
-    std::size_t byteAt(Point place) const {
+    std::size_t byteUnder(Point place) const {
         const auto& lines = shown.block.lines;
         int index = int(std::floor((place.y - top) / face.lineHeight));
         const TextLine& line = lines[std::size_t(std::clamp(index, 0, int(lines.size()) - 1))];
-        for (std::size_t i = line.first; i < line.last; ++i) {
-            const Letter& letter = shown.block.letters[i];
-            float advance = letter.glyph ? letter.glyph->advance : 0;
-            if (place.x < left(line) + letter.x + advance / 2) return letter.at;
-        }
-        return line.end;
+        return byteAt(place.x - left(line), line);
     }
 };
 
@@ -362,7 +371,7 @@ std::string textField(Rect target, const std::string& text, int maxLength, Field
     }
 
     Point pointer = input::pointer();
-    std::size_t under = fromShown(edited, layout.byteAt({pointer.x - area.x, pointer.y - area.y}), kind);
+    std::size_t under = fromShown(edited, layout.byteUnder({pointer.x - area.x, pointer.y - area.y}), kind);
     if (input::pressed() && inside(area, pointer) && inside(visibleArea(), pointer)) noteTap(field, edited, under);
     if (mine && focus.dragging && composed == 0) {
         focus.dragging = input::held();

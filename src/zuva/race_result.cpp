@@ -254,13 +254,13 @@ bool Scene::CheckNewUserButton() const {
 void Scene::Touch(const ControlF::Press& press) {
     if (gRaceResultScreen == listScreen) table.touch(press);
     if (gRaceResultScreen == missionScreen) missions.scroll(press);
-    if (!CheckNewUserButton()) return;
+    const ControlF::Press allowed = CheckNewUserButton() ? press : ControlF::Press{};  // the back key always works
     if (gRaceResultScreen == listScreen) {
-        touchButtons(press, {&ButBack, &ButReplay});
+        touchButtons(allowed, {&ButBack, &ButReplay});
     } else if (gRaceResultScreen == missionScreen) {
-        touchButtons(press, {&ButMissionBack});
+        touchButtons(allowed, {&ButMissionBack});
     } else if (retryBox) {
-        retryBox->Touch(press);
+        retryBox->Touch(allowed);
     }
 }
 

@@ -4,6 +4,8 @@
 #include <GLES3/gl3.h>
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "app/game.h"
 #include "frame/device_setup.h"
 #include "frame/draw.h"

@@ -2,6 +2,8 @@
 // pixels.
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "platform/app.h"
 #include "platform/scene.h"
 #include "platform/scene_models.h"

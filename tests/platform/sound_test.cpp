@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <chrono>
 #include <cstring>
 #include <filesystem>
@@ -133,12 +134,22 @@ TEST_F(Sound, MusicIsDecodedWhileItPlaysAndSoundsAsTheWholeFileDoes) {
 
 TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
     ASSERT_TRUE(openApp({.hidden = true}, {}));
-    playSound(0, loadSound("round"), 1, true);
-    for (int frame = 0; frame < 180; ++frame) {
-        keepSound(0);
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        ASSERT_TRUE(soundPlaying(0)) << "after " << frame << " frames";
+    std::atomic<Uint32> played = 0;  // bytes
+    const auto count = [](int, void*, int bytes, void* sum) {
+        *static_cast<std::atomic<Uint32>*>(sum) += Uint32(bytes);
+    };
+    const auto rounds = [&] { return played / Mix_GetChunk(0)->alen; };
+    // A machine that stalls for a quarter of a second asks too late, and the loop rightly ends.
+    for (int tries = 0; tries < 20 && !soundPlaying(0); ++tries) {
+        playSound(0, loadSound("round"), 1, true);
+        played = 0;
+        Mix_RegisterEffect(0, count, nullptr, &played);
+        while (soundPlaying(0) && rounds() < 2) {
+            keepSound(0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
     }
+    EXPECT_GE(rounds(), 2u);
     EXPECT_TRUE(endsWithin(0, 5000));
     closeApp();
 }

@@ -144,6 +144,21 @@ TEST_F(TextField, WrappedFieldsHaveLineBreaks) {
     EXPECT_EQ(text, "one\rtwo\rXthree\rfour");
 }
 
+TEST_F(TextField, InWrappedLinesUpAndDownKeepTheirPlaceAndEndItsLine) {
+    wrap = true;
+    limit = 100;
+    focusAtEnd();
+    type("WWWWWWWWWW iiiiiiiiii iiiiiiiiii iiiiiiiiii");
+    key(EditKey::up);
+    key(EditKey::end);
+    type("1");
+    key(EditKey::home);
+    key(EditKey::right);
+    key(EditKey::down);
+    type("2");
+    EXPECT_EQ(text, "WWWWWWWWWW1 iii2iiiiiii iiiiiiiiii iiiiiiiiii");
+}
+
 TEST_F(TextField, KeysGoToTheTappedFieldOnly) {
     type("x");
     EXPECT_EQ(text + other, "") << "no field has the focus";

@@ -113,6 +113,13 @@ TEST_F(Window, KeysEditAField) {
     stroke(SDLK_a, KMOD_LCTRL);
     type("馬");
     EXPECT_EQ(text, "馬");
+    skin.textField.wrap = true;
+    stroke(SDLK_RETURN);
+    stroke(SDLK_UP);
+    type("白");
+    stroke(SDLK_DOWN);
+    type("1");
+    EXPECT_EQ(text, "白馬\r1");
 }
 
 TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
@@ -127,6 +134,17 @@ TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
     runApp();
     EXPECT_EQ(away, (std::vector{true, false}));
     EXPECT_EQ(frames, 3);
+}
+
+TEST(Desktop, GivesTheWindowItsSizeOrIsMissed) {
+    const AppOptions asPlayersDo{.assets = BUILD_FOLDER "/assets"};
+    for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) setenv(name, ":none", 1);
+    setenv("SDL_KMSDRM_DEVICE_INDEX", "99", 1);  // nor a console
+    EXPECT_FALSE(openApp(asPlayersDo, {})) << "nobody would see it";
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);  // 1024 x 768
+    ASSERT_TRUE(openApp(asPlayersDo, {}));
+    EXPECT_EQ(screenSize(), (Point{918, 612}));
+    closeApp();
 }
 
 }  // namespace

@@ -9,10 +9,8 @@
 #include <string>
 
 #include "app/game.h"
-#include "breeding/farm.h"
 #include "frame/build_config.h"
 #include "frame/dates.h"
-#include "frame/loading_box.h"
 #include "frame/popups.h"
 #include "frame/random.h"
 #include "frame/saved_data.h"
@@ -23,9 +21,7 @@
 #include "platform/files.h"
 #include "platform/log.h"
 #include "platform/store.h"
-#include "race/card/open_card.h"
 #include "race/scene/race_scene.h"
-#include "ranch/ranch.h"
 #include "request.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
@@ -37,7 +33,6 @@
 #include "robot/trial_race.h"
 #include "robot/trouble.h"
 #include "web.h"
-#include "world/meeting_clock.h"
 
 namespace robot {
 namespace {
@@ -170,15 +165,7 @@ void begin(const Options& options) {
     if (options.practice != "new") intoStable();
     if (!options.way.empty()) return walkToGate(options);
     if (options.scene.empty() || options.scene == scenes::current()) return;
-    if (options.scene == "RaceCard") {  // of the current race
-        RaceCardF::openRaceCard(RaceF::gRAICount, RaceF::gRAIRacNo);
-    } else if (options.scene == "Ranch") {
-        RanchF::openRanch();
-    } else if (options.scene == "Breed") {
-        BreedF::openFarm();
-    } else {
-        LoadingBoxF::GoScene(options.scene);
-    }
+    goFromStable(options.scene);
     settle();
     if (scenes::current() != options.scene) throw Trouble("no such scene");
 }

@@ -154,6 +154,11 @@ void intoStable() {
     throw Trouble("the login does not lead into the stable");
 }
 
+void goFromStable(std::string_view scene) {
+    const auto door = std::ranges::find(fromStable, scene, &Door::leadsTo);
+    door == std::end(fromStable) ? GoScene(std::string(scene)) : door->open();
+}
+
 void rounds(int count) {
     constexpr std::size_t slack = 64;  // KB: the positions of a live race, and what malloc keeps at hand
     Held second;

@@ -2,10 +2,12 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 namespace robot {
 
 void intoStable();  // from the title, with the account that the device knows
+void goFromStable(std::string_view scene);
 
 // Through all scenes and back to the stable, again and again. Fails if more is held in the end than after two rounds.
 void rounds(int count);

@@ -313,6 +313,9 @@ TEST_F(Yard, ColoursAreTriedOnBeforeTheyArePaid) {
     closeMessage();
     EXPECT_EQ(fieldList(gHORLineColor[1], gHORMarkColor1[1], gHORMarkColor2[1]), chosen());
     EXPECT_NE(TexHorseItem, before);
+    NetProcessF::startRequest("I02");
+    answerWith("I02", fieldList("E", 1, 59));
+    EXPECT_TRUE(told("User_NoCredits", "59"));
 }
 
 TEST_F(Yard, TheWordsOfRareStatesFitInEveryLanguage) {

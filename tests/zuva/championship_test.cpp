@@ -193,7 +193,8 @@ TEST_F(Championship, TrainsTheHorseInWhoseRowTheButtonStands) {
     choose(720, 180);
     choose(600, 500);
     EXPECT_EQ(sent()[8] + " " + sent()[9], "502 2");
-    answer("Y13", "0|00000|");
+    answer("Y13", "2|00000|");
+    EXPECT_EQ(gCoin, 2);
     EXPECT_EQ(gHORZuvaReduceFlag[2], "00000");
     EXPECT_EQ(gHorseTrainingMode, noTraining);
 

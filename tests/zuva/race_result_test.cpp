@@ -189,7 +189,7 @@ TEST_F(ZuvaResult, LetsANewPlayerOnlyGoBack) {
     gNewUser = lesson::ride;
     ride(5, 1);
     answer("Y03", "||5|0|0|0|1|");
-    closeMissions();
+    back();  // the finger last lay elsewhere
     choose(480, 480);
     EXPECT_EQ(asked(), "");
     closeRetry();

@@ -311,6 +311,14 @@ TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
         EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0));
         EXPECT_TRUE(awaitsPayout()) << "a server may look at the clock before it looks at the number";
     }
+    gCredits = 7;  // less than they cost
+    chooseOneTwoThree();
+    send();
+    loseEveryReply();
+    decline();
+    send();
+    receive("E01", fieldList("E", 2));
+    EXPECT_EQ(gCredits, 7);
 }
 
 TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {

@@ -145,6 +145,9 @@ TEST_F(Club, IsFoundedWithWinsDiamondsAndAGoodName) {
     EXPECT_EQ(boxOnShow(), nameBox);
     name("Paddock Pals");
     gGroupInfo_Credits = gGroupInfo_ChampIn_Count = 999;  // of an earlier club
+    refuse("N02", 7, fieldList(3));
+    EXPECT_TRUE(told("User_NoCoin", "3"));
+    NetProcessF::startRequest("N02");
     grant("N02", fieldList(600, 7));
     EXPECT_TRUE(told("Group_CreateSuccess"));
     EXPECT_EQ(fieldList(gGRPID, gGRPPosition, gCoin, gGroupInfo_Name, gGroupInfo_UserName, gGroupInfo_Member,
