@@ -59,10 +59,7 @@ void drawBars(Output& out) {
             icon(c, tag.icon, std::max(size / 2 - 1, tag.slot / 2), 20, size);
         });
     }
-    draw(out, "PT_info_tag_weather", 125, 38, [](Canvas& c) {
-        c.box(0, 1, 124, 35, 8).fill(rgb(0x5ab0e6), rgb(0x1b5c96)).rim(0.5, 1);
-        c.box(42, 4, 79, 29, 6).fill(rgb(0x062036, 0.45));
-    });
+    draw(out, "PT_info_tag_weather", 125, 38, [](Canvas& c) { well(c, 0, 3, 122, 32); });  // empty where the going is not known
 
     // The jockey mode's bars: dark with a golden lower edge, hanging from the top of the screen
     struct Panel {
