@@ -81,6 +81,7 @@ void Overlay::draw() {
     ButBornProcess.shown = pair;
 
     DrawF::DrawRenderTexture(TexPT_BG, {0, 44, 877, 529}, 0, 44);
+    DrawSimpleTexture(TexPT_bar_bottom, 0, 572);  // the list behind has its sign for more on it
     drawButton(ButBreedBlood, "BN_btn_blood");
     drawButton(ButBreedHelp, "MA_btn_help");
     DrawSimpleTexture(pictures["BN_mating_heading_w400x48_2"], 0, 44);

@@ -68,6 +68,7 @@ void drawFeatured(int row, int top) {
 // ---- The scene
 
 constexpr Area featuredWindow{30, 98, 338, 206};
+constexpr int signWidth = 117;  // puts the sign for more beside a heading, where it hides nothing
 
 bool horseOnShow() {
     return gBuyHorseGrade[gSelectNo] > 0;
@@ -210,7 +211,7 @@ void Scene::drawStars(int slot, int left, int top, int pitch, int most) const {
 void Scene::Draw_BuyHorseEvent() {
     constexpr int height = 187;
     DrawF::DrawText(BuyHorse_EventHeader, {7, 50, 376, 43});
-    lScrollPos = DrawF::BeginScroll(featuredWindow, lScrollPos, {0, 0, 319, lEventHeight});
+    lScrollPos = DrawF::BeginScroll(featuredWindow, lScrollPos, {0, 0, signWidth, lEventHeight});
     lEventHeight = drawEventTime();
     for (int row = 1; row <= gFeatured.rows(); ++row, lEventHeight += height) drawFeatured(row, lEventHeight);
     DrawF::EndScroll();
