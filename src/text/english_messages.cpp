@@ -390,7 +390,7 @@ constinit const MessageTable Msg_ENG{
     .Breed_RecoverMethod =
         "Refill the breeding bar of {r}{1}{d}\r\r"
         "Choose up to 5 recovery horses\r"
-        "All that you choose are used up\r\r"
+        "Every horse that you choose is used up\r\r"
         "At 100% your horse can breed again\r"
         " -GI series win adds 50%\r"
         " -International win adds 40%\r"

@@ -115,7 +115,7 @@ constinit const LabelTable Labels_JPN{
     .News_Events2 = "ミッション",
     .News_Events_BuyHorse = "[数量限定6つ星馬]の抽選時間",
     .News_Events_NoTimeLimit = "期限なし",
-    .News_Events_FriendBonus = "仲間10名ができたら、ダイヤ10枚もらえます。",
+    .News_Events_FriendBonus = "フレンド10名でダイヤ10枚",
     .News_Events_Login7Day = "7日連続ログインで5つ星馬1頭",
     .News_Events_DailyOneHorse = "本日シーズンレースで5勝すると5つ星馬1頭",
     .News_Events_Success = "達成！",
@@ -692,7 +692,7 @@ constinit const LabelTable Labels_JPN{
                          "同じ馬で今季の以下の3レースに勝つ", "同じ馬で今季の以下の3レースに勝つ",
                          "同じ馬で今季の以下の3レースに勝つ", "同じ馬で今季の以下の3レースに勝つ",
                          "同じ馬で今季の以下の3レースに勝つ"},
-    .Series_Round = {"ファーストラウンド", "セコンドランド", "サードラウンド", "フォースラウンド", "ファイブラウンド",
+    .Series_Round = {"ファーストラウンド", "セカンドラウンド", "サードラウンド", "フォースラウンド", "ファイブラウンド",
                      "シックスラウンド"},
     .Series_Event1 = "制覇：",
 

@@ -784,8 +784,8 @@ constinit const MessageTable Msg_JPN{
         "馬の合成方法\r\r"
         "牧場の馬を5頭まで選び、\r"
         "{r}{1}{d}と合成します。\r\r"
-        "合成に使った馬はいなくなります。\r"
-        "馬のすべての能力を強化できます。\r",
+        "馬のすべての能力を強化できます。\r"
+        "合成に使った馬はいなくなります。\r",
     .RanchMix_CoinChamp = "ダイヤグランプリの馬は合成できません。\r",
 
     .Login_UserNameTooLong =

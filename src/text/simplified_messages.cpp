@@ -744,7 +744,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Sys_SystemError =
         "系统资料出现问题\r\r"
         "请重新登入\r"
-        "或使用{b}户口还原{d}功能还原户口\r",
+        "或使用{b}户口还原{d}功能\r",
     .Sys_SystemError_Login =
         "系统资料出现问题\r\r"
         "请使用{b}户口还原{d}或{b}本机重设{d}\r",
@@ -769,8 +769,8 @@ constinit const MessageTable Msg_SIMCHI{
         "马匹合成方法\r\r"
         "选择牧场内最多五匹马\r"
         "与{r}{1}{d}进行合成\r\r"
-        "所选的马匹合成后将会消失\r"
-        "可以强化马匹各项能力\r",
+        "可以强化马匹各项能力\r"
+        "所选的马匹合成后将会消失\r",
     .RanchMix_CoinChamp = "钻石大奖赛马匹不能合成\r",
 
     .Login_UserNameTooLong =

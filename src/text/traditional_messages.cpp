@@ -744,7 +744,7 @@ constinit const MessageTable Msg_CHI{
     .Sys_SystemError =
         "系統資料出現問題\r\r"
         "請重新登入\r"
-        "或使用{b}戶口還原{d}功能還原戶口\r",
+        "或使用{b}戶口還原{d}功能\r",
     .Sys_SystemError_Login =
         "系統資料出現問題\r\r"
         "請使用{b}戶口還原{d}或{b}本機重設{d}\r",
@@ -769,8 +769,8 @@ constinit const MessageTable Msg_CHI{
         "馬匹合成方法\r\r"
         "選擇牧場內最多五匹馬\r"
         "與{r}{1}{d}進行合成\r\r"
-        "所選的馬匹合成後將會消失\r"
-        "可以強化馬匹各項能力\r",
+        "可以強化馬匹各項能力\r"
+        "所選的馬匹合成後將會消失\r",
     .RanchMix_CoinChamp = "鑽石大獎賽馬匹不能合成\r",
 
     .Login_UserNameTooLong =
