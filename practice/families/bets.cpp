@@ -183,7 +183,8 @@ class Tote {
         return chance;
     }
 
-    // Its late money comes in over the last four minutes, eight seconds at a time, and has fancies of its own.
+    // Its late money comes in over the last four minutes, eight seconds at a time, and has fancies of its own, too
+    // small to live on.
     void addCrowd(std::int64_t secondsLeft) {
         const double late = 1 - static_cast<double>(std::clamp<std::int64_t>(secondsLeft / 8, 0, 30)) / 30;
         std::array<std::array<double, 66>, 4> chances{};
@@ -196,7 +197,7 @@ class Tote {
             constexpr double early[] = {2000, 700, 6000, 2000};  // on what is certain to win
             for (std::size_t cell = 0; cell < cellsIn(pool); ++cell)
                 staked[pool][cell] =
-                    1 + static_cast<int>(early[pool] * chances[pool][cell] * (1 + late * dice.between(50, 150) / 100));
+                    1 + static_cast<int>(early[pool] * chances[pool][cell] * (1 + late * dice.between(80, 120) / 100));
         }
     }
 
