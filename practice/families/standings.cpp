@@ -117,9 +117,14 @@ Pursuit pursuitOf(int number) {
                                                    : racing;
 }
 
+// Its meeting is under way until the next one's first race starts.
+RaceKey lastStarted(const World& world) {
+    return currentRace(world) + -1;
+}
+
 // In no order; a row for each owner or for each horse.
 Ranking addUp(World& world, Pursuit pursuit, Meetings meetings, bool byHorse, auto takesPart) {
-    const RaceKey now = currentRace(world);
+    const RaceKey running = lastStarted(world);
     const auto counts = [&](std::int64_t meeting) {
         return meeting >= meetings.first && meeting <= meetings.last &&
                (meetings.raceList == 0 || World::raceList(meeting) == meetings.raceList);
@@ -130,15 +135,15 @@ Ranking addUp(World& world, Pursuit pursuit, Meetings meetings, bool byHorse, au
         const auto [entry, isNew] = rowOf.try_emplace(byHorse ? outing.horseId : owner.id, rows.size());
         if (isNew) rows.push_back({&owner, byHorse ? outing.horseId : 0, byHorse ? outing.horse : ""});
         rows[entry->second].tally += outing.tally;
-        if (outing.meeting == now.meeting) rows[entry->second].pointsNow += outing.tally.points;
+        if (outing.meeting == running.meeting) rows[entry->second].pointsNow += outing.tally.points;
     };
     for (const Player& player : world.players())
         for (const Outing& outing : player.kept<Results>().outings)
             if (outing.pursuit == pursuit && counts(outing.meeting)) note(player, outing);
-    for (std::int64_t meeting = meetings.first; meeting <= std::min(meetings.last, now.meeting); ++meeting)
+    for (std::int64_t meeting = meetings.first; meeting <= std::min(meetings.last, running.meeting); ++meeting)
         for (const Owner& rival : rivals())
             if (counts(meeting) && takesPart(rival, meeting))
-                invent(rival, pursuit, meeting, now + -1, [&](const Outing& outing) { note(rival, outing); });
+                invent(rival, pursuit, meeting, running, [&](const Outing& outing) { note(rival, outing); });
     return rows;
 }
 
@@ -336,7 +341,7 @@ void noteWinningBet(Player& player, RaceKey race, int staked, int won) {
 }
 
 void noteZuvaRace(const World& world, Player& player, int number, int place, int points) {
-    player.kept<Results>().add({currentRace(world).meeting, pursuitOf(number), 0, {}, placed(place, points)});
+    player.kept<Results>().add({lastStarted(world).meeting, pursuitOf(number), 0, {}, placed(place, points)});
 }
 
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize) {
