@@ -124,10 +124,13 @@ void Scene::changeDisplay() {
 }
 
 void Scene::resetAccount() {
-    question.ask(TxtF::getMsg("Setting_Reset"), [](bool yes) {
+    question.ask(TxtF::getMsg("Setting_Reset"), [this](bool yes) {
         if (!yes) return;
-        if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
-        LoadingBoxF::BackScene(0);
+        question.ask(TxtF::getMsg("Setting_ConfirmReset"), [](bool sure) {
+            if (!sure) return;
+            if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
+            LoadingBoxF::BackScene(0);
+        });
     });
 }
 

@@ -90,7 +90,7 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
     )"));
 }
 
-TEST(SettingsWalk, AnAccountIsGivenUpOnlyWithAYes) {
+TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
     EXPECT_TRUE(play("--practice settled", R"(
         tap @MA_btn_notice
         poke $News_Setting
@@ -100,7 +100,8 @@ TEST(SettingsWalk, AnAccountIsGivenUpOnlyWithAYes) {
         see @ST_btn_off
         shot settings_2_switches
         tap $Setting_ResetAccount
-        see $Setting_Reset
+        tap @PT_btn_yes
+        see $Setting_ConfirmReset
         run 600
         shot settings_3_reset
         tap @PT_btn_yes

@@ -57,7 +57,7 @@ TEST_F(Settings, AChangedDisplayLeadsBackToTheLogin) {
     EXPECT_TRUE(LoadingBoxF::gLoadingSceneArr.empty());
 }
 
-TEST_F(Settings, StartingOverAsksFirst) {
+TEST_F(Settings, StartingOverAsksTwice) {
     start();
     SaveDataF::SaveKey("RoomNo", "3");
     tap(400, 457);
@@ -65,8 +65,10 @@ TEST_F(Settings, StartingOverAsksFirst) {
     screenshot("screenshots/message_box");
     answer(no);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
-    EXPECT_EQ(SaveDataF::getKey("RoomNo"), "3");
     tap(400, 457);
+    answer(yes);
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(SaveDataF::getKey("RoomNo"), "3");
     answer(yes);
     EXPECT_EQ(SaveDataF::getKey("RoomNo"), "");
     EXPECT_TRUE(LoadingBoxF::gLoadingSceneArr.empty());
@@ -77,6 +79,7 @@ TEST_F(Settings, AResetThatFailsSaysSoAndKeepsTheAccount) {
     SaveDataF::SaveKey("RoomNo", "3");
     std::filesystem::create_directories(platform::dataFolder() + "/saved.new");
     tap(400, 457);
+    answer(yes);
     answer(yes);
     std::filesystem::remove(platform::dataFolder() + "/saved.new");
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Setting_ResetFailed"));
