@@ -315,7 +315,7 @@ void drawMiniMap(Output& out) {
     }
     draw(out, "RB_cell", 111, 122, [](Canvas& c) {  // the silks stand on the name
         c.box(0.5, 0, 110, 118, 8).fill(rgb(0x07141b, 0), rgb(0x07141b, 0.5));
-        c.box(0.5, 81, 110, 37, 7).fill(rgb(0x163544, 0.9), rgb(0x07141b, 0.92)).line(gold.with(0.8), 1);
+        c.box(0.5, 77, 110, 41, 7).fill(rgb(0x163544, 0.9), rgb(0x07141b, 0.92)).line(gold.with(0.8), 1);
     });
     for (bool mine : {true, false}) {
         Colour colour = mine ? rgb(0xff3a3a) : rgb(0x3f9bff);

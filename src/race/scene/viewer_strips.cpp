@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "frame/draw.h"
+#include "frame/name_rules.h"
 #include "frame/session.h"
 #include "race/card/bets.h"
 #include "race/engine/race_clock.h"
@@ -33,13 +34,14 @@ bool anyStake(const Runners<int>& stakes) {
     return std::ranges::any_of(stakes, [](int stake) { return stake > 0; });
 }
 
-// Whole, on two lines if need be; the letters of a long word are narrower.
+// Whole, on two lines if need be; the letters of a long word are narrower. Chinese characters are few and larger.
 void drawName(const std::string& name, Area area) {
     int longest = 10;
     for (const std::string& word : PubF::getData2(name + ' ', " ")) longest = std::max(longest, PubF::Len(word));
-    const Font font{0.67f * 10 / longest, 0.67f, PubF::chineseText() ? 0 : 1};
-    DrawText(name, area.moved(2, 2).inset(3, 0), Align::centre, black, font, Fit::wrapAndCut);
-    DrawText(name, area.inset(3, 0), Align::centre, white, font, Fit::wrapAndCut);
+    const float size = PubF::CheckisEnglish(name) ? 0.6f : 0.75f;
+    const Font font{size * 10 / longest, size, PubF::chineseText() ? 0 : 1};
+    DrawText(name, area.moved(1, 1), Align::centre, black, font, Fit::wrapAndCut);
+    DrawText(name, area, Align::centre, white, font, Fit::wrapAndCut);
 }
 
 }  // namespace
@@ -54,13 +56,13 @@ void PositionStrip::Draw_BottomNo() const {
     for (int place = 1; place <= 8; ++place) {
         const int n = RunV.gRacRunSortHor[place], x = 38 + 113 * (place - 1);
         DrawSimpleTexture(TexRB_cell, x, 485);
-        DrawSimpleTexture(TexShirtSmall[n], {x + 5, 479, 100, 100});
+        DrawSimpleTexture(TexShirtSmall[n], {x + 5, 475, 100, 100});
         if (const std::int64_t player = RunV.gRacUserID[n]; player != 0)
             DrawSimpleTexture(player == PubF::gUserID ? TexRB_Mine : TexRB_OtherP, x + 25, 600);
         DrawSimpleTexture(TexRB_no[n], x, 485);
 
         const std::string name = !lDisplayJockey ? gRAC_HOR_Name[n] : gRAC_USR_ID[n] != 0 ? RunV.gRacUserName[n] : "";
-        drawName(name, {x + 1, 564, 108, 41});
+        drawName(name, {x + 4, 560, 102, 41});
     }
 }
 
