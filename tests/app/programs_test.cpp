@@ -42,7 +42,7 @@ class Programs : public testing::Test {
 TEST_F(Programs, TheGameOpensItsTitleAndEndsWhenAsked) {
     EXPECT_EQ(run(game + "SDL_VIDEODRIVER=offscreen " BUILD_FOLDER "/kestrova", "gNewSave="), 0) << said;
     EXPECT_EQ(run(game + "SDL_VIDEODRIVER=none " BUILD_FOLDER "/kestrova"), 1);
-    EXPECT_NE(said.find("no display"), said.npos) << said;
+    EXPECT_NE(said.find("No display"), said.npos) << said;
 }
 
 TEST_F(Programs, TheGameSaysInOneLineWhyItCannotStart) {
