@@ -272,6 +272,25 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
             isPaidOnce,
     };
     for (const std::string& story : stories) EXPECT_EQ(onTheCard(story), undisturbed) << story;
+
+    const std::string untilTheRaceRuns = R"(
+        poke @BE_bet_1_confirm_btn
+        wait PlayGround_HK_SaiTin
+        run 5000
+        lose nothing
+        gone $Bet_Success
+        wait RaceResult
+    )";
+    const std::string answeredInTheRace[] = {
+        "lose patience E01" + untilTheRaceRuns + "see $Bet_Success\nback",
+        "lose replies E01" + untilTheRaceRuns + "tap @PT_btn_yes\nsee $Bet_Success\nback",
+        "lose replies E01" + untilTheRaceRuns + "tap @PT_btn_no",
+    };
+    for (const std::string& story : answeredInTheRace)
+        EXPECT_EQ(
+            onTheCard(backsEveryRunner + "skip to 19:00:50\n" + story + "\nback" + comesHomeAfterTheRace + isPaidOnce),
+            undisturbed)
+            << story;
 }
 
 TEST_F(RaceDay, StakesInDoubtAndAddedOnesArePaidForOnceEach) {
