@@ -248,16 +248,20 @@ Address addressOf(Server server) {
     return {};
 }
 
+// NetProcess sends a request, waits for its answer and hands it on. When none comes, the request goes out again by
+// itself, or the player is asked, and ConnectionRetry does as told. A chain is all this, with the requests that a reply
+// adds.
 enum { toSend, underWay, answered, nothingSent } phase = toSend;
 std::string answer;
-float waited = 0;         // milliseconds before sending
-float runningTime = 0;    // milliseconds of the whole chain
-bool besideRace = false;  // it has run while a race was on the screen
-std::string next;         // what the screen after that race has asked for already
+float waited = 0;       // milliseconds before sending
+float runningTime = 0;  // milliseconds of the whole chain
 bool anyTryWentOut = false;
 bool unheard = false;   // the server may have changed belongings, and the chain has not learnt how
 bool givenUp = false;   // such a chain has ended: only a login can tell
 bool setAside = false;  // the player has given up the result of a ride, and is still there
+
+bool besideRace = false;  // the chain has run while a race was on the screen
+std::string next;         // what the screen after that race has asked for already
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -375,16 +379,16 @@ void endStep() {
     waited = 0;
 }
 
-void giveUp() {
-    if (std::exchange(unheard, false)) givenUp = true;
+void endChain() {
+    if (std::exchange(unheard, false)) givenUp = true;  // also when an error answers the second try
     gConnectRetry = setAside = false;
     gTranReset = true;
     getNewTranNo();
 }
 
-void leaveUnanswered() {
+void giveUp() {
     const Row* row = rowOf(gConnectType);
-    if (setAside || !row || !(row->kind & onceMore)) return giveUp();
+    if (setAside || !row || !(row->kind & onceMore)) return endChain();
     setAside = true;
 }
 
@@ -418,7 +422,7 @@ void takeAnswer() {
     } else if (gNetProcessStartAgain) {
         getNewTranNo();
     } else {
-        heard ? giveUp() : leaveUnanswered();  // what is still unheard, as when an error answers the second try
+        heard ? endChain() : giveUp();
     }
 }
 
@@ -452,7 +456,7 @@ void startRequest(std::string_view code) {
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
     if (gConnectRetry || setAside) {  // a yes would send this request, under the other one's number
         withdraw("Sys_DataTransferError");
-        giveUp();
+        endChain();
     }
     besideRace = false;
     gConnectType = code;
@@ -561,7 +565,7 @@ void ConnectionRetry() {
         if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes) {
             gNetProcessStart = true;
         } else {
-            leaveUnanswered();
+            giveUp();
         }
     }
     if (LoadingBoxF::playerHasLeft()) {
