@@ -4,6 +4,7 @@
 
 #include "club_affairs.h"
 #include "frame/utf8_hex.h"
+#include "post.h"
 #include "races.h"
 #include "rivals.h"
 
@@ -107,6 +108,15 @@ bool covers(const Affairs& funds, const Challenge& challenge) {
     return funds.coins >= challenge.coins && funds.diamonds >= challenge.diamonds;
 }
 
+void callOff(World& world, const Challenge& challenge) {
+    pay(world, challenge.host, challenge, 1);
+    const Club* host = clubNumbered(world, challenge.host.club);
+    if (!host) return;
+    host->kept<Affairs>().challenge = 0;
+    for (const Member& one : host->members)
+        if (Player* player = world.player(one.owner)) sendMail(world, *player, notice("Group_ChampFightUnanswered"));
+}
+
 // Rivals take up what no player has when the time for it runs out. Where none can afford it, the stake goes back.
 void findGuests(World& world) {
     std::vector<Challenge>& all = world.kept<Challenges>().all;
@@ -116,12 +126,11 @@ void findGuests(World& world) {
         std::erase_if(idle, [&](const Side& side) {
             return !covers(clubNumbered(world, side.club)->kept<Affairs>(), challenge);
         });
-        if (!idle.empty()) {
+        if (idle.empty()) {
+            callOff(world, challenge);
+        } else {
             stake(world, challenge.guest = idle.back(), challenge);
-            continue;
         }
-        pay(world, challenge.host, challenge, 1);
-        if (const Club* host = clubNumbered(world, challenge.host.club)) host->kept<Affairs>().challenge = 0;
     }
     std::erase_if(all,
                   [&](const Challenge& one) { return one.guest.club == 0 && one.meeting <= thisMeeting(world) + 1; });

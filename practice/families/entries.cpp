@@ -240,12 +240,12 @@ void reward(World& world, Player& player, Horse& horse, Payout& payout, std::int
     noteInMeeting(horse, key, place);
     if (place == 1) countDailyWin(world, player, key, language);
 
-    if (contestIn(world, player.id, key) == Contest::none)
-        payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
+    const bool forPrizes = contestIn(world, player.id, key) == Contest::none;
+    if (forPrizes) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
     if (eventsAt(startOf(key)).doublePrizes.find('~' + PubF::CStr(key.number) + '~') != std::string::npos)
         payout.prize *= 2;
     payout.jockeyShare = payout.prize * JockeyF::builtInJockey(horse.entryJockey).share() / 100;
-    if (wonWholeSeries(horse, key)) {
+    if (forPrizes && wonWholeSeries(horse, key)) {
         payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};
         addOnce(horse.specialCups1, PubF::CStr(race.series));
         addOnce(player.seriesWon, PubF::CStr(race.series));

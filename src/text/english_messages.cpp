@@ -87,6 +87,9 @@ constinit const MessageTable Msg_ENG{
         "-There is no prize money\r"
         "-International races are not part of it\r",
     .Group_ChampFightCancel = "This Club clash has been cancelled\r",
+    .Group_ChampFightUnanswered =
+        "No club has taken up your Club clash,\r"
+        "the stake is back in the funds\r",
     .Group_ChampFightRecordExpired =
         "This Club clash is too old,\r"
         "its record has been deleted\r",
@@ -101,8 +104,8 @@ constinit const MessageTable Msg_ENG{
         "Hold this Club clash?\r\r"
         "You cannot change or cancel it afterwards\r",
     .Group_AcceptChampFight =
-        "Cannot change or cancel clubs' clash after confirmation!\r\r"
-        "Challenge 【{b}{1}{d}】 ?\r",
+        "Challenge 【{b}{1}{d}】?\r\r"
+        "You cannot change or cancel it afterwards\r",
     .Group_LeaderRegisterChampFight = "Only the leader can set up a 【Club clash】\r",
     .Group_ChampFightAlready = "Your club has already set up a Club clash\r",
     .Group_ChampFightCreditsNotEnough = "The stake must be {b}1000{d} coins or more\r",

@@ -73,6 +73,9 @@ constinit const MessageTable Msg_JPN{
         "-クラブ杯に賞金はありません。\r"
         "-国際レースは対象外です。\r",
     .Group_ChampFightCancel = "このクラブ対抗戦は中止されました。\r",
+    .Group_ChampFightUnanswered =
+        "相手が現れず、クラブ対抗戦は中止されました。\r"
+        "賭けた分はクラブに戻りました。\r",
     .Group_ChampFightRecordExpired = "この対抗戦の記録は期限切れのため削除されました。\r",
     .Group_ChampFightSetAlready =
         "クラブ対抗戦と日程が重なります。\r"

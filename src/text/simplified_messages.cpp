@@ -73,6 +73,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-内战不设奖金\r"
         "-内战不包括国际赛\r",
     .Group_ChampFightCancel = "这场组织对抗赛已经取消\r",
+    .Group_ChampFightUnanswered = "没有组织应战，组织对抗赛取消，\r金币及钻石已经退回组织\r",
     .Group_ChampFightRecordExpired = "这场组织对抗赛纪录已经过期删除\r",
     .Group_ChampFightSetAlready = "这一季已有组织对抗赛，请选择其他季度\r",
     .Group_ChampInSetAlready = "这一季已有组织内战，请选择其他季度\r",

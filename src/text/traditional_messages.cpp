@@ -73,6 +73,7 @@ constinit const MessageTable Msg_CHI{
         "-內戰不設獎金\r"
         "-內戰不包括國際賽\r",
     .Group_ChampFightCancel = "這場組織對抗賽已經取消\r",
+    .Group_ChampFightUnanswered = "沒有組織應戰，組織對抗賽取消，\r金幣及鑽石已經退回組織\r",
     .Group_ChampFightRecordExpired = "這場組織對抗賽紀錄已經過期刪除\r",
     .Group_ChampFightSetAlready = "這一季已有組織對抗賽，請選擇其他季度\r",
     .Group_ChampInSetAlready = "這一季已有組織內戰，請選擇其他季度\r",

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "families/club_affairs.h"
+#include "families/post.h"
 #include "practice/examples.h"
 #include "races.h"
 #include "rivals.h"
@@ -136,6 +137,26 @@ TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
     world.setClock(world.now() + 48h);
     EXPECT_EQ(summary(world, leader).championshipChallenge, 0);
     EXPECT_EQ(affairs().coins, coins);
+    EXPECT_EQ(std::ranges::count(asks(leader, "M01A"), notice("Group_ChampFightUnanswered")), 1);
+}
+
+TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
+    Example challenge{world, leader};
+    rowOf("N21")->example(challenge);
+    ASSERT_EQ(reason(ask(*rowOf("N21"), challenge)), "done");
+    RaceKey race{affairs().challenge, 1};
+    while (conditions(race).international || conditions(race).series == 0) race = race + 1;
+    Horse& horse = leader.stable.front();
+    horse.maxSpeed = horse.minSpeed = 1500;
+    horse.entryMeeting = horse.seriesMeeting = race.meeting;
+    horse.entryRace = race.number;
+    horse.seriesRecord = std::string(60, '1');
+    const int won = leader.firsts;
+    const std::int64_t coins = leader.coins;
+    world.setClock(startOf(race) + 5min);
+    EXPECT_EQ(reason(asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}})), "done");
+    EXPECT_EQ(leader.firsts, won + 1);
+    EXPECT_EQ(leader.coins, coins);
 }
 
 TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {

@@ -133,10 +133,11 @@ struct Challenge : Page {
     using Figures = std::array<std::int64_t, 4>;  // points and the wins of three grades
 
     void Draw() override {
-        DrawHeader(clubIsFree() ? Group_ChampFightDetailTitleEnd
-                   : gGroupInfo_ChampFight_Count == gRAICount
-                       ? Group_ChampFightDetailTitleRun
-                       : Group_ChampFightDetailTitleStart + timeUntil(gGroupInfo_ChampFight_StartTime));
+        DrawHeader(gGroupInfo_ChampFight_Count > gRAICount
+                       ? Group_ChampFightDetailTitleStart + timeUntil(gGroupInfo_ChampFight_StartTime)
+                   : gGroupChampFightDetail_Refresh.isResultOf(gGroupInfo_ChampFight_Count)
+                       ? Group_ChampFightDetailTitleEnd
+                       : Group_ChampFightDetailTitleRun);
         drawSide(gChampFightDetail[0], 21, 21, Tone::blue);
         drawSide(gChampFightDetail[1], 435, 533, Tone::green);
         DrawSimpleTexture(TexBR_bar_w197_grand, 336, 88);

@@ -20,6 +20,7 @@ struct Fetched {
 
     static Fetched now(std::int64_t of);
     bool upToDate(std::int64_t of) const;
+    bool isResultOf(std::int64_t meeting) const { return of == meeting && afterTheLast; }
 };
 
 // ---- The standings within the club

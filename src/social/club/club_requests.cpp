@@ -127,13 +127,10 @@ std::string GroupList() {
     return head(1) + fieldList(gLoginCode);
 }
 
-// The last race of a clash is over when the next season's first one starts, and then the funds change.
+// The first start of a season ends the one before: points begin at 0, and the stake of a clash comes back or does not.
 std::chrono::milliseconds recordHolds() {
-    using RaceF::gRAICount, RaceF::gRAIRacNo;
-    const std::int64_t clash = gGroupInfo_ChampFight_Count;
-    const bool underWay = clash == gRAICount || (clash == gRAICount - 1 && gRAIRacNo == 1);
-    if (!underWay) return 30min;
-    return std::min<std::chrono::milliseconds>(30min, RaceF::getDateTimeFromRacCount(clash + 1) - serverNow());
+    const std::int64_t season = RaceF::gRAIRacNo == 1 ? RaceF::gRAICount : RaceF::gRAICount + 1;
+    return std::min<std::chrono::milliseconds>(30min, RaceF::getDateTimeFromRacCount(season) - serverNow());
 }
 
 void Result_GroupList(const Reply& reply) {
@@ -165,6 +162,7 @@ void Result_GroupCreate(const Reply& reply) {
     gCoin = ArrayInt64(reply.fields, 1);
     gGroupAction = 0;
     tell("Group_CreateSuccess");
+    gGroup_UpdateTime = {};
     chainRequest("N01");  // the server gives a new club its first funds
 }
 

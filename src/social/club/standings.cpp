@@ -16,7 +16,7 @@ using RaceF::gRAICount;
 std::string title() {
     if (gGroupInfo_ChampIn_Count == 0) return Group_ChampInTitle;
     if (gGroupInfo_ChampIn_Count > gRAICount) return Group_ChampInTitleStart + timeUntil(gGroupInfo_ChampIn_StartTime);
-    return gGroupInfo_ChampIn_Count == gRAICount ? Group_ChampInTitleRun : Group_ChampInTitleEnd;
+    return gGroupChampIn_Refresh.isResultOf(gGroupInfo_ChampIn_Count) ? Group_ChampInTitleEnd : Group_ChampInTitleRun;
 }
 
 struct Standings : TablePage {

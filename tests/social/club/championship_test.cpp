@@ -1,6 +1,7 @@
 // The club's cup, and its clash with another club.
 #include "families/club_affairs.h"
 #include "families/standings.h"
+#include "platform/gui_reading.h"
 #include "practice/examples.h"
 #include "social/club/championship_requests.h"
 #include "social/club/club_fixture.h"
@@ -76,11 +77,18 @@ TEST_F(ClubChampionship, PointsAreTheResultOnceTheirSeasonIsOver) {
     gGroupInfo_ChampFight_Count = season;
     PrepareChampFightDetail();
     grant("N22", detail(6));
-    showHome();
 
+    platform::gui::reading = true;
+    const auto shows = [](const std::string& title) {
+        step(2);
+        return std::ranges::count(platform::gui::onShow(), title, &platform::gui::Shown::text) == 1;
+    };
     pass(RaceF::getDateTimeFromRacCount(season + 1) + std::chrono::minutes(1));
+    EXPECT_TRUE(shows(TxtF::Group_ChampFightDetailTitleRun)) << "these are not the last points";
+    showHome();
     PrepareChampFightDetail();
     grant("N22", detail(104));
+    EXPECT_TRUE(shows(TxtF::Group_ChampFightDetailTitleEnd));
     PrepareChampInList();
     grant("N16", fieldList(1) + score(102, 50));
     pass(platform::now() + std::chrono::minutes(10));
