@@ -9,7 +9,9 @@
 #include "frame/random.h"
 #include "frame/saved_data.h"
 #include "frame/session.h"
+#include "frame/tell.h"
 #include "frame/utf8_hex.h"
+#include "net/field_reader.h"
 #include "net/requests.h"
 #include "platform/store.h"
 #include "text/catalogue.h"
@@ -100,7 +102,10 @@ void refuse(const std::array<Refusal, count>& refusals, const Reply& reply) {
     }
 }
 
+// A reset is offered only for the device's own account, not when one that was to take its place is turned away.
 void loginRefused(const Reply& reply) {
+    constexpr int notFound = 9;
+    if (gRecoverProcess && reasonOf(reply) == notFound) return MsgBoxF::tell("User_UserIDNotFound");
     refuse(loginRefusals, reply);
 }
 void recoveryRefused(const Reply& reply) {
@@ -109,7 +114,7 @@ void recoveryRefused(const Reply& reply) {
 
 void loginFailed(const Reply& reply) {
     CheckStandardError(reply.error, reply.text, true);
-    if (reply.error == "P") gConfirmDeleteReady = true;
+    gConfirmDeleteReady = reply.error == "P" && !gRecoverProcess;
 }
 
 }  // namespace

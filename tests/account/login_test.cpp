@@ -506,6 +506,33 @@ TEST_F(Login, ALostPasswordLeadsToTheRecovery) {
     EXPECT_EQ(gLoginScreen, languageBox);
 }
 
+// Between the recovery and the login, its password may change or the account go.
+TEST_F(Login, AnotherAccountThatIsTurnedAwayOffersNoReset) {
+    serve();
+    start();
+    becomePlayer("Rosalind");
+    LoadingBoxF::BackScene(0);
+    wait();
+    const struct {
+        std::int64_t account;
+        const char* message;
+    } refusals[] = {{PubF::gUserID, "Sys_SystemError_Login"}, {999'999'999, "User_UserIDNotFound"}};
+    for (const auto& [account, message] : refusals) {
+        gRecoverProcess = true;
+        gFoundUserID = account;
+        gFoundPWD = "Another123";
+        NetProcessF::startRequest("U01");
+        wait();
+        EXPECT_TRUE(asks(message));
+        closeMessage();
+        step(5);
+        EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    }
+    tapTitle();
+    wait();
+    EXPECT_EQ(PubF::gUserName, "Rosalind");
+}
+
 TEST_F(Login, InvitationCodesHaveABoxOfTheirOwn) {
     serve();
     start();
