@@ -152,11 +152,11 @@ TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
     horse.entryRace = race.number;
     horse.seriesRecord = std::string(60, '1');
     const int won = leader.firsts;
-    const std::int64_t coins = leader.coins;
+    const std::pair purse(leader.coins, leader.diamonds);
     world.setClock(startOf(race) + 5min);
     EXPECT_EQ(reason(asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}})), "done");
     EXPECT_EQ(leader.firsts, won + 1);
-    EXPECT_EQ(leader.coins, coins);
+    EXPECT_EQ(std::pair(leader.coins, leader.diamonds), purse);
 }
 
 TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {
