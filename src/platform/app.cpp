@@ -244,11 +244,14 @@ bool fail(const char* step) {
     return false;
 }
 
-// Where no display lets it in, the library draws for nobody to see, and calls that a success.
+// Where no desktop lets it in, the library takes a bare console or draws for nobody to see, and calls that a success.
 bool openDisplay() {
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
-    if (SDL_GetHint(SDL_HINT_VIDEODRIVER) || SDL_GetCurrentVideoDriver() != std::string_view("offscreen")) return true;
-    SDL_SetError("start it from a desktop session");
+    const bool asked = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    if (SDL_Init(SDL_INIT_VIDEO) == 0) {
+        const std::string_view driver = SDL_GetCurrentVideoDriver();
+        if (asked || (driver != "KMSDRM" && driver != "offscreen")) return true;
+    }
+    if (!asked) SDL_SetError("start it from a desktop session");
     return false;
 }
 

@@ -139,7 +139,7 @@ TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
 TEST(Desktop, GivesTheWindowItsSizeOrIsMissed) {
     const AppOptions asPlayersDo{.assets = BUILD_FOLDER "/assets"};
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) setenv(name, ":none", 1);
-    setenv("SDL_KMSDRM_DEVICE_INDEX", "99", 1);  // nor a console
+    setenv("SDL_KMSDRM_DEVICE_INDEX", "-1", 1);  // nor a console
     EXPECT_FALSE(openApp(asPlayersDo, {})) << "nobody would see it";
     setenv("SDL_VIDEODRIVER", "offscreen", 1);  // 1024 x 768
     ASSERT_TRUE(openApp(asPlayersDo, {}));
