@@ -1,6 +1,7 @@
 // What both directors do alike: follow the leader, glide from one shot to the next, and place the camera.
 #include "race/scene/camera_director.h"
 
+#include <algorithm>
 #include <cmath>
 #include <glm/mat3x3.hpp>
 #include <glm/trigonometric.hpp>
@@ -8,6 +9,7 @@
 #include "frame/effects.h"
 #include "frame/grid.h"
 #include "platform/scene.h"
+#include "race/engine/course.h"
 #include "race/engine/easing.h"
 #include "race/scene/course_plan.h"
 
@@ -44,11 +46,16 @@ Framing aheadOfTheField(float heading) {
     return beside(heading, {1000, 220, 680}, {-1120, 150, 60}, 68);
 }
 
-Framing besideThePost(float heading) {
-    return beside(heading, {400, 230, 1250}, {-750, 300, -400}, 84);
+Framing nearTheLeader(float heading) {
+    return beside(heading, {800, 110, 560}, {-900, 290, 30}, 60);
 }
 
-// Begins a frame and tells how far the leader has got. Up to `aimFrom` the camera aims at the rail.
+Framing besideThePost(float heading) {
+    return beside(heading, {350, 190, 1200}, {-680, 350, -400}, 80);
+}
+
+// Begins a frame and tells how far the leader has got. Up to `aimFrom` the camera aims at the rail, and then no further
+// out than it takes to see the leader, so that those further in stay in the picture.
 float CameraDirector::followLeader(float aimFrom) {
     float hor = 0;
     lCCHorSortNo = 1;
@@ -57,7 +64,9 @@ float CameraDirector::followLeader(float aimFrom) {
         hor = lShownHor[horse];
         lCCHorSortNo = horse;
     }
-    lCCHorVer = hor <= aimFrom ? 0 : RunF::approach(lCCHorVer, lShownVer[lCCHorSortNo], 200, RunV.gTimeElapsed);
+    const float ver = lShownVer[lCCHorSortNo], inside = RunF::CheckShatin1000() ? 1450 : 250;
+    const float aim = std::clamp(inside, ver - 450, ver);
+    lCCHorVer = hor <= aimFrom ? 0 : RunF::approach(lCCHorVer, aim, 200, RunV.gTimeElapsed);
     lCCCamStop = false;
     lCCSecond = 0;
     return hor;

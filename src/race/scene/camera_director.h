@@ -22,8 +22,10 @@ constexpr Framing standingAt(glm::vec3 camera, glm::vec3 aim, float view) {
 
 // The same beside a straight of that heading, with places ahead, up and outwards.
 Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view);
-// The run home, low and from in front: the leader large, the others behind. Then the finish, with the post behind them.
+// The run home, low and from in front: the leader large, the others behind. It is filmed from nearer where no strip of
+// silks lies over the lower part of the picture. Then the finish, with the post behind them.
 Framing aheadOfTheField(float heading);
+Framing nearTheLeader(float heading);
 Framing besideThePost(float heading);
 
 struct Shot {

@@ -53,9 +53,10 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
     if (hor > RunF::post()) return standStill(15);
     const auto& part = RunV.gRunHVPartDistance;
     const glm::vec3 kept = lCCTarget.lookOffset;
-    const Framing runHome = aheadOfTheField(RaceState::gRunHVStraightA_Angle);
+    const bool playback = RunV.gRacMode == kReplayText;
+    const Framing nearer = nearTheLeader(RaceState::gRunHVStraightA_Angle);
+    const Framing runHome = playback ? nearer : aheadOfTheField(RaceState::gRunHVStraightA_Angle);
     const Framing pastThePost = homeStraight({500, 520, 2900}, {-500, 160, 300});
-    const bool cutHome = RunV.gRacMode == kReplayText || skipped;
     takeFirst(hor, part[2], overStands,
               {{part[2] + 10000, {21, {3000, {250, 300, -800}, 40, kept}, 3}},
                {part[2] + 20000, {22, {3000, {250, 100, -900}, 40, kept}, 3}},
@@ -79,9 +80,9 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {part[13], {123, {3000, {250, 280, -1100}, 40, kept}, 3}},
                {part[13] + 15000, {131, {2700, {250, 280, -1700}, 40, kept}, 5}},
                {part[14], {132, {1000, {700, 150, -700}, 40, {0, 100, 0}}, 5}},
-               {part[14] + 8000, {141, runHome, cutHome ? cut : 4}},
-               {part[14] + 17000, {142, runHome, 5}},
-               {part[14] + 24000, {143, runHome, 3}},
-               {RunF::post(), {144, besideThePost(RaceState::gRunHVStraightA_Angle), 3}}});
+               {part[14] + 8000, {141, runHome, playback || skipped ? cut : 4}},
+               {RunF::post() - 10000, {142, runHome, 5}},
+               {RunF::post() - 5000, {143, nearer, 2}},
+               {RunF::post(), {144, besideThePost(RaceState::gRunHVStraightA_Angle), 2}}});
     if (lCCStatus == 144) aimAtLine(400);
 }

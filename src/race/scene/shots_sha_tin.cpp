@@ -126,7 +126,7 @@ void CameraDirector::filmDirtFarSide(float hor) {
 void CameraDirector::filmRunHome(float hor, bool skipped) {
     if (hor > RunF::post()) return standStill(31);
     const bool turf = RunV.gRacLand == kShaTinTurf, straight = RunF::CheckShatin1000();
-    const bool gala = turf && international(), longGala = gala && RunV.gRacDistance > 1200;
+    const bool longGala = turf && international() && RunV.gRacDistance > 1200;
     const bool playback = RunV.gRacMode == kReplayText, replay = playback || RunV.gRacReplayMode;
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});
     const float midfield = straight ? 1800 : 400;
@@ -134,7 +134,7 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
         lCCHorVer = midfield;
         return take({29, standingAt({670, 210, 1050}, {-440, 150, -1150}, 60), cut}, overStands);
     }
-    const Framing runHome = aheadOfTheField(0);
+    const Framing nearer = nearTheLeader(0), runHome = playback ? nearer : aheadOfTheField(0);
     Framing finish = besideThePost(0);
     if (straight) finish.view += 8;  // the post is further away
 
@@ -146,12 +146,12 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
                {toGo(500), {25, {2000, {-400, 200, 0}, 30}, 4}},
                {RunV.gRacRunDistance[4], {26, {2200, {-800, 200, 0}, 30}, turf ? 3.0f : 5}},
                {toGo(300), {27, runHome, replay || skipped ? cut : 3}},
-               {toGo(200), {28, runHome, replay ? cut : 3}},
-               {toGo(50), {29, runHome, gala ? 2.0f : 3}},
-               {RunF::post(), {30, finish, playback ? cut : 3}}});
+               {toGo(100), {28, runHome, replay ? cut : 3}},
+               {toGo(50), {29, nearer, 2}},
+               {RunF::post(), {30, finish, playback ? cut : 2}}});
     if (lCCStatus == 22) lCCCur.view = lCCTarget.view;
     if (lCCStatus >= 26) {
-        constexpr float widestAim[] = {1200, 1100, 1200, 1600, 1300};
+        constexpr float widestAim[] = {1200, 1100, 1600, 1600, 1300};
         lCCHorVer = std::min(lCCHorVer, straight ? 1800 : widestAim[lCCStatus - 26]);
     }
     if (lCCStatus == 30) aimAtLine(midfield);

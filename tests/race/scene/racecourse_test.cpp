@@ -223,9 +223,29 @@ TEST_F(Racecourse, TheRunHomeShowsTheFirstEightAndThePost) {
                         << nameOf(race) << ", mode " << mode << ", runner " << n << " at " << hor << ", shot "
                         << director.lCCStatus << ": " << head.x << ", " << head.y;
                 }
+                const vec3 leader = director.scenePosition(1);
+                if (hor == RunF::post() - 5500 && mode == kRaceItself) {
+                    EXPECT_GT(onGrid(leader).y - onGrid(leader + up * 2.3f).y, 200) << nameOf(race);
+                }
             }
             EXPECT_TRUE(shows(director.put(RunF::post() + RunF::CalDispHor(1), -230) + up * 2.3f, 94, 640))
                 << nameOf(race) << ", mode " << mode;
+        }
+    }
+}
+
+TEST_F(Racecourse, ACloseFinishAcrossTheTrackIsSeenWhole) {
+    start({});
+    for (const CourseAndDistance& race : allRaces) {
+        Filming director(race);
+        const float inside = RunF::CheckShatin1000() ? 1350 : 150;
+        for (float hor = RunF::post() - 42000; hor <= RunF::post(); hor += 75) {
+            const vec3 rival = director.put(hor - 40, inside);
+            director.runTo(hor, inside + 600);
+            for (vec3 saddle : {rival + up * 1.3f, director.scenePosition(1) + up * 1.3f}) {
+                EXPECT_TRUE(hor < RunF::post() - 25000 || shows(saddle, 94, 640))
+                    << nameOf(race) << " at " << hor << ", shot " << director.lCCStatus;
+            }
         }
     }
 }
