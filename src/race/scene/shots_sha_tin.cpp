@@ -91,10 +91,13 @@ void CameraDirector::filmTurfFarSide(float hor) {
     const float distance = RunV.gRacDistance, bend = RunV.gRacRoundDistance[1];
     if (distance >= 2000) {
         const bool fromGround = international() && distance == 2000;
+        auto firstStraight = [&](glm::vec3 offset) {  // from nearer once the field has come in to the rail
+            return hor <= 19999 ? Framing{2000, offset, 40} : beside(0, {-350, 330, 2300}, {-600, 70, 0}, 50);
+        };
         takeFirst(hor, toGo(2400), overStands,
                   {{toGo(2200) - 1, {12, {2000, {-1300, 200, 300}, 40}, 5}},
-                   {toGo(2000) - 1, {13, {2000, {-1500, 200, 0}, 40}, distance == 2200 ? 4.0f : 5}},
-                   {bend - 5000, {14, {2000, {-1800, 200, -200}, 40}, fromGround ? cut : 5}},
+                   {toGo(2000) - 1, {13, firstStraight({-1500, 200, 0}), distance == 2200 ? 4.0f : 5}},
+                   {bend - 5000, {14, firstStraight({-1800, 200, -200}), fromGround ? cut : 5}},
                    {bend + 13000, {15, {2000, {-1800, 200, -1000}, 40}, 4}},
                    {bend + 16000, {16, {2000, {-2500, 200, -1000}, 40}, 3}},
                    {bend + 20000, {17, {2000, {-2800, 200, -800}, 40}, 5}},
