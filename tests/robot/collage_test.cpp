@@ -7,7 +7,7 @@
 
 TEST(Readme, DISABLED_Collage) {
     const std::pair<const char*, const char*> views[] = {
-        {"--race 1 1200 watch", "run 38000"},
+        {"--race 1 1200 watch", "run 54100"},
         {"--practice settled", "run 1000"},
         {"--race 2 1200 easy", "run 58000"},
         {"--practice veteran --scene RaceCard --at '2026/05/01 19:00:02'", "tap @RA_btn_tv\nrun 1500"},
