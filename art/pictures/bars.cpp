@@ -59,7 +59,7 @@ void drawBars(Output& out) {
             icon(c, tag.icon, std::max(size / 2 - 1, tag.slot / 2), 20, size);
         });
     }
-    draw(out, "PT_info_tag_weather", 125, 38, [](Canvas& c) { well(c, 0, 3, 122, 32); });  // empty where the going is not known
+    draw(out, "PT_info_tag_weather", 125, 38, [](Canvas& c) { well(c, 0, 3, 122, 32); });  // stays empty at times
 
     // The jockey mode's bars: dark with a golden lower edge, hanging from the top of the screen
     struct Panel {

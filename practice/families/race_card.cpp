@@ -91,8 +91,7 @@ std::string cardPage(Request& request) {
     fields.add(Dice("odds", race.serial()).seedText(), start.seed, raceServer, next < start.runners.size() ? next : 0);
     fields.add(player.actionMeeting, player.actionRace, news.clubActions, news.clubMessages, news.championshipEntry,
                news.championshipChallenge);
-    fields.add(news.friendRequests, news.gifts, news.newHorses, news.newMails, news.newPlayerMails,
-               news.newClubMails);
+    fields.add(news.friendRequests, news.gifts, news.newHorses, news.newMails, news.newPlayerMails, news.newClubMails);
     fields.add(tierceDividend(world, race), runs ? "123" : "", next - sent);
     return success() + fields.list + records;
 }
