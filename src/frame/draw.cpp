@@ -49,8 +49,9 @@ Color swing(Pulse pulse, Area area, float lowest) {
 
 // In a scroll view the transform is the design scale; outside there is none.
 struct Scroll {
-    Point foot;   // under the part in sight, where few buttons are: there hangs the sign for more
-    float below;  // what the content has left beneath it
+    Point corner;  // the lower left one of the part in sight
+    float width;   // of its content
+    float below;   // what the content has left beneath it
 };
 std::vector<Scroll> openScrolls;
 
@@ -283,19 +284,21 @@ Point BeginScroll(Area display, Point position, Area content, bool horizontalBar
     Scroll& opened = openScrolls.emplace_back();
     restoreScale();
     position = gui::beginScroll(display, position, content, horizontalBar, verticalBar);
-    opened = {{display.x + std::min(content.width, display.width) * 0.83f, display.y + display.height},
+    opened = {{display.x, display.y + display.height},
+              std::min(content.width, display.width),
               content.height - position.y - display.height};
     return position;
 }
 
-void EndScroll(int foot) {
+void EndScroll(int foot, int signAt) {
     constexpr float margin = 12;  // so little of a row or a line is not missed
-    const auto [place, below] = openScrolls.back();
+    const auto [corner, width, below] = openScrolls.back();
     gui::endScroll();
     openScrolls.pop_back();
     restoreScale();
-    if (below - float(foot) > margin)  // on the frame, so that it hides nothing
-        DrawSimpleTexture(TexPT_more_below, int(place.x) - widthOf(TexPT_more_below) / 2, int(place.y));
+    if (below - float(foot) <= margin) return;
+    const float x = corner.x + (signAt > 0 ? float(signAt) : width * 0.83f);
+    DrawSimpleTexture(TexPT_more_below, int(x) - widthOf(TexPT_more_below) / 2, int(corner.y));  // on the frame
 }
 
 bool inScroll() {

@@ -121,7 +121,9 @@ void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person pe
 
 // BeginScroll returns the position, held inside the content.
 Point BeginScroll(Area display, Point position, Area content, bool horizontalBar = false, bool verticalBar = false);
-void EndScroll(int foot = 0);  // puts a sign where more lies below; the last `foot` units of the content are empty
+// Puts a sign where more lies below; the last `foot` units of the content are empty. The sign hangs `signAt` units from
+// the left, or else where few buttons are.
+void EndScroll(int foot = 0, int signAt = 0);
 bool inScroll();
 
 }  // namespace DrawF

@@ -20,6 +20,7 @@ using namespace PubF;
 namespace gui = platform::gui;
 
 constexpr Rect textArea{75, 115, textWidth, 355};
+constexpr int betweenButtons = 522;  // the sign for more hangs there
 
 bool layOut = true;  // the next drawing lays the message out
 int laidOutMode = 0;
@@ -134,9 +135,9 @@ void Draw_MessageBox(float) {
     if (place.x != left || place.y != top) return;
 
     DrawF::DrawText(TxtF::MSG_Title, {left, top, 784, 50});
-    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, 630, float(text.lines * lineHeight)});
+    scrolled = DrawF::BeginScroll(textArea, scrolled, {0, 0, textWidth, float(text.lines * lineHeight)});
     drawText(text, firstTop(text.lines));
-    DrawF::EndScroll();
+    DrawF::EndScroll(0, betweenButtons);
     chooseButtons();
     drawButtons({&ButYes, &ButNo, &ButGo, &ButCoin});
     if (ButCoin.shown) DrawZuvaNumber(CStr(gMessageCoin), {618, 474, 72, 53});

@@ -68,7 +68,7 @@ void drawFeatured(int row, int top) {
 // ---- The scene
 
 constexpr Area featuredWindow{30, 98, 338, 206};
-constexpr int signWidth = 117;  // puts the sign for more beside a heading, where it hides nothing
+constexpr int besideHeading = 97;  // there the sign for more hides nothing
 
 bool horseOnShow() {
     return gBuyHorseGrade[gSelectNo] > 0;
@@ -211,10 +211,10 @@ void Scene::drawStars(int slot, int left, int top, int pitch, int most) const {
 void Scene::Draw_BuyHorseEvent() {
     constexpr int height = 187;
     DrawF::DrawText(BuyHorse_EventHeader, {7, 50, 376, 43});
-    lScrollPos = DrawF::BeginScroll(featuredWindow, lScrollPos, {0, 0, signWidth, lEventHeight});
+    lScrollPos = DrawF::BeginScroll(featuredWindow, lScrollPos, {0, 0, 319, lEventHeight});
     lEventHeight = drawEventTime();
     for (int row = 1; row <= gFeatured.rows(); ++row, lEventHeight += height) drawFeatured(row, lEventHeight);
-    DrawF::EndScroll();
+    DrawF::EndScroll(0, besideHeading);
 }
 
 void Scene::Draw_HorseInfo() const {

@@ -34,8 +34,8 @@ using platform::Texture;
 enum Page { profilePage, recordPage, trophyPage };
 
 constexpr Area window{0, 86, 800, 424};
-constexpr int signWidth = 195;  // puts the sign for more over the middle of a tab
-Slots<Point, 3> scrollOf;       // each page stays where it was left
+constexpr int middleOfTabs = 161;
+Slots<Point, 3> scrollOf;  // each page stays where it was left
 
 using Counts = std::array<int, 4>;
 
@@ -136,11 +136,11 @@ void HorseDetail::Draw() {
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
     drawTabs(horse);
     beginAt(view.lHorseDetailLeft(), 0);
-    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, signWidth, heightOf[page]});
+    scrollOf[page] = DrawF::BeginScroll(window, scrollOf[page], {0, 0, window.width, heightOf[page]});
     if (page == profilePage) drawProfile(horse);
     if (page == recordPage) drawRecord(horse);
     if (page == trophyPage) drawTrophies(horse);
-    DrawF::EndScroll();
+    DrawF::EndScroll(0, middleOfTabs);
     heightOf[page] = bottom;
 }
 
