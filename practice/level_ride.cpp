@@ -5,7 +5,10 @@
 
 #include "frame/random.h"
 #include "race/engine/course.h"
+#include "race/engine/hooks.h"
 #include "race/engine/neighbours.h"
+#include "race/engine/race_clock.h"
+#include "race/engine/replay.h"
 #include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
 #include "zuva/levels/fields.h"
@@ -21,12 +24,14 @@ using namespace ZuvaRaceCardF;
 // Puts back what a live race or a request of the same process is working with.
 struct Borrowed {
     RaceState race = RunV;
+    RaceHooks hooks = std::exchange(gRaceHooks, {});
     std::string seed = PubF::gRndSeed, serverSeed = PubF::gRndServerSeed;
     int level = ZuvaMainF::gSelectZuvaLevel;
 
     Borrowed() { ZuvaMainF::forgetRide(); }
     ~Borrowed() {
         RunV = std::move(race);
+        gRaceHooks = std::move(hooks);
         PubF::gRndSeed = seed;
         PubF::gRndServerSeed = serverSeed;
         ZuvaMainF::gSelectZuvaLevel = level;
@@ -58,14 +63,23 @@ void lineUp(int level, int runner, bool replay) {
     RunV.gRacStatus = kRaceRunning;
 }
 
+void showFinishAgain() {
+    RaceClock clock;
+    MainF::ReadyReplay(clock);
+    while (!clock.lRacingFinish) MainF::getReplayRunningValue(clock);
+}
+
+// The game, too, judges a ride only after its finish has been shown again.
 template <class Ride>
 LevelRide run(Ride beforeTick) {
     RunV.gRacRunGateDelate_ToServer = PubF::Round((300 - RunV.gRacRunGateDelate_Store) / 300.0f * 100, 1);
     while (RunV.gRacStatus != kRaceFinished) {
         beforeTick();
+        RunF::StoreReplayStr(RunV.gRacRunHor);
         MainF::StartCalRunning();
         MainF::EndTick();
     }
+    showFinishAgain();
     const RideMeasures ride = measureRide();
     return {ride, ZuvaRaceF::gZRD_ResultNo[ride.runner], passesAll(ride), ZuvaMainF::PutZuvaResult_RaceStr()};
 }

@@ -138,7 +138,10 @@ void getReplayRunningValue(RaceClock& clock) {
     const bool keyframe = text.starts_with("ST~");
     if (keyframe) {
         text.erase(0, 3);
-        for (int i = 1; i <= kField; ++i) RunV.gRacRunWind[i] = whole(trackNumber(takeToken(text)));
+        for (int i = 1; i <= kField; ++i) {  // a race just run keeps what was earned after this moment
+            int& bonus = RunV.gRacRunWind[i];
+            bonus = std::max(bonus, whole(trackNumber(takeToken(text))));
+        }
         RunV.gRacReplaySpeedCount = 0;
     } else {
         for (int i = 1; i <= kField; ++i) {

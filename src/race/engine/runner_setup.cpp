@@ -37,7 +37,6 @@ void resetRunner(int h) {
     RunV.gRacRunTempHor[h] = 0;
     RunV.gRacRunFinish[h] = false;
     RunV.gRacRunUserTime = 0;
-    RunV.gRacRunWind[h] = 0;
     for (auto& section : RunV.gRacRunSectionTime) section[h] = 0;
     for (auto* text : {&RunV.gRacUserAction, &RunV.gRacUserActionPrev, &RunV.gRacUserActionClick,
                        &RunV.gRacUserActionStore, &RunV.gRacUserLastClick})
@@ -286,6 +285,7 @@ void InitRunVariable() {
     RunV.gRacTimeStr = {};
     RunV.gRacRunSortHor = {};
     RunV.gRacRunInOutSide = 0;
+    RunV.gRacRunWind = {};
 
     for (auto* texts : {&RunV.gRacRunHorStr, &RunV.gRacRunVerStr, &RunV.gRacRunCurSpeedStr, &RunV.gRacRunImageNoStr,
                         &RunV.gRacRunOtherStr})

@@ -45,6 +45,7 @@ TEST_F(Replay, ShowsWhatWasRun) {
         MainF::StartCalRunning();
         RunF::SortHorse();
     }
+    RunV.gRacRunWind[5] = 3;  // earned after the text had begun
     const RaceState raced = RunV;
     const std::vector<Field> shown = play();
     EXPECT_NEAR(static_cast<double>(shown.size()), static_cast<double>(run.size()), 8);
@@ -58,6 +59,11 @@ TEST_F(Replay, ShowsWhatWasRun) {
         }
     EXPECT_TRUE(RunV.gRacRunActionStarting[5]) << "every jockey rides from the first moment";
     EXPECT_EQ(RunV.gRacRunResult, raced.gRacRunResult);
+    EXPECT_EQ(RunV.gRacRunWind, raced.gRacRunWind) << "the missions are judged after it";
+
+    RunF::InitRunVariable();
+    play();
+    EXPECT_EQ(RunV.gRacRunWind[5], 0) << "another race was on the screen meanwhile";
 }
 
 TEST_F(Replay, TextFormat) {
