@@ -139,7 +139,7 @@ void drawBreeding(Output& out) {
     // What a pedigree hands down
     struct Factor {
         const char* ending;
-        const char* icon;  // none: its letter, for the two that the languages name the other way round
+        const char* icon;  // none: its letter
         Colour face;
     };
     for (Factor factor : {Factor{"SP", "bolt", rgb(0x24589c)},

@@ -379,7 +379,7 @@ constinit const LabelTable Labels_JPN{
     .Breed_Select1 = "繁殖牝馬を選んでください",
     .Breed_Select2 = "まず種牡馬を選んでください",
     .Breed_AbilityText = {"スピード", "パワー", "先行", "ダッシュ", "距離", "芝", "ダート", "雨", "早熟", "晩成",
-                          "発馬", "コーナーを回る", "気性"},
+                          "発馬", "気性", "コーナーを回る"},
     .Breed_ConfirmBorn1 = "確定",
     .Breed_ConfirmBorn2 = "繁殖",
     .Breed_NewHorseTitle = "仔馬誕生",

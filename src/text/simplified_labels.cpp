@@ -372,7 +372,7 @@ constinit const LabelTable Labels_SIMCHI{
     .Breed_Select1 = "请选择繁殖马",
     .Breed_Select2 = "配种请先选择种马",
     .Breed_AbilityText = {"速度", "力量", "前领", "冲刺", "路程", "草地", "泥地", "雨地", "早熟", "晚成", "出闸",
-                          "转弯", "脾气"},
+                          "脾气", "转弯"},
     .Breed_ConfirmBorn1 = "确定",
     .Breed_ConfirmBorn2 = "配种",
     .Breed_NewHorseTitle = "小马出生",

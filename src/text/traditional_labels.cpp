@@ -372,7 +372,7 @@ constinit const LabelTable Labels_CHI{
     .Breed_Select1 = "請選擇繁殖馬",
     .Breed_Select2 = "配種請先選擇種馬",
     .Breed_AbilityText = {"速度", "力量", "前領", "衝刺", "路程", "草地", "泥地", "雨地", "早熟", "晚成", "出閘",
-                          "轉彎", "脾氣"},
+                          "脾氣", "轉彎"},
     .Breed_ConfirmBorn1 = "確定",
     .Breed_ConfirmBorn2 = "配種",
     .Breed_NewHorseTitle = "小馬出生",
