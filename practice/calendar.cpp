@@ -38,6 +38,10 @@ RaceKey currentRace(const World& world) {
     return {race.meeting, race.number};
 }
 
+RaceKey lastStarted(const World& world) {
+    return currentRace(world) + -1;
+}
+
 int weather(std::int64_t meeting) {
     constexpr int kinds[] = {2, 2, 1, 3, 2, 4, 1, 2, 1, 2, 3, 4};
     return Dice("weather", meeting).one(kinds);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "calendar.h"
 #include "rivals.h"
 
 namespace practice {
@@ -16,13 +17,14 @@ struct Clubs {
     std::deque<Club> all;
 
     Clubs() {
-        for (const char* title : names) all.push_back({firstClub + std::ssize(all), title, {}, {}});
+        for (const char* title : names)
+            all.push_back({firstClub + std::ssize(all), title, {}, {}, rivals()[all.size()].topCups});
         for (std::size_t i = 0; i < 8 * all.size(); ++i) {
             std::vector<Member>& members = all[i % all.size()].members;
             const int position = members.empty()       ? Member::leader
                                  : members.size() == 1 ? Member::officer
                                                        : Member::member;
-            members.push_back({rivals()[i].id, position});
+            members.push_back({rivals()[i].id, position, 0});
         }
     }
     template <class Notes>
@@ -33,9 +35,19 @@ struct Clubs {
 
 }  // namespace
 
-int Club::position(std::int64_t owner) const {
+const Member* Club::find(std::int64_t owner) const {
     const auto found = std::ranges::find(members, owner, &Member::owner);
-    return found == members.end() ? Member::member : found->position;
+    return found == members.end() ? nullptr : &*found;
+}
+
+int Club::position(std::int64_t owner) const {
+    const Member* found = find(owner);
+    return found ? found->position : Member::member;
+}
+
+std::int64_t Club::leader() const {
+    const auto found = std::ranges::find(members, Member::leader, &Member::position);
+    return found == members.end() ? 0 : found->owner;
 }
 
 std::deque<Club>& clubs(World& world) {
@@ -44,13 +56,13 @@ std::deque<Club>& clubs(World& world) {
 
 Club* clubOf(World& world, std::int64_t owner) {
     for (Club& club : clubs(world))
-        if (std::ranges::count(club.members, owner, &Member::owner)) return &club;
+        if (club.find(owner)) return &club;
     return nullptr;
 }
 
 Club& foundClub(World& world, const std::string& name, std::int64_t leader) {
     const std::int64_t id = firstClub + std::ssize(names) + world.newId();
-    return clubs(world).emplace_back(Club{id, name, {{leader, Member::leader}}, {}});
+    return clubs(world).emplace_back(Club{id, name, {{leader, Member::leader, currentRace(world).meeting}}, {}, {}});
 }
 
 }  // namespace practice

@@ -14,11 +14,13 @@ struct Member {
 
     std::int64_t owner = 0;
     int position = member;
+    std::int64_t since = 0;  // the meeting in which he came
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("owner", owner);
         notes("position", position);
+        notes("since", since);
     }
 };
 
@@ -27,8 +29,11 @@ struct Club {
     std::string name;
     std::vector<Member> members;
     Shelf shelf;
+    std::array<int, 15> topCups{};  // won together, of the competitions 1 to 15
 
+    const Member* find(std::int64_t owner) const;
     int position(std::int64_t owner) const;
+    std::int64_t leader() const;  // 0 none
     template <class Thing>
     Thing& kept() const {
         return shelf.kept<Thing>();
@@ -40,6 +45,7 @@ struct Club {
         notes("name", name);
         notes("member", members);
         notes("kept", shelf);
+        notes("top_cups", topCups);
     }
 };
 

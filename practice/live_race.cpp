@@ -55,7 +55,7 @@ void LiveRace::mount(Guest& guest) {
     while (h > 0 && race.gRacUserID[h] != guest.player) --h;
     if (h == 0) return;
     guest.runner = h;
-    plan.mounted();
+    plan.mounted(guest.player);
     race.gRacComputerControl[h] = false;
     race.gRacRunGateDelate[h] = 300;
     setControl(h, guest.easyControl, guest.raceHint);  // also for a rider who lets the gate's markers run

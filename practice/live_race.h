@@ -32,7 +32,7 @@ class LiveRace {
     struct Plan {
         PubF::DateTime start;
         std::function<Start()> field;  // asked at the start time
-        std::function<void()> mounted = [] {};
+        std::function<void(std::int64_t player)> mounted = [](std::int64_t) {};
         std::function<void(const Result&)> finished = [](const Result&) {};
         int number = 0;  // tells races apart that start at the same moment
     };

@@ -36,7 +36,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
     const LiveRace::Plan plan =
         online.value_or(LiveRace::Plan{.start = startOf(key),
                                        .field = [this, key] { return raceStart(world, key); },
-                                       .mounted = [this, key] { awaitRiders(world, key); },
+                                       .mounted = [this, key](std::int64_t rider) { awaitRider(world, key, rider); },
                                        .finished = [this, key](const Result& result) { handIn(world, key, result); }});
     const auto late = world.now() - plan.start;
     if (late >= gateOpens) return guest->send(raceMessage("OR01", "E", !online && raceResult(world, key) ? 1 : 2));

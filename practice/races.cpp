@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <numeric>
+#include <utility>
 
 #include "family.h"
 #include "rivals.h"
@@ -20,7 +21,7 @@ struct KeptRace {
     std::vector<std::int64_t> invited;  // rivals who come before all others
     Result result;
     int told = 0;
-    bool ridden = false;  // just now; after a restart of the servers the jockeys take over
+    std::vector<std::int64_t> riders;  // just now; after a restart of the servers the jockeys take over
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -141,22 +142,23 @@ std::optional<Result> raceResult(World& world, RaceKey key) {
     if (!key.valid() || world.now() < startOf(key) + firstTick) return {};
     noticeEntries(world);
     KeptRace* kept = keptRace(world, key);
-    if (kept && kept->ridden) return {};
+    if (kept && !kept->riders.empty()) return {};
     if (kept && kept->result.ticks == 0) kept->result = Running(raceStart(world, key)).finish();
     const Result& result = kept ? kept->result : resultAmongRivals(key);
     if (world.now() < startOf(key) + firstTick + (result.ticks - 1) * tickLength) return {};
     return result;
 }
 
-void awaitRiders(World& world, RaceKey race) {
+void awaitRider(World& world, RaceKey race, std::int64_t player) {
     takePartIn(world, race);
-    keptRace(world, race)->ridden = true;
+    keptRace(world, race)->riders.push_back(player);
 }
 
 void handIn(World& world, RaceKey race, const Result& result) {
     KeptRace* kept = keptRace(world, race);
-    if (!kept || !kept->ridden) return;
-    kept->ridden = false;
+    if (!kept || kept->riders.empty()) return;
+    for (const std::int64_t rider : std::exchange(kept->riders, {}))
+        if (Runner* own = playersRunner(world, race, rider)) own->jockey = 0;  // nobody has a share in the prize
     kept->result = result;
     catchUp(world);
     world.save();

@@ -25,7 +25,7 @@ int weightCarried(const Horse& horse, const RaceF::Race& race);
 void catchUp(World& world);  // closes entries and tells the families what has been run
 
 // For the race server: the result of a race that somebody rides is what it hands in.
-void awaitRiders(World& world, RaceKey race);
+void awaitRider(World& world, RaceKey race, std::int64_t player);
 void handIn(World& world, RaceKey race, const Result& result);
 
 }  // namespace practice

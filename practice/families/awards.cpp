@@ -1,17 +1,15 @@
 // When a competition has ended, its prizes go out by mail and as gifts, and the chat rooms hear who has won.
 #include <algorithm>
 
+#include "club_affairs.h"
 #include "competitions.h"
-#include "family.h"
 #include "post.h"
-#include "standings.h"
+#include "races.h"
 
 namespace practice {
 namespace {
 
 using namespace competition;
-
-constexpr int mostPeriodsBack = 4, mostMeetingsBack = 4 * 42;  // of a world that has slept for long
 
 struct Award {
     int competition;
@@ -46,8 +44,8 @@ struct Unpaid {
 };
 
 // How many have ended since the last time.
-int takeDue(int& unpaid, std::int64_t running, int most) {
-    const int due = unpaid == 0 ? 0 : std::min(int(running) - unpaid, most);
+int takeDue(int& unpaid, std::int64_t running) {
+    const int due = unpaid == 0 ? 0 : int(running) - unpaid;
     unpaid = std::max(unpaid, int(running));
     return due;
 }
@@ -57,24 +55,22 @@ std::string mailOf(const Award& award, int rank, int raceList) {
     return raceList == 0 ? notice(award.mail, rank) : notice(award.mail, rank, std::string(1, "ABCD"[raceList - 1]));
 }
 
-// A club's prize goes to each member who has raced for it.
-void payClub(World& world, const std::string& mail, int competition, Meetings meetings, const Club& club, int rank) {
-    for (const Member& member : club.members)
-        if (Player* player = world.player(member.owner); player && rankOf(ranking(world, g1, meetings), player->id))
-            sendPrize(world, *player, mail, competition, rank);
+void reward(World& world, Player& player, const std::string& mail, int competition, int rank) {
+    sendPrize(world, player, mail, competition, rank);
+    if (rank == 1) ++player.topCups[std::size_t(competition - 1)];
+    if (rank == 1 && competition == bestOwner) ++player.topTrainer;
+    if (rank == 1 && competition == bestHorse) ++player.topHorse;
 }
 
+// A club's prize goes to each player who has raced for it, wherever he is now.
 void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
     const Ranking ranks = ranking(world, award.competition, meetings);
     for (int rank = 0; const Ranked& row : ranks) {
         const std::string mail = mailOf(award, ++rank, meetings.raceList);
-        if (row.club) {
-            payClub(world, mail, award.competition, meetings, *row.club, rank);
-        } else if (Player* player = world.player(row.owner->id)) {
-            sendPrize(world, *player, mail, award.competition, rank);
-            if (rank == 1 && award.competition == bestOwner) ++player->topTrainer;
-            if (rank == 1 && award.competition == bestHorse) ++player->topHorse;
-        }
+        if (row.club && rank == 1) ++clubNumbered(world, row.club->id)->topCups[std::size_t(award.competition - 1)];
+        for (Player& player : world.players())
+            if (row.club ? racedFor(world, *row.club, player, meetings) : row.owner == &player)
+                reward(world, player, mail, award.competition, rank);
     }
     if (ranks.empty() || !isNews) return;
     const Ranked& best = ranks.front();
@@ -84,6 +80,7 @@ void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
 
 void payPeriod(World& world, const Award& award, int periodsAgo) {
     Meetings meetings = meetingsOf(world, award.competition, periodsAgo);
+    if (periodsAgo > 1 && !playersTookPart(world, meetings)) return;  // the world has slept
     if (!isByRaceList(award.competition)) return pay(world, award, meetings, periodsAgo == 1);
     for (meetings.raceList = 1; meetings.raceList <= 4; ++meetings.raceList)
         pay(world, award, meetings, periodsAgo == 1 && meetings.raceList == 1);
@@ -113,24 +110,24 @@ void payJackpot(World& world, std::int64_t meeting) {
 }
 
 void payMeeting(World& world, std::int64_t meeting, bool isNews) {
+    if (!isNews && !playersTookPart(world, {meeting, meeting})) return;
     payJackpot(world, meeting);
     for (const Award& award : ofMeetings) pay(world, award, {meeting, meeting}, isNews);
-    for (int weeksAgo = 0; weeksAgo <= mostPeriodsBack; ++weeksAgo)
-        for (int stage = 1; stage <= 3; ++stage)
-            if (coinMeeting(world, stage, weeksAgo) == meeting) payCoinStage(world, stage, weeksAgo);
+    for (int stage = 1; stage <= 3; ++stage)
+        if (const std::int64_t since = coinMeeting(world, stage) - meeting; since >= 0 && since % meetingsInWeek == 0)
+            payCoinStage(world, stage, int(since / meetingsInWeek));
 }
 
 void payWhatIsDue(World& world, Player&, Summary&) {
     Unpaid& unpaid = world.kept<Unpaid>();
+    catchUp(world);  // every race has been counted
     for (const Award& award : ofPeriods) {
         const std::int64_t running = periodOf(award.competition, world.now()).number;
-        for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running, mostPeriodsBack); ago >= 1;
-             --ago)
+        for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running); ago >= 1; --ago)
             payPeriod(world, award, ago);
     }
-    const std::int64_t running = (currentRace(world) + -1).meeting;  // its last race may still be under way
-    for (int ago = takeDue(unpaid.meeting, running, mostMeetingsBack); ago >= 1; --ago)
-        payMeeting(world, running - ago, ago == 1);
+    const std::int64_t running = lastStarted(world).meeting;  // its last race may still be under way
+    for (int ago = takeDue(unpaid.meeting, running); ago >= 1; --ago) payMeeting(world, running - ago, ago == 1);
 }
 
 // Its name puts its turn before those of the gifts and the mail, which count what has come.

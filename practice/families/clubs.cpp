@@ -34,11 +34,6 @@ void alert(World& world, std::int64_t ownerId) {
     if (Player* player = world.player(ownerId)) ++player->kept<ClubNews>().count;
 }
 
-std::int64_t leaderOf(const Club& club) {
-    const auto found = std::ranges::find(club.members, Member::leader, &Member::position);
-    return found == club.members.end() ? 0 : found->owner;
-}
-
 bool isFull(const Club& club) {
     return std::ssize(club.members) >= PubF::gMaxMember;
 }
@@ -57,7 +52,7 @@ void dropRequests(World& world, std::int64_t ownerId) {
 
 void takeIn(World& world, Club& club, std::int64_t ownerId) {
     dropRequests(world, ownerId);
-    club.members.push_back({ownerId, Member::member});
+    club.members.push_back({ownerId, Member::member, currentRace(world).meeting});
     alert(world, ownerId);
 }
 
@@ -84,7 +79,7 @@ void letRivalAsk(World& world, Club& club) {
 void letRivalsAct(World& world) {
     for (Club& club : clubs(world)) {
         const Affairs& affairs = club.kept<Affairs>();
-        if (world.player(leaderOf(club))) {
+        if (world.player(club.leader())) {
             if (affairs.nextApplicant <= DateToStr(world.now())) letRivalAsk(world, club);
             continue;
         }
@@ -101,11 +96,10 @@ Ranking thisSeason(World& world, int best) {
 // 47 fields.
 std::string clubRecord(World& world, const Club& club, const Player& player) {
     const Affairs& affairs = club.kept<Affairs>();
-    const std::int64_t leader = leaderOf(club);
+    const std::int64_t leader = club.leader();
     const Ranking careers = clubCareerRanking(world);
     const Tally season = tallyOf(thisSeason(world, competition::bestClub), leader);
-    const auto& cups = owner(world, leader)->topCups;  // the club's are kept with whoever leads it
-    const auto cupsOf = [&](int number) { return cups[std::size_t(number - 1)]; };
+    const auto cupsOf = [&](int number) { return club.topCups[std::size_t(number - 1)]; };
     FieldList fields;
     fields.add(club.id, club.position(player.id), leader, gStrToUTF8(owner(world, leader)->name),
                gStrToUTF8(club.name));
@@ -134,7 +128,7 @@ std::string clubOrList(Request& request) {
     int count = 0;
     for (const Club& club : clubs(world)) {
         if (isFull(club) || hasAsked(club, request.player->id)) continue;
-        const std::int64_t leader = leaderOf(club);
+        const std::int64_t leader = club.leader();
         const Tally wins = tallyOf(careers, leader);
         fields.add(club.id, leader, portraitIdOf(world, leader), gStrToUTF8(club.name),
                    gStrToUTF8(owner(world, leader)->name));
@@ -185,7 +179,7 @@ std::string askToJoin(Request& request) {
 // ---- Requests to join
 
 bool leads(Request& request) {
-    return leaderOf(ownClub(request)) == request.player->id;
+    return ownClub(request).leader() == request.player->id;
 }
 
 int ownRank(Request& request) {
@@ -289,7 +283,7 @@ std::string leave(Request& request) {
     Club& club = ownClub(request);
     if (leads(request) && club.members.size() > 1) return refusal(3);
     letGo(request.world, club, request.player->id);
-    alert(request.world, leaderOf(club));
+    alert(request.world, club.leader());
     std::erase_if(clubs(request.world), [](const Club& one) { return one.members.empty(); });
     return success();
 }
@@ -350,7 +344,8 @@ void furnish(World& world, Player& player, Standing standing) {
     Club& club = foundClub(world, "Kestrel Yard", player.id);
     for (const Owner& rival : rivals())
         if (club.members.size() < 9 && !clubOf(world, rival.id))
-            club.members.push_back({rival.id, club.members.size() == 1 ? Member::officer : Member::member});
+            club.members.push_back({rival.id, club.members.size() == 1 ? Member::officer : Member::member, 0});
+    club.topCups = player.topCups;
     Affairs& affairs = club.kept<Affairs>();
     affairs.coins = affairs.diamonds = 0;
     Dice dice("club funds");
@@ -367,7 +362,7 @@ void sumUp(World& world, Player& player, Summary& summary) {
     letRivalsAct(world);
     summary.clubActions = player.kept<ClubNews>().count;
     if (const Club* club = clubOf(world, player.id)) {
-        if (leaderOf(*club) == player.id) summary.clubActions += int(club->kept<Affairs>().applicants.size());
+        if (club->leader() == player.id) summary.clubActions += int(club->kept<Affairs>().applicants.size());
         summary.championshipEntry = club->kept<Affairs>().entry();
         summary.championshipChallenge = club->kept<Affairs>().challenge;
     }

@@ -97,7 +97,8 @@ bool isByRaceList(int number) {
 }
 
 int horseChampionshipKind(PubF::DateTime now) {
-    return 1 + Dice("horse championship", periodOf(horseChampionship, now).number).below(8);
+    const int kind = 1 + Dice("horse championship", periodOf(horseChampionship, now).number).below(8);
+    return kind == 7 ? 1 : kind;  // 7 takes horses without a pedigree, and here all have one
 }
 
 // The game works out these amounts by itself, so they are no choice of this server.

@@ -19,21 +19,26 @@ namespace {
 struct Prize {
     int coins = 0, diamonds = 0;
 };
-constexpr Prize fullWinPrize{10'000, 200};
+constexpr Prize fullWinPrize{PubF::gFullWinCredits, PubF::gFullWinCoin};
 
+// What a race has brought a horse and its owner when it was run. They get it when the horse is fetched.
 struct Payout {
     std::int64_t horse = 0;
     RaceKey race;
     int place = 0;
+    int onRecord = 0;  // not when it was for the club's cup
     int prize = 0, jockeyShare = 0;
     Prize series, fullWin;
     ClubPrize club{};
+    int winOfDay = 0;  // 1 the first; 0: no win that counts
+    std::vector<RanchHorse> horses{};
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("horse", horse);
         notes("race", race);
         notes("place", place);
+        notes("on_record", onRecord);
         notes("prize", prize);
         notes("jockey_share", jockeyShare);
         notes("club_extra", club.extra);
@@ -42,10 +47,12 @@ struct Payout {
         notes("series_diamonds", series.diamonds);
         notes("full_win_coins", fullWin.coins);
         notes("full_win_diamonds", fullWin.diamonds);
+        notes("win_of_day", winOfDay);
+        notes("won_horse", horses);
     }
 };
 
-// What each horse's latest race brought, to be told again when the answer was lost.
+// Of each horse's latest race: also to be told again when the answer was lost.
 struct Payouts {
     static constexpr const char* name = "payouts";
     std::vector<Payout> latest;
@@ -74,13 +81,21 @@ std::int64_t dayOf(PubF::DateTime time) {
     return std::chrono::floor<std::chrono::days>(time).time_since_epoch().count();
 }
 
-int winsToday(const World& world, const Player& player) {
-    const DailyWins& daily = player.kept<DailyWins>();
-    return daily.day == dayOf(world.now()) ? std::min(daily.wins, DailyWins::wanted) : 0;
-}
-
 RaceKey entryOf(const Horse& horse) {
     return {horse.entryMeeting, horse.entryRace};
+}
+
+// Those that the player has heard of.
+int winsToday(const World& world, Player& player) {
+    const std::int64_t today = dayOf(world.now());
+    const auto isSecret = [&](const Payout& one) {
+        const Horse* horse = player.horse(one.horse);
+        return one.winOfDay > 0 && dayOf(startOf(one.race)) == today && horse && entryOf(*horse) == one.race;
+    };
+    const DailyWins& daily = player.kept<DailyWins>();
+    if (daily.day != today) return 0;
+    return std::min(daily.wins - int(std::ranges::count_if(player.kept<Payouts>().latest, isSecret)),
+                    DailyWins::wanted);
 }
 
 bool asks(const RaceF::Race& race, std::string_view condition) {
@@ -172,20 +187,21 @@ void noteInMeeting(Horse& horse, RaceKey key, int place) {
     horse.lastResults = (place > 9 ? "X" : PubF::CStr(place)) + horse.lastResults.substr(0, 9);
 }
 
-bool wonWholeSeries(const Horse& horse, RaceKey key) {
+bool wonWholeSeries(const Horse& horse, RaceKey key, int place) {
     const int series = conditions(key).series;
+    const std::string earlier = horse.seriesMeeting == key.meeting ? horse.seriesRecord : "";
     for (int number = 1; number <= 60; ++number)
-        if (conditions({key.meeting, number}).series == series &&
-            horse.seriesRecord[static_cast<std::size_t>(number - 1)] != '1')
+        if (number != key.number && conditions({key.meeting, number}).series == series &&
+            PubF::Mid(earlier, number, 1) != "1")
             return false;
-    return series != 0;
+    return series != 0 && place == 1;
 }
 
 bool isLastRound(RaceKey key) {
     const int series = conditions(key).series;
-    for (int number = key.number + 1; series != 0 && number <= 60; ++number)
+    for (int number = key.number + 1; number <= 60; ++number)
         if (conditions({key.meeting, number}).series == series) return false;
-    return true;
+    return series != 0;
 }
 
 // Each win lets one item go a level higher, in turn, so that eight wins open them all.
@@ -215,42 +231,49 @@ void leaveMarks(Horse& horse, RaceKey key, int place) {
     if (asks(conditions(key), "A4") && isLastRound(key)) horse.ranDerby = 1;
 }
 
-RanchHorse& giveRacehorse(World& world, Player& player, int stars) {
-    RanchHorse& won = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, stars));
+void enterInRecord(Horse& horse, const Payout& payout) {
+    const auto list = static_cast<std::size_t>(World::raceList(payout.race.meeting) - 1);
+    count(horse, *std::array{&horse.cups1, &horse.cups2, &horse.cups3, &horse.cups4}[list], payout.race, payout.place);
+    noteInMeeting(horse, payout.race, payout.place);
+    if (payout.series.coins + payout.series.diamonds > 0)
+        addOnce(horse.specialCups1, PubF::CStr(conditions(payout.race).series));
+    horse.prizeMoney += payout.prize;
+}
+
+RanchHorse& addRacehorse(World& world, Payout& payout, int stars) {
+    RanchHorse& won = payout.horses.emplace_back(newRanchHorse(world, stars));
     won.type = RanchHorse::racehorse;
     return won;
 }
 
-void countDailyWin(World& world, Player& player, RaceKey key, std::int64_t language) {
+void countDailyWin(World& world, const Player& player, Payout& payout) {
     DailyWins& daily = player.kept<DailyWins>();
-    const std::int64_t day = dayOf(startOf(key));
+    const std::int64_t day = dayOf(startOf(payout.race));
     if (day > daily.day) daily = {.day = day};
-    if (day == daily.day && ++daily.wins == DailyWins::wanted)
-        sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, giveRacehorse(world, player, 5).name)));
+    if (day == daily.day) payout.winOfDay = ++daily.wins;
+    if (payout.winOfDay == DailyWins::wanted) addRacehorse(world, payout, 5);
 }
 
-// Records, prizes and titles.
-void reward(World& world, Player& player, Horse& horse, Payout& payout, std::int64_t language) {
+// What it counts for, and what it will pay.
+void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& payout) {
     const RaceKey key = payout.race;
-    const int place = payout.place;
     const RaceF::Race race = conditions(key);
     const auto list = static_cast<std::size_t>(World::raceList(key.meeting) - 1);
-    count(horse, *std::array{&horse.cups1, &horse.cups2, &horse.cups3, &horse.cups4}[list], key, place);
-    count(player, player.racesWon[list], key, place);
-    noteInMeeting(horse, key, place);
-    if (place == 1) countDailyWin(world, player, key, language);
+    payout.onRecord = 1;
+    count(player, player.racesWon[list], key, payout.place);
+    if (payout.place == 1) countDailyWin(world, player, payout);
 
+    const Events events = eventsAt(startOf(key));
     const bool forPrizes = contestIn(world, player.id, key) == Contest::none;
-    if (forPrizes) payout.prize = race.fee * (place == 1 ? 10 : std::max(4 - place, 0));
-    if (eventsAt(startOf(key)).doublePrizes.find('~' + PubF::CStr(key.number) + '~') != std::string::npos)
-        payout.prize *= 2;
-    payout.jockeyShare = payout.prize * JockeyF::builtInJockey(horse.entryJockey).share() / 100;
-    if (forPrizes && wonWholeSeries(horse, key)) {
+    if (forPrizes) payout.prize = int(ran(key, payout.place).coins);
+    if (events.doublePrizes.find('~' + PubF::CStr(key.number) + '~') != std::string::npos) payout.prize *= 2;
+    payout.jockeyShare = payout.prize * JockeyF::builtInJockey(jockey).share() / 100;
+    payout.club = shareWithClub(world, player, payout.prize);
+    if (forPrizes && wonWholeSeries(horse, key, payout.place)) {
         payout.series = {PubF::gSeriesCredits[race.series], PubF::gSeriesCoin[race.series]};
-        addOnce(horse.specialCups1, PubF::CStr(race.series));
         addOnce(player.seriesWon, PubF::CStr(race.series));
-        for (const Events::Featured& featured : eventsAt(startOf(key)).featured)
-            if (featured.series == race.series) giveRacehorse(world, player, featured.grade).name = featured.horse;
+        for (const Events::Featured& featured : events.featured)
+            if (featured.series == race.series) addRacehorse(world, payout, featured.grade).name = featured.horse;
         noteFeat(player, {key, race.series, horse.name});
     }
     if (player.racesWon[list].size() == 2 * 60) {
@@ -259,24 +282,49 @@ void reward(World& world, Player& player, Horse& horse, Payout& payout, std::int
         ++player.fullWins[list];
         noteFeat(player, {key});
     }
-    player.coins += payout.prize - payout.jockeyShare + payout.series.coins + payout.fullWin.coins;
-    payout.club = shareWithClub(world, player, payout.prize);
-    player.coins += payout.club.extra - payout.club.deducted;
-    player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
-    horse.prizeMoney += payout.prize;
-    countKingRace(player, horse, key, place, payout.prize);
+    countKingRace(player, horse, key, payout.place, payout.prize);
 }
 
-// A race for the club's cup counts for that alone.
-Payout settle(World& world, Player& player, Horse& horse, int place, std::int64_t language) {
-    const RaceKey key = entryOf(horse);
-    Payout payout{.horse = horse.id, .race = key, .place = place, .series = {}, .fullWin = {}};
-    if (contestIn(world, player.id, key) != Contest::cup) reward(world, player, horse, payout, language);
-    leaveMarks(horse, key, place);
-    player.specialPoints += place <= 3 ? 2 : 1;
+// Once for each race that a horse is away for. A race for the club's cup counts for that alone.
+Payout& settle(World& world, Player& player, Horse& horse, const Runner& runner, int place) {
+    std::vector<Payout>& payouts = player.kept<Payouts>().latest;
+    const RaceKey race = entryOf(horse);
+    for (Payout& payout : payouts)
+        if (payout.horse == horse.id && payout.race == race) return payout;
+    std::erase_if(payouts, [&](const Payout& old) { return old.horse == horse.id || !player.horse(old.horse); });
+    Payout& payout = payouts.emplace_back();
+    payout.horse = horse.id;
+    payout.race = race;
+    payout.place = place;
+    if (contestIn(world, player.id, race) != Contest::cup) countRace(world, player, horse, runner.jockey, payout);
+    return payout;
+}
+
+void raceRun(World& world, const RaceKey& race) {
+    const Result result = raceResult(world, race).value();
+    for (Player& player : world.players()) {
+        const Runner* runner = playersRunner(world, race, player.id);
+        if (!runner) continue;
+        const int place = result.place(runner->number);
+        if (contestIn(world, player.id, race) != Contest::cup) noteRace(world, player, runner->horse, race, place);
+        if (Horse* horse = player.horse(runner->horse.id); horse && entryOf(*horse) == race)
+            settle(world, player, *horse, *runner, place);
+    }
+}
+
+void bringHome(World& world, Player& player, Horse& horse, Payout& payout, std::int64_t language) {
+    player.coins += payout.prize - payout.jockeyShare + payout.series.coins + payout.fullWin.coins + payout.club.extra -
+                    payout.club.deducted;
+    player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
+    player.specialPoints += payout.place <= 3 ? 2 : 1;
+    if (payout.winOfDay == DailyWins::wanted)
+        sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, payout.horses.front().name)));
+    std::ranges::move(std::exchange(payout.horses, {}), std::back_inserter(player.kept<Ranch>().arrivals));
+
+    if (payout.onRecord) enterInRecord(horse, payout);
+    leaveMarks(horse, payout.race, payout.place);
     horse.lastMeeting = std::exchange(horse.entryMeeting, 0);
     horse.lastRace = std::exchange(horse.entryRace, 0);
-    return payout;
 }
 
 std::int64_t clubId(World& world, const Player& player) {
@@ -285,7 +333,7 @@ std::int64_t clubId(World& world, const Player& player) {
 }
 
 // 94 fields. The comments name the first field of each group.
-std::string homecoming(World& world, const Player& player, const Horse& horse, const Payout& payout) {
+std::string homecoming(World& world, Player& player, const Horse& horse, const Payout& payout) {
     const std::int64_t club = clubId(world, player);
     FieldList fields;
     fields.add(player.diamonds, player.coins, player.specialPoints, 0, 0, player.actionMeeting, player.actionRace);
@@ -311,22 +359,19 @@ std::string homecoming(World& world, const Player& player, const Horse& horse, c
     return success() + fields.list;
 }
 
-std::string bringHome(Request& request) {
+std::string fetch(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
     Horse* horse = player.horse(request.number("horse"));
     if (!horse) return standardError("H2");
-    std::vector<Payout>& payouts = player.kept<Payouts>().latest;
     if (const RaceKey key = entryOf(*horse); key.valid()) {
         const std::optional<Result> result = raceResult(world, key);
         if (!result) return refusal(1);
-        if (const Runner* runner = playersRunner(world, key, player.id)) {
-            std::erase_if(payouts,
-                          [&](const Payout& old) { return old.horse == horse->id || !player.horse(old.horse); });
-            payouts.push_back(settle(world, player, *horse, result->place(runner->number), request.number("language")));
-        }
+        if (const Runner* runner = playersRunner(world, key, player.id))  // older worlds have not settled it yet
+            bringHome(world, player, *horse, settle(world, player, *horse, *runner, result->place(runner->number)),
+                      request.number("language"));
     }
-    for (const Payout& payout : payouts)
+    for (const Payout& payout : player.kept<Payouts>().latest)
         if (payout.horse == horse->id && payout.race == raceOf(request))
             return homecoming(world, player, *horse, payout);
     horse->entryMeeting = horse->entryRace = 0;  // it did not run
@@ -359,9 +404,10 @@ const Enrolled family({
              "version language device user noise password login transaction horse meeting race jockey", enter,
              openRace},
             {"R04", Service::race, "noise version language device user password login transaction horse meeting race",
-             bringHome, ranLately},
+             fetch, ranLately},
         },
     .atLogin = atLogin,
+    .raceRun = raceRun,
 });
 
 }  // namespace

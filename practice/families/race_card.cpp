@@ -6,6 +6,7 @@
 #include "family.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
+#include "standings.h"
 #include "vip.h"
 #include "world/horse_rules.h"
 
@@ -32,7 +33,7 @@ int looks(const Horse& horse, int betPoints) {
     return std::clamp(4 - betPoints / 70 + Dice("looks", horse.id, betPoints).between(-1, 1), 1, 5);
 }
 
-std::string record(World& world, const Runner& runner, int betPoints, const Result& result) {
+std::string record(World& world, const Runner& runner, int betPoints, const Result& result, std::int64_t bestHorse) {
     const Horse& horse = runner.horse;
     const Owner nobody;
     const Owner& by = owner(world, runner.owner) ? *owner(world, runner.owner) : nobody;
@@ -50,10 +51,11 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     fields.add(horse.topSpeed, horse.distance, horse.style, horse.places, horse.turf, horse.dirt, horse.rain);
     fields.add(horse.coat, horse.mane, horse.saddle, horse.rein, horse.blinkers, horse.horseshoe, horse.bodyMark);
     fields.add(horse.markColor1, horse.markColor2, horse.pattern, horse.patternColor, horse.lineColor);
-    fields.add(gStrToUTF8(horse.father), gStrToUTF8(horse.mother), horse.trainings1, horse.trainings2, 0, 0);
+    fields.add(gStrToUTF8(horse.father), gStrToUTF8(horse.mother), horse.trainings1, horse.trainings2, 0,
+               int{horse.id == bestHorse});
     fields.add(horse.winsInternational, horse.winsG1, horse.firsts, horse.lastResults);
     fields.add(club ? club->id : 0, club ? club->position(by.id) : 0, club ? gStrToUTF8(club->name) : "");
-    fields.add(by.topCups[0], by.topCups[1], club ? by.topCups[4] : 0, club ? by.topCups[5] : 0);
+    fields.add(by.topCups[0], by.topCups[1], club ? club->topCups[4] : 0, club ? club->topCups[5] : 0);
     return fields.list;
 }
 
@@ -74,11 +76,13 @@ std::string cardPage(Request& request) {
 
     const Result result = raceResult(world, race).value_or(Result{});
     const std::array<int, 13> points = betPoints(start);
+    const Ranking lastSeason = ranking(world, competition::bestHorse, {race.meeting - 1, race.meeting - 1});
+    const std::int64_t crowned = lastSeason.empty() ? 0 : lastSeason.front().horseId;
     constexpr int header = 400;  // characters, at most
     std::string records;
     std::size_t next = sent;
     for (; next < start.runners.size(); ++next) {
-        const std::string one = record(world, start.runners[next], points[next + 1], result);
+        const std::string one = record(world, start.runners[next], points[next + 1], result, crowned);
         if (next > sent && header + std::ssize(records) + std::ssize(one) > request.number("budget")) break;
         records += one;
     }

@@ -9,15 +9,22 @@
 #include "family.h"
 #include "races.h"
 #include "rivals.h"
+#include "tournaments.h"
 
 namespace practice {
 namespace {
 
 using namespace std::chrono;
 
-constexpr int meetingsInWeek = 42, meetingsKept = 13 * meetingsInWeek;
+constexpr int mostApprenticesWins = 3;  // of grade one
+constexpr int meetingsInDay = meetingsInWeek / 7, meetingsKept = 13 * meetingsInWeek;
 
 enum Pursuit { racing, betting, riding, ridingOnline, forKing, forCoins };
+
+// What has to be entered by a player, rivals are in with all their races.
+Pursuit ofRivals(Pursuit pursuit) {
+    return pursuit >= forKing ? racing : pursuit;
+}
 
 // What one horse of an owner, or the owner alone, did in one meeting.
 struct Outing {
@@ -26,6 +33,12 @@ struct Outing {
     std::int64_t horseId = 0;
     std::string horse{};
     Tally tally{};
+    std::int64_t club = notNoted;  // for which it was, 0 none
+    int inHorseCup = 1, asApprentice = 1;
+
+    static constexpr std::int64_t notNoted = -1;  // by a rival, or in an older world
+
+    auto key() const { return std::tie(meeting, pursuit, horseId, club, inHorseCup, asApprentice); }
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -33,6 +46,9 @@ struct Outing {
         notes("pursuit", pursuit);
         notes("horse", horseId);
         notes("name", horse);
+        notes("club", club);
+        notes("in_horse_cup", inHorseCup);
+        notes("as_apprentice", asApprentice);
         std::array figures{tally.races,
                            tally.international,
                            tally.g1,
@@ -58,13 +74,9 @@ struct Results {
 
     void add(const Outing& outing) {
         std::erase_if(outings, [&](const Outing& old) { return old.meeting < outing.meeting - meetingsKept; });
-        for (Outing& known : outings) {
-            if (known.meeting != outing.meeting || known.pursuit != outing.pursuit || known.horseId != outing.horseId)
-                continue;
-            known.tally += outing.tally;
-            return;
-        }
-        outings.push_back(outing);
+        const auto known = std::ranges::find_if(outings, [&](const Outing& one) { return one.key() == outing.key(); });
+        if (known == outings.end()) return outings.push_back(outing);
+        known->tally += outing.tally;
     }
     template <class Notes>
     void keep(Notes& notes) {
@@ -114,59 +126,67 @@ Pursuit pursuitOf(int number) {
     return number == bestBet || number == winnings ? betting
            : number == zuva                        ? riding
            : number == zuvaOnline                  ? ridingOnline
+           : number == horseKing                   ? forKing
                                                    : racing;
 }
 
-// Its meeting is under way until the next one's first race starts.
-RaceKey lastStarted(const World& world) {
-    return currentRace(world) + -1;
+bool isOfHorses(int number) {
+    return number == competition::horses || number == competition::horseKing || number == competition::bestHorse;
 }
 
-// In no order; a row for each owner or for each horse.
-Ranking addUp(World& world, Pursuit pursuit, Meetings meetings, bool byHorse, auto takesPart) {
+// Which horses the championship takes.
+bool isOfKind(const Horse& horse, int kind) {
+    return kind == 2   ? horse.maxDistance <= 1400
+           : kind == 3 ? horse.minDistance >= 1400 && horse.maxDistance <= 2000
+           : kind == 4 ? horse.minDistance >= 1800
+           : kind == 5 ? horse.grade == 5
+           : kind == 6 ? horse.sex == "F"
+           : kind == 8 ? horse.grade == 6
+                       : true;
+}
+
+// As the game marks them: of the kind, and in the stable only since the championship began.
+bool runsForHorseCup(const Player& player, const Horse& horse, PubF::DateTime time) {
+    return !horse.coinChampionship && (!horse.transferred || player.vip >= 2) && PubF::isDate(horse.born) &&
+           PubF::StrToDate(horse.born) >= periodOf(competition::horses, time).start &&
+           isOfKind(horse, horseChampionshipKind(time));
+}
+
+// Where it is not noted, it was the club that the owner is in, if he had come by then.
+const Club* clubFor(World& world, const Owner& owner, const Outing& outing) {
+    if (outing.club != Outing::notNoted) return clubNumbered(world, outing.club);
+    const Club* club = clubOf(world, owner.id);
+    return club && club->find(owner.id)->since < outing.meeting ? club : nullptr;
+}
+
+// In no order; a row for each owner, horse or club.
+Ranking addUp(World& world, int number, Pursuit pursuit, Meetings meetings, auto takesPart) {
+    using namespace competition;
     const RaceKey running = lastStarted(world);
-    const auto counts = [&](std::int64_t meeting) {
-        return meeting >= meetings.first && meeting <= meetings.last &&
-               (meetings.raceList == 0 || World::raceList(meeting) == meetings.raceList);
-    };
+    const bool finishesDouble = number == g1 || number == clubG1;
     Ranking rows;
     std::map<std::int64_t, std::size_t> rowOf;
-    const auto note = [&](const Owner& owner, const Outing& outing) {
-        const auto [entry, isNew] = rowOf.try_emplace(byHorse ? outing.horseId : owner.id, rows.size());
-        if (isNew) rows.push_back({&owner, byHorse ? outing.horseId : 0, byHorse ? outing.horse : ""});
-        rows[entry->second].tally += outing.tally;
-        if (outing.meeting == running.meeting) rows[entry->second].pointsNow += outing.tally.points;
+    const auto note = [&](const Owner& by, const Outing& outing) {
+        const Club* club = isOfClubs(number) ? clubFor(world, by, outing) : nullptr;
+        if (isOfClubs(number) && !club) return;
+        const std::int64_t horse = isOfHorses(number) ? outing.horseId : 0;
+        const auto [entry, isNew] = rowOf.try_emplace(club ? club->id : horse ? horse : by.id, rows.size());
+        if (isNew) rows.push_back({club ? owner(world, club->leader()) : &by, horse, horse ? outing.horse : "", club});
+        Ranked& row = rows[entry->second];
+        if (number == horseKing && row.tally.races >= mostKingRaces) return;
+        row.tally += outing.tally;
+        if (finishesDouble && outing.meeting > meetings.last - meetingsInDay) row.tally += outing.tally;
+        if (outing.meeting == running.meeting) row.pointsNow += outing.tally.points;
     };
     for (const Player& player : world.players())
         for (const Outing& outing : player.kept<Results>().outings)
-            if (outing.pursuit == pursuit && counts(outing.meeting)) note(player, outing);
+            if (outing.pursuit == pursuit && meetings.include(outing.meeting) &&
+                (number != horses || outing.inHorseCup) && (number != apprentices || outing.asApprentice))
+                note(player, outing);
     for (std::int64_t meeting = meetings.first; meeting <= std::min(meetings.last, running.meeting); ++meeting)
         for (const Owner& rival : rivals())
-            if (counts(meeting) && takesPart(rival, meeting))
-                invent(rival, pursuit, meeting, running, [&](const Outing& outing) { note(rival, outing); });
-    return rows;
-}
-
-// Rivals are in every contest with all their horses; of a player only what was run for that contest counts.
-void keepToContest(World& world, Ranking& rows, Pursuit contest, Meetings meetings) {
-    std::erase_if(rows, [&](const Ranked& row) { return world.player(row.owner->id) != nullptr; });
-    const auto noRival = [](const Owner&, std::int64_t) { return false; };
-    std::ranges::move(addUp(world, contest, meetings, contest == forKing, noRival), std::back_inserter(rows));
-}
-
-Ranking byClub(World& world, const Ranking& owners) {
-    Ranking rows;
-    for (const Club& club : clubs(world)) {
-        Ranked row{.club = &club};
-        for (const Member& member : club.members) {
-            if (member.position == Member::leader) row.owner = owner(world, member.owner);
-            if (const int rank = rankOf(owners, member.owner)) {
-                row.tally += owners[std::size_t(rank - 1)].tally;
-                row.pointsNow += owners[std::size_t(rank - 1)].pointsNow;
-            }
-        }
-        if (row.owner && row.tally.races > 0) rows.push_back(row);
-    }
+            if (meetings.include(meeting) && takesPart(rival, meeting))
+                invent(rival, ofRivals(pursuit), meeting, running, [&](const Outing& outing) { note(rival, outing); });
     return rows;
 }
 
@@ -188,15 +208,6 @@ Ranking sorted(Ranking rows, int number) {
     return rows;
 }
 
-void raceRun(World& world, const RaceKey& race) {
-    const std::optional<Result> result = raceResult(world, race);
-    for (Player& player : world.players()) {
-        const Runner* runner = playersRunner(world, race, player.id);
-        if (runner && result && contestIn(world, player.id, race) != Contest::cup)
-            noteRace(player, runner->horse, race, result->place(runner->number));
-    }
-}
-
 // He has been busy for the last two days.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
@@ -212,7 +223,7 @@ void atLogin(World& world, Player& player, Session& session) {
 }
 
 // Its name puts its turn after that of the stable, whose horses the veteran's results need.
-const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin, .raceRun = raceRun});
+const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin});
 
 }  // namespace
 
@@ -266,12 +277,18 @@ Meetings meetingsOf(const World& world, int number, int periodsAgo) {
 Ranking ranking(World& world, int number, Meetings meetings) {
     using namespace competition;
     const Pursuit pursuit = pursuitOf(number);
-    const bool byHorse = number == horses || number == horseKing || number == bestHorse;
-    Ranking rows = addUp(world, pursuit, meetings, byHorse,
-                         [&](const Owner& rival, std::int64_t meeting) { return turnsUp(rival, pursuit, meeting); });
-    if (number == horseKing) keepToContest(world, rows, forKing, meetings);
-    if (number == apprentices) std::erase_if(rows, [](const Ranked& row) { return row.tally.g1 > 3; });
-    if (number == clubG1 || number == clubSeason || number == bestClub) rows = byClub(world, rows);
+    const int horseCup = number == horses ? horseChampionshipKind(startOf({meetings.first, 2})) : 0;
+    // Of a rival's career only the week counts, or nobody would ride against the apprentices.
+    const auto isShutOut = [&](const Ranked& row) {
+        if (world.player(row.owner->id)) return false;
+        return number == horses ? !isOfKind(*std::ranges::find(row.owner->stable, row.horseId, &Horse::id), horseCup)
+               : number == apprentices ? row.tally.g1 > mostApprenticesWins
+                                       : false;
+    };
+    Ranking rows = addUp(world, number, pursuit, meetings, [&](const Owner& rival, std::int64_t meeting) {
+        return turnsUp(rival, ofRivals(pursuit), meeting);
+    });
+    std::erase_if(rows, isShutOut);
     return sorted(std::move(rows), number);
 }
 
@@ -298,7 +315,30 @@ Ranking careerRanking(World& world) {
 }
 
 Ranking clubCareerRanking(World& world) {
-    return sorted(byClub(world, careerRanking(world)), competition::g1);
+    Ranking rows;
+    for (const Club& club : clubs(world)) {
+        Ranked& row = rows.emplace_back(Ranked{.owner = owner(world, club.leader()), .club = &club});
+        for (const Member& member : club.members) row.tally += careerOf(*owner(world, member.owner));
+    }
+    std::erase_if(rows, [](const Ranked& row) { return !row.owner || row.tally.races == 0; });
+    return sorted(std::move(rows), competition::g1);
+}
+
+bool isOfClubs(int number) {
+    return number == competition::clubG1 || number == competition::clubSeason || number == competition::bestClub;
+}
+
+bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings) {
+    return std::ranges::any_of(player.kept<Results>().outings, [&](const Outing& one) {
+        return one.pursuit == racing && meetings.include(one.meeting) && clubFor(world, player, one) == &club;
+    });
+}
+
+bool playersTookPart(World& world, Meetings meetings) {
+    return std::ranges::any_of(world.players(), [&](const Player& player) {
+        return std::ranges::any_of(player.kept<Results>().outings,
+                                   [&](const Outing& one) { return meetings.include(one.meeting); });
+    });
 }
 
 int rankOf(const Ranking& ranking, std::int64_t ownerId) {
@@ -325,15 +365,16 @@ Ranking coinRanking(World& world, int stage, int weeksAgo) {
     }
     field.resize(std::min<std::size_t>(field.size(), coinStageRunners[stage]));
     const auto runs = [&](const Owner& one, std::int64_t = 0) { return std::ranges::count(field, one.id) > 0; };
-    Ranking rows = addUp(world, racing, {meeting, meeting}, false, runs);
-    keepToContest(world, rows, forCoins, {meeting, meeting});
+    Ranking rows = addUp(world, competition::season, forCoins, {meeting, meeting}, runs);
     if (stage > 1) std::erase_if(rows, [&](const Ranked& row) { return !runs(*row.owner); });
     return sorted(std::move(rows), competition::season);
 }
 
-void noteRace(Player& player, const Horse& horse, RaceKey race, int place) {
-    player.kept<Results>().add(
-        {race.meeting, horse.coinChampionship ? forCoins : racing, horse.id, horse.name, ran(race, place)});
+void noteRace(World& world, Player& player, const Horse& horse, RaceKey race, int place) {
+    const Club* club = clubOf(world, player.id);
+    player.kept<Results>().add({race.meeting, horse.coinChampionship ? forCoins : racing, horse.id, horse.name,
+                                ran(race, place), club ? club->id : 0, runsForHorseCup(player, horse, startOf(race)),
+                                player.winsG1 <= mostApprenticesWins});
 }
 
 void noteWinningBet(Player& player, RaceKey race, int staked, int won) {

@@ -59,9 +59,15 @@ struct Ranked {
 };
 using Ranking = std::vector<Ranked>;  // the best first
 
+inline constexpr int meetingsInWeek = 42;
+
 struct Meetings {
     std::int64_t first = 0, last = 0;
     int raceList = 0;  // only the meetings that run it; 0: all
+
+    bool include(std::int64_t meeting) const {
+        return meeting >= first && meeting <= last && (raceList == 0 || World::raceList(meeting) == raceList);
+    }
 };
 // The period that runs, or one before it. The best owner, horse and club are those of one meeting.
 Meetings meetingsOf(const World& world, int competition, int periodsAgo = 0);
@@ -70,6 +76,9 @@ Ranking ranking(World& world, int competition, Meetings meetings);
 Ranking pastWinners(World& world, int competition, int raceList = 0, std::size_t most = 12);  // the latest first
 Ranking careerRanking(World& world);
 Ranking clubCareerRanking(World& world);
+bool isOfClubs(int competition);
+bool playersTookPart(World& world, Meetings meetings);  // in whatever
+bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings);
 int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
 int worldRank(World& world, const Player& player);         // by career; 0 before the first race
 
@@ -78,8 +87,8 @@ inline constexpr int coinStageRunners[] = {0, 40, 24, 12};
 std::int64_t coinMeeting(const World& world, int stage, int weeksAgo = 0);  // stage 1 to 3
 Ranking coinRanking(World& world, int stage, int weeksAgo = 0);
 
-// Races count by themselves. The rest is told by the family that grants it.
-void noteRace(Player& player, const Horse& horse, RaceKey race, int place);
+// Told by the family that grants it, when it happens.
+void noteRace(World& world, Player& player, const Horse& horse, RaceKey race, int place);
 void noteWinningBet(Player& player, RaceKey race, int staked, int won);
 void noteZuvaRace(const World& world, Player& player, int competition, int place, int points);
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize);

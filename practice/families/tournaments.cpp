@@ -116,7 +116,7 @@ std::string enrolForCoins(Request& request) {
 std::int64_t nextCoinMeeting(World& world, const Player& player) {
     if (player.kept<Enrolments>().coinFinals != coinMeeting(world, 3)) return 0;
     int stage = 1;
-    for (; currentRace(world).meeting > coinMeeting(world, stage); ++stage) {
+    for (; lastStarted(world).meeting > coinMeeting(world, stage); ++stage) {
         if (stage == 3) return 0;
         const int rank = rankOf(coinRanking(world, stage), player.id);
         if (rank == 0 || rank > coinStageRunners[stage + 1]) return 0;
@@ -148,13 +148,12 @@ std::string positions(Request& request) {
     const std::int64_t clubId = request.number("club");
 
     const auto position = [&](int number, int raceList = 0) {
-        const bool ofClubs = number == clubG1 || number == clubSeason || number == bestClub;
-        if (ofClubs && clubId == 0) return noPart;
+        if (isOfClubs(number) && clubId == 0) return noPart;
         if (number == horseKing && std::ranges::none_of(player->stable, isEntered)) return noPart;
         Meetings meetings = meetingsOf(world, number);
         meetings.raceList = raceList;
         const Ranking rows = ranking(world, number, meetings);
-        if (!ofClubs) return rankOf(rows, player->id);
+        if (!isOfClubs(number)) return rankOf(rows, player->id);
         const auto found = std::ranges::find_if(rows, [&](const Ranked& row) { return row.club->id == clubId; });
         return found == rows.end() ? 0 : int(found - rows.begin()) + 1;
     };
@@ -178,7 +177,7 @@ void furnish(World& world, Player& player, Standing standing) {
     horse.kingEntry = "R";
     const std::int64_t meeting = meetingsOf(world, competition::horseKing).first;
     for (RaceKey race{meeting, 3}; const int place : {1, 3, 7, 2, 4}) {
-        countKingRace(player, horse, race, place, conditions(race).fee * (place == 1 ? 10 : std::max(4 - place, 0)));
+        countKingRace(player, horse, race, place, int(ran(race, place).coins));
         race.number += 11;
     }
 }
@@ -216,9 +215,8 @@ const Enrolled family({
 }  // namespace
 
 void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int prize) {
-    constexpr std::size_t mostRaces = 20;
     moveKingContestOn(player, startOf(race));
-    if (!isEntered(horse) || horse.kingEntry.size() / 8 >= mostRaces) return;
+    if (!isEntered(horse) || std::ssize(horse.kingEntry) / 8 >= mostKingRaces) return;
     prize = std::min(prize, 9999);
     for (const int pair : {race.number, place, prize / 100, prize % 100}) horse.kingEntry += PubF::twoDigits(pair);
     noteKingRace(player, horse, race, place, prize);

@@ -5,6 +5,8 @@
 
 namespace practice {
 
+inline constexpr int mostKingRaces = 20;  // of a horse
+
 // For a horse that is entered in the horse-king contest and has not had its twenty races.
 void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int prize);
 

@@ -333,7 +333,7 @@ std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) 
     return LiveRace::Plan{.start = race->start(),
                           .field = [start = field(*race)] { return start; },
                           .mounted =
-                              [&world, number] {
+                              [&world, number](std::int64_t) {
                                   if (OnlineRace* ridden = raceNumbered(world, number)) ridden->ridden = 1;
                               },
                           .finished = [&world, number](const Result& result) { settle(world, number, result); },

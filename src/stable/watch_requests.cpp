@@ -87,6 +87,27 @@ void readHorse(int row, FieldReader read) {
     read(gHORKingHorseList[row], gHORRunDebry[row], gHORJockeyTime[row]);
 }
 
+// The reply names the races that a horse has won, but does not count them.
+void countCup(int row) {
+    const int grade = RaceF::gRaceClass[gResult_Group][gResult_RacNo];
+    Column<int>* const graded[] = {&gHORCupG3, &gHORCupG2, &gHORCupG1};
+    if (grade < 6 || grade > 8) return;
+    ++(RaceF::gRaceInt[gResult_Group][gResult_RacNo] == 1 ? gHORCupINT : *graded[grade - 6])[row];
+}
+
+// They wait on the ranch, whose button for new horses has to know of them.
+void countHorsesWon(int winsBefore) {
+    constexpr int winsForHorse = 5;
+    gNewHorse += winsBefore < winsForHorse && gDailyOneHorse >= winsForHorse;
+    if (gEVE_Series != 1 || gResult_SpecialCredits + gResult_SpecialCoin == 0) return;
+    const int series = RaceF::gRaceSeries[gResult_Group][gResult_RacNo];
+    gNewHorse += (series == gEVE_Series_No1) + (series == gEVE_Series_No2);
+}
+
+std::size_t cupsOf(int row) {
+    return gHORCupList[row].size() + gHORCupList2[row].size() + gHORCupList3[row].size() + gHORCupList4[row].size();
+}
+
 void clearEntry(int row) {
     gHORRegisterRaceCount[row] = gHORRegisterRaceNo[row] = 0;
     gHORRegisterGroup[row] = RaceF::CheckGroupFromRacCount(0);
@@ -102,9 +123,13 @@ void Result_RaceHorseResult(const Reply& reply) {
 
     FieldReader{fields, 0}(gCoin, gCredits, gSpecialPoint);
     FieldReader{fields, 5}(gActionCount, gActionRacNo);
+    const int winsBefore = gDailyOneHorse;
     readCareer({fields, 7});
     readPrizes({fields, 37});
+    countHorsesWon(winsBefore);
+    const std::size_t cupsBefore = cupsOf(row);
     readHorse(row, {fields, 48});
+    if (cupsOf(row) > cupsBefore) countCup(row);
     FieldReader{fields, 92}(gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID);
     CalDisplayRatio(row);
     clearEntry(row);

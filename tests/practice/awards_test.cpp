@@ -50,7 +50,7 @@ struct Awards : testing::Test {
     void winAll(std::int64_t meeting, bool forCoins = false) {
         Horse horse = player.stable[0];
         horse.coinChampionship = forCoins ? meeting : 0;
-        for (int race = 1; race <= 60; ++race) noteRace(player, horse, {meeting, race}, 1);
+        for (int race = 1; race <= 60; ++race) noteRace(world, player, horse, {meeting, race}, 1);
     }
     void readCalendar() {
         NetProcessF::addRaceEventRequests();
@@ -75,6 +75,19 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(mails(notice("Record_TopHorse_Title_Special", 1)), 1);
     EXPECT_EQ(gifts().first, 2 * rankPrizes(competition::bestOwner)[0].coins);
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
+}
+
+TEST_F(Awards, AWeeksTitlesArePaidHoweverLongThePlayerHasBeenAway) {
+    for (std::int64_t one = meetingsOf(world, competition::g1).first; one <= meeting; ++one) winAll(one);
+    waitUntilOver(meeting + 60 * meetingsInWeek);
+    EXPECT_EQ(mails(notice("UserG1Champ_Title", 1)), 1);
+    EXPECT_EQ(mails(notice("UserChamp_Title_RacGroup", 1, "A")), 1);
+    const Fields session = ask(*rowOf("U01F"), {world, player});
+    std::map<int, int> cups;
+    for (int number = 1; number <= 15; ++number) cups[number] = PubF::ArrayInt(session, 84 + number);
+    EXPECT_EQ(cups[competition::g1], 1);
+    EXPECT_EQ(cups[competition::season], 4) << "one for each race list";
+    EXPECT_EQ(cups[competition::clubG1] + cups[competition::zuva], 0);
 }
 
 TEST_F(Awards, ATitlesTimeRunsOutWhenItsTableStartsAnew) {
@@ -145,6 +158,10 @@ TEST_F(Awards, AClubsPrizesGoToTheMembersWhoRaced) {
         EXPECT_EQ(mails(notice("UserChamp_Title_RacGroup", 1, raceList)), 1);
     }
     EXPECT_EQ(summary(world, idler).gifts, 1);  // the welcome
+    const Club& club = *clubOf(world, player.id);
+    EXPECT_EQ(club.topCups[competition::clubG1 - 1], 1);
+    EXPECT_EQ(club.topCups[competition::clubSeason - 1], 4);
+    EXPECT_EQ(player.topCups[competition::clubG1 - 1], 1);
 }
 
 TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {

@@ -103,6 +103,31 @@ TEST_F(Clubs, TakeATenthOfThePrizeAndAddToIt) {
     EXPECT_EQ(field(1), coins + field(38) + field(40) + field(42) + field(44) - field(45) - field(46));
 }
 
+TEST_F(Clubs, HaveWhatAMemberWonBeforeHeLeft) {
+    const Club& club = *clubOf(world, leader.id);
+    Horse& horse = leader.stable.front();
+    horse.maxSpeed = horse.minSpeed = 1500;
+    const RaceKey race = currentRace(world) + 2;
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+    world.setClock(startOf(race) + 5min);
+    const auto points = [&] {
+        for (const Ranked& row : ranking(world, competition::bestClub, {race.meeting, race.meeting}))
+            if (row.club == &club) return row.tally.races;
+        return 0;
+    };
+    const int before = points();
+    const std::int64_t funds = affairs().coins;
+    catchUp(world);
+    std::vector<Member>& members = clubNumbered(world, club.id)->members;
+    members[1].position = Member::leader;
+    std::erase_if(members, [&](const Member& one) { return one.owner == leader.id; });
+    const Fields home = asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}});
+    EXPECT_GT(PubF::ArrayInt(home, 47), 0);
+    EXPECT_EQ(club.kept<Affairs>().coins, funds + PubF::ArrayInt(home, 47));
+    EXPECT_EQ(points(), before + 1);
+}
+
 TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     const auto allFunds = [&] {
         std::int64_t coins = 0;

@@ -24,6 +24,18 @@ struct Entries : testing::Test {
         if (fields[0].empty()) fields.erase(fields.begin());
         return fields;
     }
+    static void makeUnbeatable(Horse& horse) {
+        Dice dice("champion");
+        const std::int64_t id = horse.id;
+        horse = horseOfClass(dice, 2400, 8);
+        horse.id = id;
+        horse.maxSpeed += 120;
+        horse.minSpeed += 120;
+    }
+    static void send(Horse& horse, RaceKey race) {
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+    }
     int refusalOf(const Horse& horse, RaceKey race) {
         const PubF::Fields fields = about("R01", horse, race);
         return fields[0] == "E" ? ArrayInt(fields, 1) : 0;
@@ -123,10 +135,36 @@ TEST_F(Entries, PayForAWholeRaceListOnceAndBeginItAnew) {
     const std::int64_t diamonds = player.diamonds;
     for (int asked = 0; asked < 2; ++asked) {
         ASSERT_EQ(about("R04", horse, last).at(37), "1");
-        EXPECT_EQ(player.diamonds, diamonds + 200);
+        EXPECT_EQ(player.diamonds, diamonds + PubF::gFullWinCoin);
         EXPECT_EQ(player.fullWins[list], 1);
         EXPECT_EQ(player.racesWon[list], "");
     }
+}
+
+TEST_F(Entries, RiddenByTheirOwnerPayNoJockey) {
+    const RaceKey race = currentRace(world) + 2;
+    makeUnbeatable(horse);
+    send(horse, race);
+    world.setClock(startOf(race));
+    awaitRider(world, race, player.id);
+    handIn(world, race, Running(raceStart(world, race)).finish());
+    world.setClock(startOf(race) + 5min);
+    const std::int64_t coins = player.coins;
+    const PubF::Fields home = about("R04", horse, race);
+    ASSERT_EQ(home.at(37), "1");
+    EXPECT_EQ(home[45], "0");
+    EXPECT_EQ(player.coins, coins + 10 * conditions(race).fee);
+}
+
+TEST_F(Entries, OutsideASeriesLeaveTheDerbyOpen) {
+    RaceKey race = currentRace(world) + 2;
+    while (std::string_view(conditions(race).condition).find("A4") == std::string_view::npos ||
+           conditions(race).series != 0)
+        race = race + 1;
+    send(horse, race);
+    world.setClock(startOf(race) + 5min);
+    ASSERT_EQ(about("R04", horse, race).size(), 94u);
+    EXPECT_EQ(horse.ranDerby, 0);
 }
 
 TEST_F(Entries, AreToldAgainThoughAStablemateCameHomeMeanwhile) {
@@ -164,6 +202,27 @@ TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
         EXPECT_EQ(arrivals.size(), before + (win >= 5));
     }
     EXPECT_EQ(winsAfter({39837, 1}), 1);
+}
+
+TEST_F(Entries, CountForTheDayOnWhichTheyWereRun) {
+    const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    Horse& stablemate = player.stable[1];
+    for (Horse* runner : {&horse, &stablemate}) makeUnbeatable(*runner);
+    for (int win = 1; win <= 5; ++win) {
+        const RaceKey race{39831, win};
+        send(horse, race);
+        if (win == 5) break;
+        world.setClock(startOf(race) + 5min);
+        ASSERT_EQ(about("R04", horse, race).at(37), "1");
+    }
+    send(stablemate, {39837, 1});
+    catchUp(world);
+    world.setClock(startOf({39837, 1}) + 5min);
+    const std::size_t before = arrivals.size();
+    EXPECT_EQ(about("R04", stablemate, {39837, 1}).at(35), "1");
+    EXPECT_EQ(arrivals.size(), before) << "the fifth win is still a secret";
+    EXPECT_EQ(about("R04", horse, {39831, 5}).at(35), "1");
+    EXPECT_EQ(arrivals.size(), before + 1);
 }
 
 TEST_F(Entries, FillAMaresBreedingBarAndWinsOpenTheTack) {

@@ -125,7 +125,7 @@ TEST_F(Keeping, WhatCannotBeSavedIsUndoneAndRefused) {
             .at(0);
     };
     const RaceKey ridden = currentRace(world) + -2;
-    awaitRiders(world, ridden);
+    awaitRider(world, ridden, id);
     const auto asFound = files();
 
     rlimit room{};

@@ -6,6 +6,7 @@
 #include "families/ranch.h"
 #include "families/standings.h"
 #include "practice/examples.h"
+#include "races.h"
 
 namespace {
 
@@ -52,6 +53,28 @@ TEST_F(Tournaments, AKingHorseCountsTwentyRacesOfOneWeek) {
     EXPECT_EQ(player.stable[0].kingEntry, "");
 }
 
+TEST_F(Tournaments, ASundaysRaceCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
+    world.setClock(PubF::StrToDate("2026/05/03 23:40:00"));
+    about("R07");
+    Horse& horse = player.stable[0];
+    horse.entryMeeting = currentRace(world).meeting;
+    horse.entryRace = 60;
+    catchUp(world);
+    world.setClock(PubF::StrToDate("2026/05/04 08:00:00"));
+    ASSERT_EQ(ask(*rowOf("U01F"), {world, player})[0], "");
+    Example fetched{world, player};
+    fetched.set("meeting", horse.entryMeeting);
+    fetched.set("race", horse.entryRace);
+    ASSERT_EQ(ask(*rowOf("R04"), fetched).size(), 95u);
+    const auto rankIn = [&](int weeksAgo) {
+        return rankOf(ranking(world, competition::horseKing, meetingsOf(world, competition::horseKing, weeksAgo)),
+                      player.id);
+    };
+    EXPECT_NE(rankIn(1), 0);
+    EXPECT_EQ(rankIn(0), 0);
+    EXPECT_EQ(horse.kingEntry, "");
+}
+
 TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     player.firsts = 0;
     EXPECT_EQ(about("K02"), (Fields{"E", "3"}));
@@ -77,7 +100,7 @@ TEST_F(Tournaments, CoinHorsesGoOnFromStageToStageAndRetireAfterTheFinals) {
         const std::int64_t meeting = coinMeeting(world, stage);
         ASSERT_EQ(arrivals.size(), 8u);
         EXPECT_EQ(arrivals[0].coinChampionship, meeting);
-        for (int race = 1; race <= 60; ++race) noteRace(player, arrivals[0].horse(), {meeting, race}, 1);
+        for (int race = 1; race <= 60; ++race) noteRace(world, player, arrivals[0].horse(), {meeting, race}, 1);
         world.setClock(startOf({meeting, 30}));
         world.setClock(world.now() + std::chrono::seconds(PubF::ArrayInt(logIn(), 137)));
         EXPECT_EQ(currentRace(world).meeting, meeting + 1) << "the game comes back when the stage is over";

@@ -1,9 +1,34 @@
 // An owner's evening among the contests. It begins on a Friday at 19:00, an hour before the coin championship.
 #include "calendar.h"
+#include "clubs.h"
+#include "families/standings.h"
 #include "robot/play.h"
 #include "world.h"
 
 namespace {
+
+// Robin's first horse is now too good to lose that race.
+practice::Horse& makeSureThing(practice::World& world, practice::RaceKey race) {
+    practice::Dice dice("champion");
+    practice::Horse horse = horseOfClass(dice, conditions(race).distance, 8);
+    practice::Horse& box = world.playerNamed("Robin")->stable.front();
+    horse.id = box.id;
+    horse.name = "Sure Thing";
+    horse.firsts = horse.winsG1 = horse.turf = horse.dirt = horse.rain = 3;
+    horse.rating = 115;
+    horse.minSpeed += 40;
+    horse.maxSpeed += 40;
+    return box = horse;
+}
+
+const std::string enters = R"(
+    tap "Enrol"
+    tap @MD_btn_credit_icon_w122
+    back
+    see "Enrolled"
+    back
+    wait MainScr
+)";
 
 TEST(Contests, AHorseEntersTheKingContestAndAnotherLeavesIt) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", R"(
@@ -71,18 +96,11 @@ TEST(Contests, ASeriesRaceLeadsToItsSeriesAndToAllRankings) {
             practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
             practice::RaceKey race{currentRace(world).meeting, 1};
             while (conditions(race).series == 0) ++race.number;
-            practice::Dice dice("champion");
-            practice::Horse horse = horseOfClass(dice, conditions(race).distance, 8);
-            practice::Horse& box = world.playerNamed("Robin")->stable.front();
-            horse.id = box.id;
-            horse.name = "Sure Thing";
+            practice::Horse& horse = makeSureThing(world, race);
             horse.kingEntry = "R";
-            horse.minSpeed += 40;
-            horse.maxSpeed += 40;
             horse.entryMeeting = race.meeting;
             horse.entryRace = race.number;
             horse.entryJockey = 1;
-            box = horse;
             world.save();
         }
         EXPECT_TRUE(evening.play("Robin", "--practice veteran --language " + language, R"(
@@ -114,6 +132,114 @@ TEST(Contests, ASeriesRaceLeadsToItsSeriesAndToAllRankings) {
             gone $AllRanking_Title
         )"));
     }
+}
+
+std::string minutesBefore(practice::RaceKey race, int minutes) {
+    return PubF::DateToStr(startOf(race) - std::chrono::minutes(minutes));
+}
+
+// Robin and his club are one win short of the week's GI titles when its last GI race comes.
+TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheClub) {
+    const SharedWorld week;
+    const auto at = [](const std::string& time) { return "--practice settled --at '" + time + "' "; };
+    ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
+    practice::RaceKey last;
+    {
+        practice::World world(week.home + "/world", "2026/05/04 00:00:01");
+        const practice::Meetings meetings = meetingsOf(world, practice::competition::g1, 1);
+        last = {meetings.last, 60};
+        while (conditions(last).grade != 8 || std::string_view(conditions(last).condition) != "W1") last = last + -1;
+        practice::Player& robin = *world.playerNamed("Robin");
+        robin.coins = 10'000;
+        foundClub(world, "Early Birds", robin.id);
+        const practice::Horse& horse = makeSureThing(world, last);
+        const int toBeat = ranking(world, practice::competition::clubG1, meetings).front().tally.g1;
+        for (int won = 1; won < toBeat; ++won) noteRace(world, robin, horse, {last.meeting - 12, last.number}, 1);
+        world.save();
+    }
+    ASSERT_TRUE(week.play("Robin", at(minutesBefore(last, 6)) + "--scene RaceList", enters + R"(
+        skip 600
+        wait $RacingResult_ReturnHorse
+        back
+        see "Sure Thing"
+        see $Result_TotalPrize
+        shot title_1_last_race
+    )"));
+    ASSERT_TRUE(week.play("Robin", at("2026/05/04 08:00:00"), R"(
+        tap @MA_btn_palyer_data
+        see "Please set a password first"
+        back
+        see @PT_Cup_2
+        shot title_2_profile
+        tap @UR_btn_detail near $User_TopCup
+        see "x 1"
+        shot title_3_cups
+        tap 815 58
+        back
+        tap @MA_btn_notice
+        tap $News_Mail
+        see "GI Championship"
+        shot title_4_mail
+        tap @PT_backButton2
+        tap $News_Gift
+        shot title_5_gifts
+        tap @PT_into_pack_btn near "Coins x"
+        see "coins added"
+        back
+        tap @PT_backButton2
+        tap @NE_notice_btn_3
+        wait UserGroup
+        see "Early Birds"
+        see @PT_Cup_5
+        shot title_6_club
+    )"));
+}
+
+// One of Robin's horses is a few coins short of the week's winnings title when it leaves for the last race.
+TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
+    const SharedWorld week;
+    const auto at = [](const std::string& time) { return "--practice settled --at '" + time + "' "; };
+    ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
+    practice::RaceKey last;
+    {
+        practice::World world(week.home + "/world", "2026/05/04 00:00:01");
+        const practice::Meetings meetings = meetingsOf(world, practice::competition::horseKing, 1);
+        last = {meetings.last, 60};
+        const practice::Ranking kings = ranking(world, practice::competition::horseKing, meetings);
+        practice::Player& robin = *world.playerNamed("Robin");
+        robin.coins = 10'000;
+        noteKingRace(robin, makeSureThing(world, last), {meetings.first, 1}, 1, int(kings.front().tally.coins) - 1);
+        world.save();
+    }
+    ASSERT_TRUE(week.play("Robin", at(minutesBefore(last, 6)) + "--scene RaceList", R"(
+        tap @PT_btn_horse_data
+        tap @RC_btn_horse_king
+        tap @MD_btn_diamond_icon
+        see $HorseKing_RegisterSuccess
+        back
+        tap @PT_btn_horse_data
+    )" + enters));
+    ASSERT_TRUE(week.play("Robin", at("2026/05/04 08:00:00"), R"(
+        wait $RacingResult_ReturnHorse
+        back
+        see "Sure Thing"
+        shot monday_1_result
+        back
+        see $AdvView_Start
+        back
+        see $AllRanking_Title
+        tap 815 58
+        tap @MA_btn_notice
+        tap $News_Mail
+        see "placed 1 in the Race winnings"
+        shot monday_2_mail
+        tap @PT_backButton2
+        back
+        tap @MA_btn_palyer_data
+        see "Please set a password first"
+        back
+        see @PT_Cup_9
+    )"));
 }
 
 }  // namespace

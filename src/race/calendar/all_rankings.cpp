@@ -6,6 +6,7 @@
 #include "frame/column_table.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
+#include "records/lists.h"
 #include "records/records.h"
 #include "text/catalogue.h"
 #include "world/meeting_clock.h"
@@ -42,6 +43,7 @@ Box::Box() {
     const auto magnifier = [this](const Cell& cell) {
         cell.button(TexRD_btn_img_magnifier, 24, 3, [this](int row) {
             gKeepShowAllRanking = gCloseAllRanking = true;
+            if (int* part = RecordF::recordList(board(row).list)->shownPart) *part = RaceF::gRAIGroup;  // as in the row
             RecordF::openRecordList(board(row).list);
         });
     };

@@ -175,7 +175,7 @@ std::vector<View> table() {
                       {{}, &TexPT_Horse_icon, drawPrizeHorses},
                       {{}, &TexPT_Gift_icon, drawPrizeItems}};
     const Page bestBet{yellow({&Row::NetWin, Record_BetTop}),
-                       Figure{&Row::WinCredits, Record_BetBet},
+                       Figure{&Row::BetCredits, Record_BetBet},
                        {Record_BetDateTime, nullptr, drawBetDate}};
     const Page winnings{yellow({&Row::AccWinCredits, Record_AccWin}), Figure{&Row::NoofWin, Record_NoofBet}};
     const Page stars{yellow({&Row::NoofStar, Result_TotalStar}), yellow({&Row::ZuvaLevel, "Level"})};
