@@ -84,6 +84,15 @@ LevelRide run(Ride beforeTick) {
     return {ride, ZuvaRaceF::gZRD_ResultNo[ride.runner], passesAll(ride), ZuvaMainF::PutZuvaResult_RaceStr()};
 }
 
+void press(char digit) {
+    const int horse = RunV.gRacUserControlHorse;
+    if (RunV.gRacEasyControlMode == 1 && (digit == '1' || digit == '4'))
+        RunV.gRacControlPace += digit == '1' ? 1 : -1;
+    else
+        RunV.gRacUserAction[horse] += digit;
+    RunV.gRacUserActionStore[horse] += digit;
+}
+
 // Thinks once in a stride of 8 ticks, and has time for two presses in it.
 class Jockey {
   public:
@@ -100,26 +109,20 @@ class Jockey {
         if (from > 0) place = (from + to) / 2;
     }
 
-    void ride() {
+    // The digit that is pressed before this tick, or 0.
+    char ride() {
         const int left = RunV.gRacRunRemindCount[horse];
         if (left == 7 && !RunV.gRacRunFinish[horse]) planned = think();
         if (RunV.gRacRunHor[horse] >= RunV.gRacRunDistance[4] && planned < "5")
             planned.clear();  // the buttons are whips now
-        if (left % 4 != 3 || planned.empty()) return;
-        press(planned[0]);
+        if (left % 4 != 3 || planned.empty()) return 0;
+        const char digit = planned[0];
         planned.erase(0, 1);
+        return digit;
     }
 
   private:
     int between(int least, int most) { return least + static_cast<int>(dice() % (most - least + 1)); }
-
-    void press(char digit) {
-        if (RunV.gRacEasyControlMode == 1 && (digit == '1' || digit == '4'))
-            RunV.gRacControlPace += digit == '1' ? 1 : -1;
-        else
-            RunV.gRacUserAction[horse] += digit;
-        RunV.gRacUserActionStore[horse] += digit;
-    }
 
     std::string think() {
         const float hor = RunV.gRacRunHor[horse];
@@ -191,7 +194,14 @@ LevelRide rideLevel(const RideOrder& order) {
     RunV.gRacRetryRunningMethod = order.style;
     lineUp(order.level, order.runner, false);
     Jockey jockey(order.rider, dice);
-    return run([&] { jockey.ride(); });
+    return run([&] {
+        if (const char digit = jockey.ride()) press(digit);
+    });
+}
+
+std::function<char()> carefulJockey() {
+    static std::mt19937 dice;
+    return [jockey = Jockey(Rider::careful, dice)]() mutable { return jockey.ride(); };
 }
 
 std::optional<LevelRide> passingRide(int level, unsigned seed) {

@@ -5,6 +5,7 @@
 // were.
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <string>
 
@@ -34,5 +35,8 @@ struct RideOrder {
 LevelRide rideLevel(const RideOrder& order);
 std::optional<LevelRide> passingRide(int level, unsigned seed);  // the first such of a careful rider's tries
 LevelRide replayRide(int level, int runner, const std::string& replay);
+
+// Rides the race on show, which waits at its gate: before each tick it tells the digit to press, or 0.
+std::function<char()> carefulJockey();
 
 }  // namespace practice

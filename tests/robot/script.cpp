@@ -17,6 +17,7 @@
 #include "robot/eyes.h"
 #include "robot/hands.h"
 #include "robot/interpreter.h"
+#include "robot/jockey.h"
 #include "robot/monkey.h"
 #include "robot/own_world.h"
 #include "robot/rounds.h"
@@ -45,6 +46,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   key NAME [MILLISECONDS]   left, right, up, down, enter, backspace, all (selects the text), back
   back                 the back key
   tilt X               -1 to 1
+  ride                 from the gate to the post, with the keys, as a careful rider who has read the missions
 
   see THING            fails unless it is on show
   gone THING           fails unless it is not
@@ -257,6 +259,7 @@ const std::map<std::string, void (*)(Words)> commands{
          key("back");
      }},
     {"tilt", [](Words words) { platform::input::setTilt(static_cast<float>(number(words)), true); }},
+    {"ride", [](Words) { ride(); }},
     {"see", [](Words words) { see(thing(words), patience); }},
     {"gone",
      [](Words words) {
