@@ -17,8 +17,13 @@
 namespace practice {
 namespace {
 
-constexpr int secondsToRestart = 12 * 3600;  // then the game asks the player to log in again
 constexpr int noDate = -9999;
+
+// At midnight the game asks the player to log in again: that brings the day's gift and the week's championships.
+std::int64_t secondsToRestart(PubF::DateTime now) {
+    using namespace std::chrono;
+    return ceil<seconds>(floor<days>(now) + days(1) - now).count();
+}
 
 // Coins, diamonds, foods 16 to 18 and items 1 to 4 for a day's first login.
 std::array<int, 9> dailyGift(int vip, int day) {
@@ -78,7 +83,7 @@ std::string session(const Request& request, Player& player, bool tutorial, bool 
     fields.empty(2);
     fields.zeros(3);
     fields.add("", "", 1, 0, 0);  // 130: gifts for watching adverts
-    fields.add(0, 0, secondsToRestart, 0, 0);
+    fields.add(0, 0, secondsToRestart(world.now()), 0, 0);
     for (int vip = 0; vip <= 6; ++vip) {  // 140
         for (int day = 1; day <= 7; ++day) {
             std::string gift;

@@ -169,7 +169,7 @@ void Scene::doWhatIsDue() {
         gHorseTrainingScrollPos = {};  // the last player on this device may have left the gallop out of sight
         gNewUser = lesson::firstGallop;
         MsgBoxF::tell("NewUser_StableIntro");
-    } else if (platform::now() > gRestartTime) {
+    } else if (gNewUser == 0 && platform::now() > gRestartTime) {
         question.askToLogInAgain();
     } else if (eventsAreDue()) {
         NetProcessF::startRequest("U09");

@@ -19,7 +19,7 @@ inline int gUserLoginGift = 0;    // day 1 to 7 of the daily gifts
 inline int gFirstPay = 0;         // 0: the horse for seven days in a row is still to be won
 inline std::string gFirstPay_HHCName;
 inline int gHaveDailyBonus = 0;  // 1: today's gift is due
-inline DateTime gRestartTime{};  // from then on the player is asked to log in again
+inline DateTime gRestartTime{};  // from then on whoever is past the tutorial is asked to log in again
 inline bool gOpenAllFunc = true;
 inline bool gAllowBet = true;
 

@@ -218,12 +218,12 @@ void Scene::Idle() {
     findLessonAgain();
     if (gZuvaMainScreen != mapScreen) return;
     teach();
-    if (MsgBoxF::gShowMsgBox) return;
+    if (MsgBoxF::gShowMsgBox || gNewUser != 0) return;
 
     using namespace AllRankingF;
     if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
-    } else if (gNewUser == 0 && (gReadyShowAllRanking || gKeepShowAllRanking)) {
+    } else if (gReadyShowAllRanking || gKeepShowAllRanking) {
         Start_AllRanking(gUserID, 0, gGRPID, gReadyShowAllRanking);
     }
 }

@@ -109,7 +109,6 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     EXPECT_EQ(session.number(39), 22);  // shirt
     EXPECT_EQ(session.text(103), "practice-banner");
     EXPECT_EQ(session.number(110), 5);
-    EXPECT_EQ(session.number(137), 12 * 3600);
     EXPECT_EQ(session.text(140).substr(0, 6), "100~0~");
     EXPECT_EQ(session.text(188).substr(0, 5), "4900~");
     EXPECT_LE(session.number(193), 0);  // a horse championship has begun
@@ -144,6 +143,13 @@ TEST_F(Servers, StartTheTutorialOnlyForTheAccountThatTheyMake) {
     const Came again = login(world, session.number(13), session.text(14), "");
     EXPECT_EQ(again.text(0), "");
     EXPECT_EQ(again.number(120), 3);
+}
+
+TEST_F(Servers, AskForANewLoginAtMidnight) {
+    for (const auto& [now, seconds] : {std::pair{"2026/05/03 23:59:30", 30}, {"2026/05/04 00:00:00", 24 * 3600}}) {
+        world.holdClock(PubF::StrToDate(now));
+        EXPECT_EQ(login("Rosalind").number(137), seconds);
+    }
 }
 
 TEST_F(Servers, SendAStableInPages) {

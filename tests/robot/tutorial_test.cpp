@@ -221,6 +221,13 @@ TEST_F(Tutorial, IsLostAndThenWon) {
         ""));
 }
 
+TEST_F(Tutorial, IsFinishedBeforeANewDayAsksForALogin) {
+    EXPECT_TRUE(plays(toTheThirdHorse + "skip to 00:00:05\n" + namesAHorse + leavesTheRanch + meetsTheTrainer +
+                          gallops + goesToTheRidingSchool + toTheCard + wins + levelsUp + takesLeave +
+                          "see $Sys_RestartLogin",
+                      "--at '2026/05/01 23:50:00'"));
+}
+
 // The rules for names differ, and the ones that the game offers must pass them.
 TEST_F(Tutorial, IsWonInChinese) {
     EXPECT_TRUE(plays(toTheRidingSchool + toTheCard + wins + toTheEnd, "--screen 480x320 --language 1"));
