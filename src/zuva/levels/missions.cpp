@@ -115,7 +115,7 @@ std::optional<bool> passes(Mission mission, const RideMeasures& ride) {
         case kFinalDash:
             return ride.dash >= value;
         case kWithinTime:
-            return ride.time <= value;
+            return ride.time > 0 && ride.time <= value;  // who never came in has no time
         case kMargin:
             if (!ride.won) return false;
             if (sign != '+' && sign != '-') return {};

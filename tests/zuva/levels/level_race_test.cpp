@@ -130,6 +130,7 @@ TEST(Missions, AreJudgedOneByOne) {
     EXPECT_TRUE(passesAll(ride));
     EXPECT_EQ(stamps(all, {5, true, 79.9f, 4.1f, 2, 0, 95501, 569}), "FFFFFFF");
     EXPECT_EQ(stamps(all, {3, false, 100, 2, 1, 2, 1, 9999}), "FPPPPPF");
+    EXPECT_EQ(stamps("F95500~", {3, false, 100, 12, 1, 0, -12, 0}), ".....F.") << "it never came in";
     EXPECT_EQ(stamps("A0~B80+", ride), "P......");
     EXPECT_EQ(stamps("B99~C5~G1.5-~x~~D~", ride), ".PP...P");
     EXPECT_EQ(stamps("B99+~B79-~G1~", ride), ".F.....");
