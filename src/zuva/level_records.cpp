@@ -6,6 +6,7 @@
 #include "social/profile/profile.h"
 #include "world/account.h"
 #include "world/race_kind.h"
+#include "zuva/levels/levels.h"
 
 int PubF::getZuvaLevelStar(int lRaceNo) {
     const std::string sign = Mid(gUserZuvaResult, lRaceNo, 1);
@@ -21,6 +22,12 @@ void forgetRecords() {
     gZRA_UserRaceTime = gZRT_RaceTime = gZRT_USR_ID = {};
     gZRA_UserResultNo = gZRT_HOR_No = gZRT_ResultNo = {};
     gZRT_UpdateDateTime = {};
+}
+
+// The last level stays the player's newest one when it is passed.
+bool missionsDecide() {
+    const bool lastIsPassed = gSelectZuvaLevel >= ZuvaRaceF::gZuva_TotalLevel && getZuvaLevelStar(gSelectZuvaLevel) > 0;
+    return gSelectZuvaLevel == gUserZuvaLevel && !lastIsPassed;
 }
 
 const platform::Texture& starOf(int runner) {

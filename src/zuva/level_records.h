@@ -37,6 +37,8 @@ struct ReplayedRide {
 };
 ReplayedRide replayedRide();
 
+bool missionsDecide();  // whether the level on show is passed; later wins only bring stars and times
+
 }  // namespace ZuvaMainF
 
 namespace PubF {

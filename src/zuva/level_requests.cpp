@@ -119,6 +119,7 @@ void addStar(int level, int own) {
 
 void Result_ZuvaRace_RaceFinish(const Reply& reply) {
     const int level = gSelectZuvaLevel, levelBefore = gUserZuvaLevel, own = slotOfFriend(gUserID);
+    const bool judged = missionsDecide();
     gHeartDate = ArrayStr(reply.fields, 0);
     gNext10Date = ArrayStr(reply.fields, 1);
     gZuvaFriend_ZuvaLevel[own] = gUserZuvaLevel = ArrayInt(reply.fields, 2);
@@ -133,7 +134,7 @@ void Result_ZuvaRace_RaceFinish(const Reply& reply) {
     gZuvaMainScreen = gUserZuvaLevel > levelBefore ? levelUpScreen : levelScreen;
     Sort_ZuvaFriendRanking();
     Sort_ZuvaFriendList();
-    if (level == levelBefore) {
+    if (judged) {
         gRaceResultScreen = missionScreen;
     } else {
         SaveRecord();

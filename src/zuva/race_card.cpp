@@ -192,7 +192,7 @@ void Scene::chooseRunner() {
         }
         case Kind::level:
             lSelectDispHorseNo = nextRunnerToRide(gZRA_UserResult[gSelectZuvaLevel]);
-            if (gSelectZuvaLevel == gUserZuvaLevel) gZuvaRaceCardScreen = missionPanel;
+            if (missionsDecide()) gZuvaRaceCardScreen = missionPanel;
             return seatRider(lSelectDispHorseNo, gUserID, gUserName);
     }
 }

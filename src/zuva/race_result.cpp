@@ -214,7 +214,7 @@ void Scene::followRace() {
     if (gNewUser == lesson::ride) {
         gNewUser = won() ? lesson::won : lesson::lost;
     } else if (!won()) {
-        gRaceResultScreen = gSelectZuvaLevel == gUserZuvaLevel ? missionScreen : retryScreen;
+        gRaceResultScreen = missionsDecide() ? missionScreen : retryScreen;
     }
 }
 

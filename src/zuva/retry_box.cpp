@@ -10,6 +10,7 @@
 #include "zuva/ability_bars.h"
 #include "zuva/hub.h"
 #include "zuva/level_detail.h"
+#include "zuva/level_records.h"
 #include "zuva/levels/fields.h"
 #include "zuva/levels/running_styles.h"
 #include "zuva/mission_panel.h"
@@ -67,7 +68,7 @@ void RetryBox::Draw_RaceRetry() {
         top += 50;
     }
     // A retry leads straight to the gate, and both it and the style move the place of the final dash.
-    if (!gMission[kFinalDash].empty()) {
+    if (ZuvaMainF::missionsDecide() && !gMission[kFinalDash].empty()) {
         DrawSimpleTexture(album["MIS_mission_bar_half"], x + 487, 388);
         drawFinalDash(album, placesOnRetry(runner, RunV.gRacRetryTime + 1), {x + 507, 384, 250, 69});
     }

@@ -129,6 +129,59 @@ TEST(LaterLevels, ShowTheAveragePlaceWhereAMissionAsksForOne) {
     EXPECT_TRUE(play("--practice veteran", ride("42") + "gone \"Avg. place\"\n"));
 }
 
+// Not every careful ride wins, so it may take some evenings.
+TEST(LaterLevels, AreOpenedByAFinalDash) {
+    const auto opensTheNext = [](int evening) {
+        const std::string at = "--practice veteran --at '2026/05/0" + std::to_string(evening) + " 19:00:00'";
+        const Played ride = play(at, toTheMap + R"(
+            tap "46"
+            tap @ZVM_race_info_start_btn
+            see $ZuvaRace_Mission5_fire
+            back
+            tap @RA_btn_race_start
+            ride
+            wait ZuvaRaceResult
+            see @MIS_chop_pass #2
+            back
+            see $AdvView_Title2
+            back
+            tap @PT_backButton2
+            run 500
+            tap @LEV_level_up_box_bg
+            tap "47"
+            see @ZVM_race_info_start_btn
+        )");
+        return ride.result == 0;
+    };
+    int evening = 1;
+    while (evening < 8 && !opensTheNext(evening)) ++evening;
+    EXPECT_LT(evening, 8);
+}
+
+TEST(LaterLevels, SellRetriesOnTheLastOneOnceItIsPassed) {
+    const SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice veteran", ""));
+    {
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        practice::Player& player = *world.playerNamed("Robin");
+        player.zuvaLevel = 100;
+        player.zuvaStars.assign(100, '1');
+        world.save();
+    }
+    EXPECT_TRUE(evening.play("Robin", "--practice veteran", toTheMap + R"(
+        tap "100"
+        tap @ZVM_race_info_start_btn
+        tap @RA_btn_race_start
+        run 1400
+        tap @ZV_btn_stop
+        wait ZuvaRaceResult
+        see $ZuvaRace_Retry_Title
+        shot zuva_last_level_retry
+        tap @MA_btn_diamond_icon_w122
+        see @ZV_btn_stop
+    )"));
+}
+
 // Every championship race that is left at its card has cost a heart.
 TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
     const std::string spendOne = "tap @ZVM_race_info_start_btn\n wait ZuvaRaceCard\n" + often(3, "run 600\n back\n") +

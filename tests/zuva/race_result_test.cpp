@@ -140,6 +140,21 @@ TEST_F(ZuvaResult, SellsNoRetryOnAHorseThatTheLevelDoesNotAskFor) {
     }
 }
 
+TEST_F(ZuvaResult, JudgesTheLastLevelOnlyUntilItIsPassed) {
+    gUserZuvaLevel = 100;
+    ride(100, 2);
+    EXPECT_EQ(gRaceResultScreen, missionScreen);
+    ride(100, 1);
+    answer("Y03", "||100|1|0|1|0|");
+    EXPECT_EQ(gRaceResultScreen, missionScreen);
+
+    ride(100, 2);
+    EXPECT_EQ(gRaceResultScreen, retryScreen);
+    ride(100, 1);
+    answer("Y03", "||100|0|0|0|0|");
+    EXPECT_EQ(gRaceResultScreen, listScreen);
+}
+
 TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) {
     gUserZuvaLevel = 82;
     platform::gui::reading = true;
