@@ -4,7 +4,6 @@
 #include <sys/file.h>
 #include <unistd.h>
 
-#include <cstdint>
 #include <filesystem>
 #include <optional>
 
@@ -17,9 +16,7 @@ namespace fs = std::filesystem;
 
 // The checksum stands in front, where a file that is cut short cannot lose it.
 std::string headOf(std::string_view lines) {
-    std::uint64_t sum = 0xCBF29CE484222325u;
-    for (const char c : lines) sum = (sum ^ static_cast<unsigned char>(c)) * 0x100000001B3u;
-    return "kestrova_practice_world 2 " + std::to_string(sum) + '\n';
+    return "kestrova_practice_world 2 " + std::to_string(platform::checksum(lines)) + '\n';
 }
 
 std::optional<Note> wholeWorld(const std::string& path) {

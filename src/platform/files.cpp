@@ -64,4 +64,10 @@ bool replaceFile(const std::string& path, std::string_view text) {
     return done;
 }
 
+std::uint64_t checksum(std::string_view text) {
+    std::uint64_t sum = 0xCBF29CE484222325u;
+    for (const char c : text) sum = (sum ^ static_cast<unsigned char>(c)) * 0x100000001B3u;
+    return sum;
+}
+
 }  // namespace platform

@@ -1,6 +1,7 @@
 // Files that must not get lost.
 #pragma once
 
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -12,5 +13,7 @@ std::optional<std::string> readFile(const std::string& path);  // nothing when i
 // The old file or the new one stands there at any moment, never a part of it. Only its owner may read it. False: the
 // device refused, which is logged, and the old file stands.
 bool replaceFile(const std::string& path, std::string_view text);
+
+std::uint64_t checksum(std::string_view text);
 
 }  // namespace platform

@@ -4,7 +4,9 @@
 #include <sys/file.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
+#include <charconv>
 #include <cstdint>
 #include <cstdlib>
 #include <filesystem>
@@ -28,8 +30,11 @@ std::string defaultFolder() {
 }
 
 // A store's file: this line, then for each text its length and bytes, keys and values in turn. Any text can stand in
-// it.
+// it. All of them come twice, each time behind a seal, so that a damage costs nothing while either copy is whole. To
+// the first versions of the game a seal is one more text: they read the file as it is, and write one copy, with the old
+// seal at its end.
 constexpr std::string_view firstLine = "Kestrova store 1\n";
+constexpr std::string_view sealKey = "~seal";
 
 void appendText(std::string& file, std::string_view text) {
     const auto size = static_cast<std::uint32_t>(text.size());
@@ -45,6 +50,23 @@ std::optional<std::string_view> takeText(std::string_view& file) {
     const std::string_view text = file.substr(4, size);
     file.remove_prefix(4 + size);
     return text;
+}
+
+std::string sealOf(std::string_view copy) {
+    return std::to_string(copy.size()) + ' ' + std::to_string(checksum(copy));
+}
+
+bool sealed(std::string_view file) {
+    return takeText(file) == sealKey;
+}
+
+std::optional<std::string_view> wholeCopy(std::string_view file) {
+    if (takeText(file) != sealKey) return {};
+    const std::string_view seal = takeText(file).value_or("");
+    std::size_t size = 0;
+    std::from_chars(seal.data(), seal.data() + seal.size(), size);
+    const std::string_view copy = file.substr(0, size);
+    return seal == sealOf(copy) ? std::optional(copy) : std::nullopt;
 }
 
 }  // namespace
@@ -92,14 +114,19 @@ void TextStore::load() {
     loaded = true;
     seen = onDevice();
     if (!seen) return;
-    std::string_view rest = *seen;
-    damaged = !rest.starts_with(firstLine);
-    if (!damaged) rest.remove_prefix(firstLine.size());
-    while (!damaged && !rest.empty()) {
+    std::string_view rest = std::string_view(*seen).substr(std::min(seen->size(), firstLine.size()));
+    auto copy = wholeCopy(rest);
+    if (!copy) copy = wholeCopy(rest.substr(rest.size() / 2));
+    damaged = !copy && (!seen->starts_with(firstLine) || sealed(rest));
+    if (copy) rest = *copy;
+    while (!rest.empty()) {
         const auto key = takeText(rest);
         const auto text = key ? takeText(rest) : std::nullopt;
-        damaged = !text;
-        if (text) texts.insert_or_assign(std::string(*key), std::string(*text));
+        if (!text) {
+            damaged = true;
+            break;
+        }
+        if (key != sealKey) texts.insert_or_assign(std::string(*key), std::string(*text));
     }
     if (damaged) warn("Damaged store", path());
 }
@@ -191,11 +218,14 @@ bool TextStore::save() {
             return false;
         }
     }
-    std::string file(firstLine);
+    std::string copy, seal;
     for (const auto& [key, text] : texts) {
-        appendText(file, key);
-        appendText(file, text);
+        appendText(copy, key);
+        appendText(copy, text);
     }
+    appendText(seal, sealKey);
+    appendText(seal, sealOf(copy));
+    std::string file = std::string(firstLine) + seal + copy + seal + copy;
     changed = !replaceFile(path(), file);
     if (!changed || onDevice() == file) {  // a drive may fail after the file has taken its place
         seen = std::move(file);

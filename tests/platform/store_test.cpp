@@ -52,24 +52,30 @@ TEST_F(Stores, KeepEveryCharacter) {
 TEST_F(Stores, KeepWhatADamagedFileHeld) {
     TextStore store("cut");
     store.write("a", "first");
-    store.write("b", "second");
+    store.write("b", std::string(60, 'x'));
     store.save();
-    std::filesystem::resize_file(folder + "/cut", std::filesystem::file_size(folder + "/cut") - 3);
+    std::filesystem::resize_file(folder + "/cut", std::filesystem::file_size(folder + "/cut") / 3);
     TextStore cut("cut");
     EXPECT_EQ(cut.read("a"), "first");
     EXPECT_EQ(cut.read("b", "none"), "none");
+    EXPECT_TRUE(cut.unread());
     cut.save();
     EXPECT_FALSE(std::filesystem::exists(folder + "/cut.damaged"));  // nothing changed: the file is left alone
     cut.write("b", "new");
     EXPECT_TRUE(cut.save());
     EXPECT_TRUE(std::filesystem::exists(folder + "/cut.damaged"));
+    EXPECT_EQ(TextStore("cut").read("a"), "first");
     EXPECT_EQ(TextStore("cut").read("b"), "new");
 
     const auto first = platform::readFile(folder + "/cut.damaged");
-    platform::replaceFile(folder + "/cut", "nonsense");
-    EXPECT_TRUE(TextStore("cut").erase());
+    for (const std::string damaged : {"", "nonsense"}) {
+        platform::replaceFile(folder + "/cut", damaged);
+        EXPECT_TRUE(TextStore("cut").unread());
+        EXPECT_TRUE(TextStore("cut").erase());
+    }
     EXPECT_EQ(platform::readFile(folder + "/cut.damaged"), first);
-    EXPECT_EQ(platform::readFile(folder + "/cut.damaged.2"), "nonsense");
+    EXPECT_EQ(platform::readFile(folder + "/cut.damaged.2"), "");
+    EXPECT_EQ(platform::readFile(folder + "/cut.damaged.3"), "nonsense");
 }
 
 TEST_F(Stores, AFileThatCannotBeReadIsPutAside) {
@@ -82,21 +88,56 @@ TEST_F(Stores, AFileThatCannotBeReadIsPutAside) {
     EXPECT_EQ(TextStore("blocked").read("a"), "new");
 }
 
-TEST_F(Stores, AnyDamagedByteIsSurvived) {
+TEST_F(Stores, ADamageCostsNothing) {
     TextStore store("any");
     store.write("first", "1");
-    store.write("second", std::string(300, 'x'));
+    store.write("second", std::string(60, 'x'));
     store.save();
     const std::string good = platform::readFile(folder + "/any").value();
-    for (std::size_t at = 0; at < good.size(); ++at) {
-        std::string bad = good;
-        bad[at] = static_cast<char>(bad[at] ^ 0x81);
-        ASSERT_TRUE(platform::replaceFile(folder + "/any", bad));
+    const auto isWhole = [&](const std::string& file) {
+        std::ofstream(folder + "/any") << file;
         TextStore damaged("any");
-        damaged.write("third", "3");
-        EXPECT_TRUE(damaged.save());
-        EXPECT_EQ(TextStore("any").read("third"), "3") << "byte " << at;
+        return !damaged.unread() && damaged.read("first") == "1" && damaged.read("second") == std::string(60, 'x');
+    };
+    for (std::size_t at = 0; at < good.size(); ++at) {
+        std::string changed = good, lost = good;
+        changed[at] = static_cast<char>(changed[at] ^ 0x81);
+        EXPECT_TRUE(isWhole(changed)) << "byte " << at;
+        EXPECT_TRUE(isWhole(lost.erase(at, 1))) << "byte " << at;
     }
+    for (std::size_t size = good.size() / 2 + 10; size < good.size(); ++size)
+        EXPECT_TRUE(isWhole(good.substr(0, size))) << size << " bytes";
+}
+
+// They know lengths and texts, in the order of keys, and nothing else.
+TEST_F(Stores, AreSharedWithTheFirstVersionsOfTheGame) {
+    const auto text = [](const std::string& text) { return static_cast<char>(text.size()) + std::string(3, 0) + text; };
+    const std::string head = "Kestrova store 1\n", login = text("login") + text("secret");
+    platform::replaceFile(folder + "/shared", head + login);
+    TextStore store("shared");
+    EXPECT_EQ(store.read("login"), "secret");
+    store.write("bet", "1");
+    store.save();
+
+    const std::string file = platform::readFile(folder + "/shared").value();
+    std::map<std::string, std::string> texts;
+    for (std::size_t at = head.size(); at < file.size();) {
+        std::string pair[2];
+        for (std::string& one : pair) {
+            one = file.substr(at + 4, static_cast<unsigned char>(file.at(at)));
+            at += 4 + one.size();
+        }
+        texts[pair[0]] = pair[1];
+    }
+    EXPECT_EQ(texts["login"] + texts["bet"], "secret1");
+
+    texts["bet"] = "2";
+    std::string written = head;
+    for (const auto& [key, value] : texts) written += text(key) + text(value);
+    platform::replaceFile(folder + "/shared", written);
+    TextStore again("shared");
+    EXPECT_EQ(again.read("login") + again.read("bet"), "secret2");
+    EXPECT_FALSE(again.unread());
 }
 
 TEST_F(Stores, AFileThatWasNotSeenIsNeverReplaced) {
