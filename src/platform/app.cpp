@@ -246,7 +246,8 @@ bool fail(const char* step) {
 
 // Where no desktop lets it in, the library takes a bare console or draws for nobody to see, and calls that a success.
 bool openDisplay() {
-    const bool asked = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    const bool asked = wanted && *wanted;
     if (SDL_Init(SDL_INIT_VIDEO) == 0) {
         const std::string_view driver = SDL_GetCurrentVideoDriver();
         if (asked || (driver != "KMSDRM" && driver != "offscreen")) return true;

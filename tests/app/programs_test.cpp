@@ -41,8 +41,11 @@ class Programs : public testing::Test {
 
 TEST_F(Programs, TheGameOpensItsTitleAndEndsWhenAsked) {
     EXPECT_EQ(run(game + "SDL_VIDEODRIVER=offscreen " BUILD_FOLDER "/kestrova", "gNewSave="), 0) << said;
-    EXPECT_EQ(run(game + "SDL_VIDEODRIVER=none " BUILD_FOLDER "/kestrova"), 1);
-    EXPECT_NE(said.find("No display"), said.npos) << said;
+    for (const std::string driver : {"none", ""}) {
+        const std::string bare = "env -u DISPLAY -u WAYLAND_DISPLAY " + game + "SDL_VIDEODRIVER=" + driver;
+        EXPECT_EQ(run(bare + " " BUILD_FOLDER "/kestrova", "gNewSave="), 1);
+        EXPECT_NE(said.find("No display"), said.npos) << said;
+    }
 }
 
 TEST_F(Programs, TheGameSaysInOneLineWhyItCannotStart) {
