@@ -87,6 +87,9 @@ void SaveLogin() {
 std::string getKey(std::string_view key) {
     return DecodeStr(store().read(key));
 }
+bool unreadable(std::string_view key) {
+    return !store().read(key).empty() && getKey(key).empty();
+}
 void SaveKey(std::string_view key, std::string_view text) {
     store().write(key, EncodeStr(text));
 }

@@ -40,6 +40,7 @@ void SaveSetting();
 void SaveLogin();  // the settings of who has just logged in; what another player left on the device goes
 
 std::string getKey(std::string_view key);
+bool unreadable(std::string_view key);  // there is a record, but it is damaged
 void SaveKey(std::string_view key, std::string_view text);
 void DeleteKey(std::string_view key);
 void DeleteAll();

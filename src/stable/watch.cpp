@@ -6,6 +6,7 @@
 #include "frame/pending_request.h"
 #include "frame/random.h"
 #include "frame/saved_data.h"
+#include "frame/session.h"
 #include "platform/log.h"
 #include "race/card/bets.h"
 #include "text/catalogue.h"
@@ -58,11 +59,16 @@ void tellAndAsk(MsgBoxF::Question& question, const std::string& message, std::st
 void getSaveBetRace() {
     gSaveBets.clear();
     weed("BET", [](const std::string& key) {
+        const std::int64_t meeting = ValInt64(getLeft(key, "B"));
+        const int race = ValInt(getRight(key, "B"));
+        if (unreadable(key)) {  // the server still knows the bets
+            SaveBetting(meeting, race, getRaceServerNo(meeting, race), gUserID, {});
+            DataSave();
+        }
         const Fields record = getData2(getKey(key), gSep);
         const std::string paid = ArrayStr(record, 0);
         if (paid == "N") {
-            const std::int64_t meeting = ValInt64(getLeft(key, "B"));
-            RaceCardF::PushBettingHeader(meeting, ValInt(getRight(key, "B")), ArrayInt64(record, 3));
+            RaceCardF::PushBettingHeader(meeting, race, ArrayInt64(record, 3));
             platform::log("lDataN", key);
             return true;
         }

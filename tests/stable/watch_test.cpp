@@ -10,6 +10,7 @@
 #include "frame/saved_data.h"
 #include "platform/gui_reading.h"
 #include "platform/log.h"
+#include "platform/store.h"
 #include "stable/payout.h"
 #include "stable/race_result.h"
 #include "world/horses.h"
@@ -113,6 +114,25 @@ TEST_F(Watch, OldRecordsLeaveTheDeviceButUnpaidBetsNever) {
     EXPECT_EQ(fieldList(gSaveBets.rows(), gSaveBetRaceCount[1], gSaveBetRaceCount[2]), fieldList(2, 19, 1));
     EXPECT_EQ(getKey("RRI") + getKey("URI"), fieldList("14R7", "5R7", "14U7", "5U7"));
     EXPECT_EQ(fieldList(getRaceServerNo(4, 7), getRaceServerNo(5, 7)), fieldList(0, 3));
+}
+
+TEST_F(Watch, ABetWhoseRecordIsDamagedIsPaidAllTheSame) {
+    gNewSave = true;
+    SaveRaceServerNo(1480, 7, 5'000'000'000);
+    SaveBetting(1480, 7, 5'000'000'000, 42, {"05"});
+    std::string record = platform::savedFile().read("1480B7");
+    record[5] ^= 1;
+    platform::savedFile().write("1480B7", record);
+    for (int start = 0; start < 2; ++start) {  // the second finds no server number but that of the bet
+        getSaveBetRace();
+        DeleteOldServerNo();
+        EXPECT_EQ(look(), "E02");
+        EXPECT_EQ(fieldList(gBetRaceCount, gBetRaceNo, gBetServerNo), fieldList(1480, 7, 5'000'000'000));
+        gCheckBetting = false;
+    }
+    UpdateBettingPaid(1480, 7);
+    getSaveBetRace();
+    EXPECT_EQ(look() + getKey("BET"), "");
 }
 
 struct Panels : Frame {
