@@ -344,6 +344,12 @@ bool goesOutAgain(const Row& row, std::string_view error) {
     return error == "C" && (row.kind & resend) && gTranRetry < mostResends;
 }
 
+void showInRace(const Row& row) {
+    const Reply reply = split(answer, row.server);
+    if (row.request.doneInRace && reply.error.empty() && complete(row.request, reply.fields))
+        row.request.doneInRace(reply);
+}
+
 // Returns whether the server has said yes or no.
 bool handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
@@ -510,6 +516,7 @@ void NetProcess(float lTimeElapsed) {
     if (phase == underWay) {
         hearAnswer(NetF::gNetError);
         phase = answered;
+        if (raceOnScreen()) showInRace(*rowOf(gConnectType));
     }
     if (phase == answered) {
         // It may bring a box or another screen: that waits for the end of a race.

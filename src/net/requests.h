@@ -38,6 +38,7 @@ struct Request {
     std::string_view code;
     std::string (*write)() = nullptr;
     void (*done)(const Reply&) = nullptr;
+    void (*doneInRace)(const Reply&) = nullptr;  // what shows at once; `done` waits until the race is over
     void (*refused)(const Reply&) = nullptr;
     void (*failed)(const Reply&) = nullptr;  // in place of CheckStandardError, which it calls itself
 

@@ -279,12 +279,11 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
         run 5000
         lose nothing
         gone $Bet_Success
-        wait RaceResult
     )";
     const std::string answeredInTheRace[] = {
-        "lose patience E01" + untilTheRaceRuns + "see $Bet_Success\nback",
-        "lose replies E01" + untilTheRaceRuns + "tap @PT_btn_yes\nsee $Bet_Success\nback",
-        "lose replies E01" + untilTheRaceRuns + "tap @PT_btn_no",
+        "lose patience E01" + untilTheRaceRuns + "wait @RB_bet_tag_W\nwait RaceResult\nsee $Bet_Success\nback",
+        "lose replies E01" + untilTheRaceRuns + "wait RaceResult\ntap @PT_btn_yes\nsee $Bet_Success\nback",
+        "lose replies E01" + untilTheRaceRuns + "wait RaceResult\ntap @PT_btn_no",
     };
     for (const std::string& story : answeredInTheRace)
         EXPECT_EQ(
@@ -332,6 +331,12 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         wait RaceResult
         tap @PT_btn_yes
         see $Bet_StopCancelTempBet
+        back
+        back
+    )" + comesHomeAfterTheRace +
+                        R"(
+        back
+        see $Bet_NotWinPay
         back
     )"),
               coinsAtFirst);

@@ -37,6 +37,10 @@ void Result_BetAdd(const Reply& reply) {
     tell("Bet_Success");
 }
 
+void showInRace(const Reply& reply) {
+    confirm(confirmedBets(reply.fields));
+}
+
 void betRefused(const Reply& reply) {
     enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
     const Fields& fields = reply.fields;
@@ -100,6 +104,7 @@ void addBetRequests() {
         {.code = "E01",
          .write = BetAdd,
          .done = Result_BetAdd,
+         .doneInRace = showInRace,
          .refused = betRefused,
          .failed = betFailed,
          .fewestFields = 6},

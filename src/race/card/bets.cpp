@@ -73,10 +73,6 @@ void clearPending() {
     gBetTotal = tiercePending = notTaken = 0;
 }
 
-void confirm(const SaveDataF::Bets& bets) {
-    for (std::size_t i = 0; i < bets.size(); ++i) BetStrToArray(static_cast<Pool>(i + 1), bets[i]);
-}
-
 void saveForPayout(const SaveDataF::Bets& bets) {
     SaveDataF::SaveBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID, bets);
     SaveDataF::DataSave();
@@ -205,6 +201,10 @@ void BetStrToArray(Pool lBetType, std::string_view lStr) {
     for (int finish = 1; finish <= 3; ++finish)
         for (int runner = 1; runner <= runners; ++runner) confirmedTierce(finish, runner) = take(1);
     CalTotalBetT();
+}
+
+void confirm(const SaveDataF::Bets& bets) {
+    for (std::size_t i = 0; i < bets.size(); ++i) BetStrToArray(static_cast<Pool>(i + 1), bets[i]);
 }
 
 void restoreBets() {
@@ -350,6 +350,7 @@ void betsNotTaken() {
     }
     if (!std::exchange(gBetRequest.inDoubt, false)) return;
     PubF::AddCredits(gBetRequest.sum);
+    PubF::gCredits.inDoubt = gBetRequest.doubtBefore;
     confirmSaved();
     chargeTierce();
     getTotalBetCredits();
@@ -362,7 +363,7 @@ void betsUnanswered() {
     cancelPendingBets();
     gBetRequest.sum = std::min<std::int64_t>(gBetRequest.sum, PubF::gCredits);
     PubF::ReduceCredits(gBetRequest.sum);
-    PubF::gCredits.inDoubt = true;
+    gBetRequest.doubtBefore = std::exchange(PubF::gCredits.inDoubt, true);
     addToConfirmed(gBetRequest.strings);
     getTotalBetCredits();
 }

@@ -60,7 +60,8 @@ void getTotalBetCredits();
 std::string BetArrayToStr(Pool lBetType);                  // of pending stakes, and of all Tierce choices
 void BetStrToArray(Pool lBetType, std::string_view lStr);  // into the confirmed stakes
 
-void restoreBets();  // nothing pending, and confirmed what the device holds for the card's race
+void confirm(const SaveDataF::Bets& bets);  // as the server has taken them
+void restoreBets();                         // nothing pending, and confirmed what the device holds for the card's race
 void PushBettingHeader(std::int64_t lRacCount, int lRacNo,
                        std::int64_t lServerNo);  // the stable will ask for the payout
 
@@ -98,6 +99,7 @@ struct BetRequest {
     std::int64_t sum = 0;          // in coins
     bool listedInAdvance = false;  // the race awaits a payout for its sake alone
     bool inDoubt = false;
+    bool doubtBefore = false;  // about the coins, because of other bets
 };
 inline BetRequest gBetRequest;
 

@@ -297,6 +297,7 @@ TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
 
 TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
     for (const bool raceBeginsMeanwhile : {false, true}) {
+        const bool otherBetsInDoubt = gCredits.inDoubt = raceBeginsMeanwhile;
         slip.BetCredits({win, 2});
         chooseOneTwoThree();
         send();
@@ -308,7 +309,7 @@ TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
         send();
         receive("E01", fieldList("E", 2));
         EXPECT_TRUE(told("Bet_StopCancelTempBet"));
-        EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0));
+        EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, gCredits.inDoubt), std::tuple(1000, 0, otherBetsInDoubt));
         EXPECT_TRUE(awaitsPayout()) << "a server may look at the clock before it looks at the number";
     }
     gCredits = 7;  // less than they cost
