@@ -362,7 +362,7 @@ std::string takeUp(Request& request) {
 }
 
 std::string detail(Request& request) {
-    if (!notInClub(request).empty()) return refusal(1);
+    if (!notInClub(request).empty()) return refusal(2);  // 1 is a clash that is forgotten
     World& world = request.world;
     for (const Challenge& one : challenges(world)) {
         if (one.meeting != request.number("meeting") || !one.involves(request.number("club"))) continue;

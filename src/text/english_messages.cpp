@@ -28,7 +28,7 @@ constinit const MessageTable Msg_ENG{
     .Group_InviteSend =
         "Your request has been sent\r\r"
         "Please wait for the leader to accept it\r",
-    .Group_QuitAlready = "You have already left this club\r",
+    .Group_QuitAlready = "You are no longer in this club\r",
     .Group_ChangeGroup = "You have already moved to another club\r",
     .Group_ChangeInfoRight =
         "Only the leader and the officer\r"

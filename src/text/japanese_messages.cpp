@@ -22,7 +22,7 @@ constinit const MessageTable Msg_JPN{
     .Group_InviteMemberFull = "このクラブへの加入申請は上限に達しています。\r",
     .Group_InviteAlready = "このクラブにはすでに申請済みです。\r",
     .Group_InviteSend = "申請しました。リーダーの承認をお待ちください。\r",
-    .Group_QuitAlready = "このクラブはすでに退会しています。\r",
+    .Group_QuitAlready = "このクラブのメンバーではなくなりました。\r",
     .Group_ChangeGroup = "すでに別のクラブへ移籍しています。\r",
     .Group_ChangeInfoRight = "情報の変更はリーダーと副リーダーに限ります。\r",
     .Group_DeleteRight = "メンバーを除名できるのはリーダーだけです。\r",

@@ -22,7 +22,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Group_InviteMemberFull = "组织的申请名单已满\r",
     .Group_InviteAlready = "已经向这个组织递交申请\r",
     .Group_InviteSend = "申请已经送出，等待首领批准\r",
-    .Group_QuitAlready = "您已经退出这个组织\r",
+    .Group_QuitAlready = "您已经不是这个组织的成员\r",
     .Group_ChangeGroup = "您已经转到其他组织\r",
     .Group_ChangeInfoRight = "只有首领或副首领才可以更改组织资料\r",
     .Group_DeleteRight = "只有首领才可以踢走成员\r",

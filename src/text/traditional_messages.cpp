@@ -22,7 +22,7 @@ constinit const MessageTable Msg_CHI{
     .Group_InviteMemberFull = "組織的申請名單已滿\r",
     .Group_InviteAlready = "已經向這個組織遞交申請\r",
     .Group_InviteSend = "申請已經送出，等待首領批准\r",
-    .Group_QuitAlready = "您已經退出這個組織\r",
+    .Group_QuitAlready = "您已經不是這個組織的成員\r",
     .Group_ChangeGroup = "您已經轉到其他組織\r",
     .Group_ChangeInfoRight = "只有首領或副首領才可以更改組織資料\r",
     .Group_DeleteRight = "只有首領才可以踢走成員\r",

@@ -89,7 +89,7 @@ void PrepareMessageSend() {
 void NetProcessF::addClubBoardRequests() {
     using namespace UserGroupF;
     addRequests({
-        {.code = "MSG01", .write = MessageSend, .done = Result_MessageSend},
-        {.code = "MSG02", .write = MessageGet, .done = Result_MessageGet},
+        {.code = "MSG01", .write = MessageSend, .done = Result_MessageSend, .refused = club::mayBeOutOfClub},
+        {.code = "MSG02", .write = MessageGet, .done = Result_MessageGet, .refused = club::mayBeOutOfClub},
     });
 }

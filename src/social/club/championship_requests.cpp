@@ -236,7 +236,7 @@ void Result_GroupChampFightDetail(const Reply& reply) {
 
 void detailRefused(const Reply& reply) {
     enum { expired = 1 };
-    if (reasonOf(reply) == expired) tell("Group_ChampFightRecordExpired");
+    reasonOf(reply) == expired ? tell("Group_ChampFightRecordExpired") : mayBeOutOfClub(reply);
 }
 
 }  // namespace
@@ -246,9 +246,9 @@ void NetProcessF::addClubChampionshipRequests() {
     using namespace club;
     addRequests({
         {.code = "N15", .write = GroupChampInAdd, .done = Result_GroupChampInAdd, .refused = entryRefused},
-        {.code = "N16", .write = headOfList, .done = Result_GroupChampInList},
+        {.code = "N16", .write = headOfList, .done = Result_GroupChampInList, .refused = mayBeOutOfClub},
         {.code = "N17", .write = GroupChampInDelete, .done = Result_GroupChampInDelete, .refused = entryRightsRefused},
-        {.code = "N18", .write = headOfList, .done = Result_GroupChampFightList},
+        {.code = "N18", .write = headOfList, .done = Result_GroupChampFightList, .refused = mayBeOutOfClub},
         {.code = "N19", .write = GroupChampFightAdd, .done = Result_GroupChampFightAdd, .refused = challengeRefused},
         {.code = "N21",
          .write = GroupChampFightAccept,

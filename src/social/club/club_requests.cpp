@@ -93,6 +93,10 @@ bool outOfClub(const Reply& reply, int leftReason) {
     return true;
 }
 
+void mayBeOutOfClub(const Reply&) {
+    chainRequest("N01");
+}
+
 void noLongerLeader(const Reply& reply, std::string_view message) {
     gGRPPosition = ArrayInt(reply.fields, 1);
     gGroupMember_Position[gGroupMember_UserID.rowOf(gUserID)] = member;
@@ -134,6 +138,8 @@ std::chrono::milliseconds recordHolds() {
 }
 
 void Result_GroupList(const Reply& reply) {
+    const std::int64_t before = gGRPID;
+    const int screen = gUserGroupInfo;
     gGroupList.clear();
     forgetPeople();
     gGRPID = ArrayInt64(reply.fields, 0);
@@ -144,6 +150,8 @@ void Result_GroupList(const Reply& reply) {
         showHome();
         readRows(gGroupList, reply.fields, 1, 10);
     }
+    if (gGRPID == before && screen == boardScreen) gUserGroupInfo = screen;
+    if (gGRPID != before && before != 0) tell(gGRPID == 0 ? "Group_QuitAlready" : "Group_ChangeGroup");
     gGroupAction = 0;
     gGroup_UpdateTime = platform::now() + recordHolds();
     if (scenes::current() != "UserGroup") LoadingBoxF::GoScene("UserGroup");
@@ -423,11 +431,11 @@ void NetProcessF::addClubRequests() {
          .fewestFields = 2,  // club and diamonds
          .neverZero = {0}},
         {.code = "N03", .write = GroupAddRequest, .done = Result_GroupAddRequest, .refused = joiningRefused},
-        {.code = "N04", .write = headOfList, .done = Result_GroupRequestList},
+        {.code = "N04", .write = headOfList, .done = Result_GroupRequestList, .refused = mayBeOutOfClub},
         {.code = "N05", .write = GroupRequestAccept, .done = Result_GroupRequestAccept, .refused = acceptingRefused},
         {.code = "N06", .write = GroupChangeInfo, .done = Result_GroupChangeInfo, .refused = noticeRefused},
         {.code = "N07", .write = GroupRequestDelete, .done = Result_GroupRequestDelete, .refused = decliningRefused},
-        {.code = "N08", .write = headOfList, .done = Result_GroupMemberList},
+        {.code = "N08", .write = headOfList, .done = Result_GroupMemberList, .refused = mayBeOutOfClub},
         {.code = "N10",
          .write = GroupLeaderQuitMember,
          .done = Result_GroupLeaderQuitMember,

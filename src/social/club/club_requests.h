@@ -51,6 +51,8 @@ void readRows(Table& table, const PubF::Fields& fields, int countField, int widt
 
 // Nearly every change can be refused because the player has left the club, or (the next number) is in another.
 bool outOfClub(const Reply& reply, int leftReason = 1);
+// The lists and the board refuse without a reason. The club's record, fetched anew, tells whether the player is out.
+void mayBeOutOfClub(const Reply&);
 void noLongerLeader(const Reply& reply, std::string_view message);
 void tooFewCoins(const Reply& reply);  // in the funds, which the reply corrects
 void tooFewDiamonds(const Reply& reply);

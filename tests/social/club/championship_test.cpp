@@ -213,6 +213,7 @@ TEST_F(ClubChampionship, IsPlayedAgainstThePracticeServer) {
     practice::World world({}, DateToStr(serverNow()));
     practice::Player& veteran = practice::veteranPlayer(world, "Rosalind");
     gUserID = veteran.id;
+    gGRPID = 0;
     gPWD = veteran.password;
     veteran.loginCode = gLoginCode;
     const auto serve = [&](const std::string& code) {

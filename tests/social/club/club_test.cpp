@@ -363,6 +363,27 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
     EXPECT_EQ(scenes::current(), "MainScr");
 }
 
+TEST_F(Club, ThatHasRemovedThePlayerSaysSoWhateverIsAskedOfIt) {
+    for (const std::string code : {"N04", "N08", "N16", "N18", "N22", "MSG01", "MSG02"}) {
+        const Screen screen = code.starts_with("MSG") ? boardScreen : homeScreen;
+        SCOPED_TRACE(code);
+        const auto refuseMember = [&](const std::string& whoseMember) {
+            startRequest(code);
+            refuse(code, 9);
+            gNetProcessStart = true;  // the chain goes on
+            grant("N01", whoseMember);
+        };
+        enter();
+        gUserGroupInfo = screen;
+        refuseMember(fieldList(ourClub) + record(ourClub, member));
+        EXPECT_TRUE(told(""));
+        EXPECT_EQ(gUserGroupInfo, screen);
+        refuseMember(twoClubs());
+        EXPECT_TRUE(told("Group_QuitAlready"));
+        EXPECT_EQ(gUserGroupInfo, listScreen);
+    }
+}
+
 TEST_F(Club, WhatOthersWriteIsOnlyText) {
     std::string megabytes;
     for (int line = 0; line < 20; ++line) megabytes += std::string("999999 ") + gUTF8 + '\r';
