@@ -87,6 +87,7 @@ struct Ticket {
     std::string tierce{};                 // twelve flags for each of the three places
     std::array<int, 3> firstThree{};      // once the race is run
     Dividends dividends{};
+    int counted = 0;  // in the rankings
     int paid = 0;
 
     bool holds(int first, int second, int third) const {
@@ -104,6 +105,19 @@ struct Ticket {
             for (const int stake : readStakes(pool, stakes[pool])) sum += stake;
         return sum;
     }
+    std::vector<int> winningStakes() const {  // by dividend
+        const auto [first, second, third] = firstThree;
+        std::vector<int> winning;
+        for (const Winning one : winningCells(first, second, third))
+            winning.push_back(readStakes(one.pool, stakes[one.pool])[one.cell]);
+        winning.push_back(holds(first, second, third));
+        return winning;
+    }
+    int winnings() const {
+        int won = 0;
+        for (std::size_t i = 0; const int stake : winningStakes()) won += dividends[i++] * stake / 100;
+        return won;
+    }
     std::string texts() const { return PubF::fieldList(stakes[0], stakes[1], stakes[2], stakes[3], tierce); }
 
     template <class Notes>
@@ -113,6 +127,7 @@ struct Ticket {
         notes("tierce", tierce);
         notes("first_three", firstThree);
         notes("dividends", dividends);
+        notes("counted", counted);
         notes("paid", paid);
     }
 };
@@ -266,6 +281,11 @@ std::string liveOdds(Request& request) {
     return success() + fields.list;
 }
 
+void countInRankings(Player& player, Ticket& ticket) {
+    const int won = ticket.winnings();
+    if (won > 0 && std::exchange(ticket.counted, 1) == 0) noteWinningBet(player, ticket.race, ticket.cost(), won);
+}
+
 std::string payOut(Request& request) {
     Player& player = *request.player;
     Ticket* ticket = ticketOf(player, raceOf(request));
@@ -273,26 +293,20 @@ std::string payOut(Request& request) {
     const auto [first, second, third] = ticket->firstThree;
     if (first == 0) return refusal(2);
 
-    std::vector<int> stakes;
-    for (const Winning one : winningCells(first, second, third))
-        stakes.push_back(readStakes(one.pool, ticket->stakes[one.pool])[one.cell]);
-    stakes.push_back(ticket->holds(first, second, third));
-    int won = 0;
-    for (std::size_t i = 0; i < stakes.size(); ++i)
-        won += static_cast<int>(inCoins(ticket->dividends[i]) * static_cast<float>(stakes[i]));
+    const int won = ticket->winnings();
     const bool paidBefore = std::exchange(ticket->paid, 1) == 1;
     if (won == 0) return refusal(5);
     if (paidBefore) return refusal(3, player.coins, player.specialPoints);
 
     const int specialPoints = std::min(won / 100, 10);
     player.coins += won;
-    noteWinningBet(player, ticket->race, ticket->cost(), won);
+    countInRankings(player, *ticket);  // not yet, when its race was run in an older world
     player.specialPoints += specialPoints;
     FieldList fields;
     fields.add(player.coins, player.specialPoints, specialPoints, first, second, third);
     addDividends(fields, ticket->dividends);
     fields.add(int{hasTierce(ticket->race)}, inCoins(ticket->dividends.back()));
-    fields.addAll(stakes);
+    fields.addAll(ticket->winningStakes());
     return success() + fields.list;
 }
 
@@ -306,10 +320,11 @@ std::string tellDividends(Request& request) {
     return success() + fields.list + PubF::fieldList(inCoins(dividends->back()));
 }
 
-// Tickets take their dividends along, so that they can be cashed when the race is long forgotten.
+// Tickets take their dividends along, so that they can be cashed when the race is long forgotten. What they have won
+// counts from now on.
 void raceRun(World& world, const RaceKey& race) {
     std::optional<Dividends> dividends;
-    for (const Player& player : world.players()) {
+    for (Player& player : world.players()) {
         std::erase_if(player.kept<Tickets>().all,
                       [&](const Ticket& ticket) { return ticket.paid && !onRecord(world, ticket.race); });
         Ticket* ticket = ticketOf(player, race);
@@ -317,6 +332,7 @@ void raceRun(World& world, const RaceKey& race) {
         if (!dividends) dividends = dividendsOf(world, race);
         ticket->dividends = dividends.value();
         std::copy_n(raceResult(world, race)->order.begin() + 1, 3, ticket->firstThree.begin());
+        countInRankings(player, *ticket);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "stable/payout.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "frame/button.h"
 #include "frame/number_fonts.h"
@@ -29,7 +30,8 @@ struct Line {
 };
 
 std::int64_t returnOf(float dividend, int stake) {
-    return ValInt64(CStr(double{Int(dividend * static_cast<float>(stake))}));  // held to what a balance can be
+    const double hundredths = std::round(100.0 * dividend);       // 2.1 as a float is a little less
+    return ValInt64(CStr(std::floor(hundredths * stake / 100)));  // held to what a balance can be
 }
 
 std::string pair(int one, int other) {

@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "families/standings.h"
 #include "frame/session.h"
 #include "practice/examples.h"
 #include "text/catalogue.h"
@@ -34,9 +35,14 @@ struct Tote : testing::Test {
         example.set("race", race.number);
         return ask(*rowOf(code), example);
     }
+    std::int64_t ranked() {  // what the player's bets of this meeting have won
+        const Ranking rows = ranking(world, competition::winnings, {race.meeting, race.meeting});
+        const int rank = rankOf(rows, player.id);
+        return rank == 0 ? 0 : rows[std::size_t(rank - 1)].tally.coins;
+    }
     static std::string onEach(int selections) {
         std::string cells;
-        while (selections-- > 0) cells += "03";
+        while (selections-- > 0) cells += "30";
         return cells;
     }
 };
@@ -81,7 +87,7 @@ TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
                                                                      {"transaction", "900"}};
     askFor("E01B", everything);
     askFor("E01B", everything);  // its answer was lost
-    const std::int64_t left = 20'000 - 3 * 156 - 13'200;
+    const std::int64_t left = 20'000 - 30 * 156 - 13'200;
     EXPECT_EQ(player.coins, left);
     const Fields odds = askFor("E03");
 
@@ -99,10 +105,37 @@ TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
     ASSERT_EQ(paid.size(), 26u);
     EXPECT_EQ(Fields(paid.begin() + 7, paid.begin() + 15), Fields(dividends.begin() + 1, dividends.begin() + 9));
     std::int64_t won = ArrayInt(dividends, 9);
-    for (int i = 1; i <= 8; ++i) won += static_cast<int>(3 * static_cast<float>(ArrayNum(dividends, i)));
+    for (int i = 1; i <= 8; ++i) won += std::lround(100 * ArrayNum(dividends, i)) * 30 / 100;
     EXPECT_EQ(player.coins, left + won);
     EXPECT_EQ(askFor("E02A")[1], "3");
     EXPECT_EQ(player.coins, left + won);
+}
+
+TEST_F(Tote, AWinIsRankedOnceFromItsRaceOn) {
+    askFor("E01B", {{"win", onEach(12)}});
+    EXPECT_EQ(ranked(), 0);
+    world.setClock(startOf(race) + 5min);
+    askFor("E03");
+    const std::int64_t won = ranked(), coins = player.coins;
+    EXPECT_GT(won, 0);
+    askFor("E02A");
+    EXPECT_EQ(player.coins, coins + won);
+    EXPECT_EQ(ranked(), won);
+}
+
+// Worlds that are older than this rule ranked a win when it was cashed.
+TEST_F(Tote, AnOldTicketIsRankedOnceWhenItIsCashed) {
+    const Note kept = fromText("kept\n tickets\n  ticket\n   race\n    meeting " + PubF::CStr(race.meeting) +
+                               "\n    number " + PubF::CStr(race.number) + "\n   win 30NNNNNNNNNNN\n" +
+                               "   first_three 1 2 3 \n   dividends 210 110 110 110 500 300 300 300 0 \n");
+    NoteReader notes(kept);
+    player.shelf.keep(notes);
+    const std::int64_t coins = player.coins;
+    for (const char* answer : {"", "E"}) {
+        EXPECT_EQ(askFor("E02A").at(0), answer);
+        EXPECT_EQ(player.coins, coins + 63);
+        EXPECT_EQ(ranked(), 63);
+    }
 }
 
 TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {

@@ -162,16 +162,16 @@ TEST_F(Panels, ThePayoutCutsEachReturnAndAddsThemUp) {
     show(makePayout);
     gBetRaceNo = 7;
     gBetResultNo1 = 9, gBetResultNo2 = 2, gBetResultNo3 = 4;
-    gBetWinPay = 12, gBetPlacePay2 = 2.5f, gBetPlaceBet2 = 3, gBetPQPay3 = 1.5f, gBetPQBet3 = 1;
+    gBetWinPay = 2.1f, gBetWinBet = 30, gBetPlacePay2 = 2.5f, gBetPlaceBet2 = 3, gBetPQPay3 = 1.5f, gBetPQBet3 = 1;
     const Area runners{228, 172, 150, 333}, returns{648, 172, 130, 380}, tierce{93, 467, 700, 37};
     EXPECT_EQ(read(runners), "9|9|2|4|2,9|2,9|4,9|2,4|");
-    EXPECT_EQ(read(returns), "7|1|8|");
+    EXPECT_EQ(read(returns), "63|7|1|71|");
     EXPECT_EQ(read(tierce), "");
     gBetTierceOpen = gBetTBet = 1;
     EXPECT_EQ(read(tierce), "Tierce|9,2,4|No Winner|");
     gBetTPay = 8120;
     gBetSpecialPoint = 10;
-    EXPECT_EQ(read(returns), "7|1|8120|8128|");
+    EXPECT_EQ(read(returns), "63|7|1|8120|8191|");
     screenshot("screenshots/panel_payout");
 }
 
