@@ -70,6 +70,7 @@ struct Family {
     // Once for every race that a player had a part in, in the order of the calendar, before the next request is
     // answered.
     void (*raceRun)(World&, const RaceKey&) = nullptr;
+    void (*timePassed)(World&) = nullptr;  // after those races
     // Rivals who are in the field before all others. The players' horses are known: entry has closed.
     std::vector<std::int64_t> (*invited)(World&, const RaceKey&, const std::vector<Runner>& entrants) = nullptr;
 };

@@ -179,6 +179,8 @@ void catchUp(World& world) {
         for (const Family* family : families())
             if (family->raceRun) family->raceRun(world, key);
     }
+    for (const Family* family : families())
+        if (family->timePassed) family->timePassed(world);
     const std::int64_t oldest = currentRace(world).meeting - meetingsKept;
     std::erase_if(all, [&](const KeptRace& race) {
         return race.told && race.key.meeting < oldest && entered(world, race.key).empty();

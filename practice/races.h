@@ -22,7 +22,7 @@ void takePartIn(World& world, RaceKey race);  // a player has a stake in it; ent
 Runner* playersRunner(World& world, RaceKey race, std::int64_t player);  // to be changed before the start
 int weightCarried(const Horse& horse, const RaceF::Race& race);
 
-void catchUp(World& world);  // closes entries and tells the families what has been run
+void catchUp(World& world);  // closes entries and tells the families what has been run and how late it is
 
 // For the race server: the result of a race that somebody rides is what it hands in.
 void awaitRider(World& world, RaceKey race, std::int64_t player);

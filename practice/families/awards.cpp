@@ -4,7 +4,6 @@
 #include "club_affairs.h"
 #include "competitions.h"
 #include "post.h"
-#include "races.h"
 
 namespace practice {
 namespace {
@@ -118,9 +117,8 @@ void payMeeting(World& world, std::int64_t meeting, bool isNews) {
             payCoinStage(world, stage, int(since / meetingsInWeek));
 }
 
-void payWhatIsDue(World& world, Player&, Summary&) {
+void payWhatIsDue(World& world) {
     Unpaid& unpaid = world.kept<Unpaid>();
-    catchUp(world);  // every race has been counted
     for (const Award& award : ofPeriods) {
         const std::int64_t running = periodOf(award.competition, world.now()).number;
         for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running); ago >= 1; --ago)
@@ -130,8 +128,7 @@ void payWhatIsDue(World& world, Player&, Summary&) {
     for (int ago = takeDue(unpaid.meeting, running); ago >= 1; --ago) payMeeting(world, running - ago, ago == 1);
 }
 
-// Its name puts its turn before those of the gifts and the mail, which count what has come.
-const Enrolled family({.name = "awards", .rows = {}, .sumUp = payWhatIsDue});
+const Enrolled family({.name = "awards", .rows = {}, .timePassed = payWhatIsDue});
 
 }  // namespace
 }  // namespace practice

@@ -10,6 +10,7 @@
 #include "net/replies.h"
 #include "practice/examples.h"
 #include "race/calendar/coin_championship.h"
+#include "races.h"
 #include "records/prizes.h"
 #include "text/catalogue.h"
 #include "world/race_events.h"
@@ -22,12 +23,11 @@ using PubF::Fields;
 struct Awards : testing::Test {
     Awards() {
         PubF::gLang = 5;
-        summary(world, player);
+        catchUp(world);
     }
 
     // Coins and diamonds that wait among the gifts.
     std::pair<std::int64_t, std::int64_t> gifts() {
-        summary(world, player);
         const Fields list = ask(*rowOf("G01"), {world, player});
         std::map<int, std::int64_t> byKind;
         for (int at = 2; at < std::ssize(list); at += 7)
@@ -35,7 +35,6 @@ struct Awards : testing::Test {
         return {byKind[Gift::coins], byKind[Gift::diamonds] - 20};  // without the welcome
     }
     int mails(const std::string& title) {
-        summary(world, player);
         Example example{world, player};
         int count = 0;
         for (Fields page{"", "1", "", "", "", "", "0"}; page[1] == "1";) {
@@ -58,7 +57,10 @@ struct Awards : testing::Test {
         answer.addAll(ask(*rowOf("R06B"), {world, player}));
         receive("R06", answer.list);
     }
-    void waitUntilOver(std::int64_t meeting) { world.setClock(startOf({meeting + 1, 1}) + std::chrono::seconds(1)); }
+    void waitUntilOver(std::int64_t meeting) {
+        world.setClock(startOf({meeting + 1, 1}) + std::chrono::seconds(1));
+        catchUp(world);
+    }
 
     World world{{}, exampleTime};
     Player& player = settledPlayer(world, "Rosalind");

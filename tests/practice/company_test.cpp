@@ -8,6 +8,7 @@
 #include "families/post.h"
 #include "families/standings.h"
 #include "practice/examples.h"
+#include "races.h"
 
 namespace practice {
 namespace {
@@ -83,11 +84,14 @@ TEST_F(Company, AGiftIsTakenOnceInTimeAndWhileThereIsRoom) {
 }
 
 TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
+    catchUp(world);
     const Summary before = summary(world, ann);
     noteWinningBet(ann, currentRace(world), 10, 9'000'000);
+    catchUp(world);
     EXPECT_EQ(summary(world, ann).newMails, before.newMails);
     world.setClock(world.now() + std::chrono::days(7));
     for (int times = 0; times < 2; ++times) {  // for the best bet, the most winnings and the jackpot
+        catchUp(world);
         EXPECT_EQ(summary(world, ann).newMails, before.newMails + 3);
         EXPECT_EQ(summary(world, ann).gifts, before.gifts + 6);
     }

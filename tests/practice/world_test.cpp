@@ -6,6 +6,7 @@
 #include <set>
 
 #include "clubs.h"
+#include "platform/files.h"
 #include "practice/examples.h"
 #include "races.h"
 #include "rivals.h"
@@ -139,11 +140,14 @@ TEST(Races, HaveOneResultThatOutlivesTheServer) {
     EXPECT_EQ(raceResult(world, race), result) << "the horse has not come back yet";
     EXPECT_EQ(world.kept<Heard>().races, (std::vector{race.number, race.number + 1}));
 
-    const auto size = std::filesystem::file_size(folder + "/world.txt");
+    const auto keepsReplays = [&] {
+        return platform::readFile(folder + "/world.txt")->find("ST~") != std::string::npos;
+    };
+    EXPECT_TRUE(keepsReplays());
     for (Horse& horse : world.players().front().stable) enter(horse, {});
     catchUp(world);
     world.save();
-    EXPECT_LT(std::filesystem::file_size(folder + "/world.txt"), size / 2);
+    EXPECT_FALSE(keepsReplays());
     std::filesystem::remove_all(folder);
 }
 

@@ -1,7 +1,9 @@
 // An owner's evening among the contests. It begins on a Friday at 19:00, an hour before the coin championship.
 #include "calendar.h"
 #include "clubs.h"
+#include "families/events.h"
 #include "families/standings.h"
+#include "practice/examples.h"
 #include "robot/play.h"
 #include "world.h"
 
@@ -219,13 +221,21 @@ TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday)
         back
         tap @PT_btn_horse_data
     )" + enters));
-    ASSERT_TRUE(week.play("Robin", at("2026/05/04 08:00:00"), R"(
+    practice::RaceKey monday{last.meeting + 1, 5};
+    while (practice::World::raceList(monday.meeting) != 2) ++monday.meeting;
+    ASSERT_TRUE(week.play("Robin", at(minutesBefore(monday, 1)), R"~(
         wait $RacingResult_ReturnHorse
         back
         see "Sure Thing"
         shot monday_1_result
         back
         see $AdvView_Start
+        back
+        see $AllRanking_Title
+        drag 400 520 400 170
+        tap @RD_btn_img_magnifier near "Season Championship (B)"
+        wait Record
+        shot monday_2_list_b
         back
         see $AllRanking_Title
         tap 815 58
@@ -239,6 +249,51 @@ TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday)
         see "Please set a password first"
         back
         see @PT_Cup_9
+    )~"));
+}
+
+// Robin comes back to the day's fifth win, with which his horse has also won the whole of a featured series.
+TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
+    const SharedWorld day;
+    const std::string noon = "--practice settled --at '2026/05/01 12:00:00' ";
+    ASSERT_TRUE(day.play("Robin", noon, ""));
+    {
+        practice::World world(day.home + "/world", "2026/05/01 12:00:00");
+        practice::Player& robin = *world.playerNamed("Robin");
+        practice::RaceKey race{currentRace(world).meeting - 1, 1};
+        const int series = practice::eventsAt(startOf(race)).featured[0].series;
+        std::vector<practice::RaceKey> wins;
+        for (; race.number <= 60; ++race.number)
+            if (conditions(race).series == series) wins.push_back(race);
+        ASSERT_GT(wins.size(), 1u);
+        for (race.number = 1; wins.size() < 5; ++race.number)
+            if (conditions(race).series == 0) wins.insert(wins.begin(), race);
+        practice::Horse& horse = makeSureThing(world, wins.front());
+        horse.minSpeed = horse.maxSpeed = 1500;
+        for (const practice::RaceKey& won : wins) {
+            horse.entryMeeting = won.meeting;
+            horse.entryRace = won.number;
+            practice::Example fetched{world, robin};
+            fetched.set("meeting", won.meeting);
+            fetched.set("race", won.number);
+            EXPECT_TRUE(won == wins.back() || ask(*practice::rowOf("R04"), fetched).at(38) == "1");
+        }
+        world.save();
+    }
+    EXPECT_TRUE(day.play("Robin", noon, R"(
+        wait $RacingResult_ReturnHorse
+        back
+        see $Result_SpecialCreditsCoin
+        shot won_horses_1_result
+        back
+        see $AdvView_Start
+        back
+        see $AllRanking_Title
+        tap 815 58
+        tap @MA_btn_room
+        tap @PT_btn_horse_data
+        see "2/30"
+        shot won_horses_2_ranch
     )"));
 }
 
