@@ -175,6 +175,13 @@ float onlinePeriod(const RaceClock& clock) {
     return std::max(period, 10.0f);
 }
 
+// A viewer's race and its clock wait for positions that are late: a tick without them would cost each runner its own
+// pace. Until the field moves some are kept in hand, so that it seldom has to stop on the way.
+bool viewerWaits() {
+    const std::size_t inHand = leaderHor() > 0 ? 1 : 16;
+    return !ridesOnline() && !gOnlineDataSendCompleted && RunV.gRacRunHorStr[1].size() < inHand;
+}
+
 void runOnline(RaceClock& clock) {
     clock.lGetOnlineValue = true;
     clock.lRunInterval += RunV.gTimeElapsed;
@@ -182,6 +189,7 @@ void runOnline(RaceClock& clock) {
     if (ridesOnline() && RunV.gRacRunHor[RunV.gRacUserControlHorse] != 0) RunV.gRacRunServerSyn = false;
     if (clock.lRunInterval < clock.lRunIntervalFlag) return;
     clock.lRunInterval -= clock.lRunIntervalFlag;
+    if (viewerWaits()) return;
     if (ridesOnline())
         followAsRider();
     else
@@ -248,6 +256,11 @@ void CalHorsePos(RaceClock& clock) {
             return isOnlineRace() ? runOnline(clock) : runHere(clock);
         case kRaceFinished:
             gRaceHooks.raceOver();
+            // The server ends a rider's race. What has not been shown by then still belongs to the replay.
+            while (ridesOnline() && !RunV.gRacRunHorStr[RunV.gRacUserControlHorse].empty()) {
+                followAsRider();
+                EndTick();
+            }
             return ReadyReplay(clock);
         default:
             return;

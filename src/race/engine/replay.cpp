@@ -78,10 +78,10 @@ void ForgetLastRecord() {
 
 void StoreReplayStr(const Runners<float>& hor) {
     const auto& order = RunV.gRacRunSortHor;
-    if (RunV.gRacRunHor[order[1]] < RunV.gRacLastDistance[3]) return;
+    if (hor[order[1]] < RunV.gRacLastDistance[3]) return;
     const bool keyframe = RunV.gRacReplayStart;
     if (keyframe) writeHeader();
-    if (RunV.gRacRunHor[order[3]] >= (RunV.gRacDistance + 100) * 100) return;
+    if (hor[order[3]] >= (RunV.gRacDistance + 100) * 100) return;
     if (RunV.gRacReplaySpeedCount == 0) {
         for (int i = 1; i <= kField; ++i) {
             const float at = hor[i], ver = RunV.gRacRunVer[i], speed = RunV.gRacRunCurSpeed[i];

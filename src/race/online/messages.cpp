@@ -196,9 +196,11 @@ void finishZuvaRace() {
 }
 
 void Result_OnlineFinish(const Fields& fields) {
-    // Times fit into an int; a larger one would overflow the race clock.
-    RunV.gRacTotalTime = ArrayInt(fields, 0);
-    for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt(fields, section);
+    if (RunV.gRacUserControlHorse != 0) {  // a viewer has yet to see the end, and the race clock counts up to it
+        // Times fit into an int; a larger one would overflow the race clock.
+        RunV.gRacTotalTime = ArrayInt(fields, 0);
+        for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt(fields, section);
+    }
     for (int j = 1; j <= RaceF::gNoofRacingHorse; ++j) {
         const int field = 7 + 3 * (j - 1);
         RunV.gRacRunResult[j] = ArrayInt(fields, field);

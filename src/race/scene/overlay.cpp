@@ -16,7 +16,9 @@ void Display_RacTime(const platform::Texture& shade) {
         if (!text.empty()) DrawF::DrawSimpleTexture(shade, 760, top + 37);
         PubF::DrawZuvaNumber(text, {745, top, 200, 100}, Align::right, color);
     };
-    const int ridden = RunV.gRacUserControlHorse, winner = RunV.gRacRunResult[1];
+    // A viewer's game is told the result while the leader still runs.
+    const bool decided = RunV.gRacMode == kReplayText || leaderHor() >= RunF::post();
+    const int ridden = RunV.gRacUserControlHorse, winner = decided ? RunV.gRacRunResult[1] : 0;
     const bool own = RunV.gRacControlView && ridden > 0;
     const std::int64_t time = own ? RunV.gRacRunUserTime : winner >= 1 ? RunV.gRacRunTime[winner] : RunV.gRacTotalTime;
     line(RunF::DispRacTime(time, 2), 70, DrawF::yellow);

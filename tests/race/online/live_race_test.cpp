@@ -3,7 +3,9 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <deque>
 #include <filesystem>
+#include <random>
 #include <thread>
 
 #include "frame/constants.h"
@@ -31,6 +33,7 @@ void enterRaceScene() {
     RunV.gRacDistance = 1600;
     RunV.gRacLand = 1;
     RunV.gRacMode = 1;
+    RunV.gRacReplayStart = true;
     RunF::PrepareDistance();
     RunV.gRacStatus = kRaceAtGate;
 }
@@ -40,7 +43,7 @@ class LiveRace : public testing::Test {
     LiveRace() {
         MainF::gRacingMode = 2;
         world.holdClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before the race
-        guest->send = [](const std::string& message) { ONetF::gOnlineReceiveStr += message; };
+        guest->send = [this](const std::string& message) { line.push_back({world.now() + late(), message}); };
         ONetF::gOnlineStatus = ONetF::streaming;
     }
     void tell(bool rider, const std::string& fields) {
@@ -49,55 +52,83 @@ class LiveRace : public testing::Test {
     void frame() {
         world.holdClock(world.now() + 15ms);
         server.step();
+        for (; !line.empty() && line.front().due <= world.now(); line.pop_front())
+            ONetF::gOnlineReceiveStr += line.front().message;
         ONetProcessF::OReceiveProcess();
         RunV.gTimeElapsed = 15;
         MainF::CalHorsePos(clock);
     }
     practice::Result result() { return practice::raceResult(world, practice::mileRace).value(); }
 
+    // The winner is seen to win: among those who have reached the post when the first one does.
+    void watchFinish() {
+        while (MainF::leaderHor() < RunF::post() && !clock.lRacingFinish) frame();
+        EXPECT_GE(RunV.gRacRunHor[result().order[1]], RunF::post());
+    }
+
+    struct Sent {
+        PubF::DateTime due;
+        std::string message;
+    };
     practice::World world;
     practice::RaceServer server{world};
     std::shared_ptr<practice::Guest> guest = std::make_shared<practice::Guest>();
+    std::deque<Sent> line;
+    std::function<std::chrono::milliseconds()> late = [] { return 0ms; };
     RaceClock clock;
 };
 
-TEST_F(LiveRace, IsSeenByAViewerAsItWasRun) {
+class WatchedRace : public LiveRace, public testing::WithParamInterface<int> {};
+
+TEST_P(WatchedRace, IsSeenAsItWasRunHoweverLateTheMessages) {
+    std::mt19937 dice(1);
+    late = [&] { return std::chrono::milliseconds(dice() % (2 * GetParam() + 1)); };
     tell(false, fieldList("OR01", "ab", "cd"));
     for (int frames = 0; frames < 10'000 / 15; ++frames) frame();
     ASSERT_TRUE(RaceCardF::gConnectOnlineServer);
     enterRaceScene();
     int frames = 0;
-    while (RunV.gRacStatus != kRaceFinished && ++frames < 200'000 / 15) frame();
+    Runners<std::int64_t> home;
+    while (RunV.gRacStatus != kRaceFinished && ++frames < 200'000 / 15) {
+        frame();
+        for (int r = 1; r <= 12; ++r)
+            if (home[r] == 0 && RunV.gRacRunHor[r] >= RunF::post()) home[r] = RunV.gRacTotalTime;
+    }
     EXPECT_EQ(RunV.gRacStatus, kRaceFinished);
     EXPECT_NEAR(frames * 15, 13'000 + result().ticks * 45, 5'000);
     EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
-    for (int r = 1; r <= 12; ++r) {
-        EXPECT_GE(RunV.gRacRunHor[r], 160'000) << r;
-        EXPECT_LE(RunV.gRacRunHor[r], 175'000) << r;
-    }
+    for (int r = 1; r <= 12; ++r) EXPECT_NEAR(home[r], result().times[r], 120) << r << ", in ticks of 60 ms";
+    frame();
+    watchFinish();
 }
+INSTANTIATE_TEST_SUITE_P(MillisecondsLate, WatchedRace, testing::Values(0, 40, 400));
 
 TEST_F(LiveRace, CarriesARiderToTheFinish) {
     PubF::gUserID = mileEntrant(world).id;
     ONetProcessF::RaceStart = enterRaceScene;
-    tell(true, fieldList("OR01", "ab", "cd", PubF::gUserID, 0, 0));
+    tell(true, fieldList("OR01", "ab", "cd", PubF::gUserID, 0, 1));
+    late = [] { return MainF::leaderHor() > 155'000 ? 1h : 0h; };  // the last positions come with the result
     float furthest = 0;
     bool gone = false;
-    for (int frames = 0; frames < 200'000 / 15 && RunV.gRacStatus != kRaceFinished; ++frames) {
+    for (int frames = 0; frames < 200'000 / 15; ++frames) {
+        if (practice::raceResult(world, practice::mileRace))
+            for (Sent& each : line) each.due = {};
         frame();
+        if (RunV.gRacMode == kReplayText) break;
         const int h = RunV.gRacUserControlHorse;
         if (!gone && RunV.gRacCountDown == 1) {
             gone = true;
-            tell(true, fieldList("OR02", h, PubF::gUserID, RunV.gRacUserGateRndNo[h], 16, 0, 0));
+            tell(true, fieldList("OR02", h, PubF::gUserID, RunV.gRacUserGateRndNo[h], 16, 1, 0));
         }
         ASSERT_GE(RunV.gRacRunHor[h], furthest) << "a rider's own horse never moves back";
         furthest = RunV.gRacRunHor[h];
-        ASSERT_LT(RunV.gRacRunStrCount, 60);
+        ASSERT_LT(RunV.gRacRunStrCount, MainF::leaderHor() < 155'000 ? 60 : 300);
     }
     EXPECT_TRUE(gone);
     EXPECT_GT(furthest, 150'000);
     EXPECT_TRUE(MainScrF::gDirectConnectResult);
     EXPECT_TRUE(std::ranges::equal(RunV.gRacRunResult, result().order));
+    watchFinish();
 }
 
 // The game sits on horse 12, on horse 11 or at the rail; the test plays the two others.

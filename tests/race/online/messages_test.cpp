@@ -127,8 +127,7 @@ TEST_F(OnlineMessages, MoveTheField) {
 TEST_F(OnlineMessages, FinishARaceOfTheRaceCard) {
     MainF::gRacingMode = 2;
     receive(finish({12, 3, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11}));
-    EXPECT_EQ(RunV.gRacTotalTime, 98000);
-    EXPECT_EQ(RunV.gRacTime[6], 6);
+    EXPECT_EQ(RunV.gRacTotalTime, 0) << "the viewer has yet to see the finish";
     EXPECT_EQ(RunV.gRacRunResult[1], 12);
     EXPECT_EQ(RunV.gRacRunTime[1], 1000);
     EXPECT_EQ(RaceF::gRAC_Result[12], 1);
@@ -139,6 +138,8 @@ TEST_F(OnlineMessages, FinishARaceOfTheRaceCard) {
 
     RunV.gRacUserControlHorse = 3;
     receive(finish({12, 3, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11}));
+    EXPECT_EQ(RunV.gRacTotalTime, 98000);
+    EXPECT_EQ(RunV.gRacTime[6], 6);
     EXPECT_TRUE(MainScrF::gDirectConnectResult);
     EXPECT_EQ(RunV.gRacStatus, kRaceFinished);
 }

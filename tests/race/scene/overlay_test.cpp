@@ -113,6 +113,9 @@ TEST_F(RaceOverlay, ATapTurnsHorsesNamesIntoPlayersNames) {
 TEST_F(RaceOverlay, TheClockListsSectionsUntilThePost) {
     start({});
     runTo(115'000);
+    RunV.gRacRunResult[1] = 4;  // a race server's result comes before its last positions are shown
+    RunV.gRacRunTime[4] = 70'000;
+    step(1, 0);
     EXPECT_THAT(words(90, 300), ElementsAre(RunF::DispRacTime(RunV.gRacTotalTime, 2), RunV.gRacTimeStr[1],
                                             RunV.gRacTimeStr[2], RunV.gRacTimeStr[3]));
     runTo(121'000);
