@@ -25,6 +25,7 @@
 #include "world/account.h"
 #include "world/meeting_clock.h"
 #include "world/parade.h"
+#include "world/race_entry.h"
 #include "world/race_kind.h"
 #include "world/race_reminder.h"
 #include "world/runner_pictures.h"
@@ -156,7 +157,7 @@ void takeRaceFromCalendar() {
     gCur_RaceDistance = gRaceDistance[group][race];
     gCur_RaceLand = gRaceLand[group][race];
     gCur_RaceRacecourse = gRaceRacecourse[group][race];
-    gCur_RaceFirstCredits = gRaceFirstCredits[group][race];
+    gCur_RaceFirstCredits = getRaceFirstPrize(gRaceCardCount, group, race);
 }
 
 void prepareSilks() {

@@ -34,14 +34,24 @@ bool anyStake(const Runners<int>& stakes) {
     return std::ranges::any_of(stakes, [](int stake) { return stake > 0; });
 }
 
-// Whole, on two lines if need be; the letters of a long word are narrower. Chinese characters are few and larger.
-void drawName(const std::string& name, Area area) {
-    int longest = 10;
-    for (const std::string& word : PubF::getData2(name + ' ', " ")) longest = std::max(longest, PubF::Len(word));
+// Whole: a long name on two lines, and longer lines in narrower letters. Chinese characters are few and larger.
+void drawName(std::string name, Area area) {
+    constexpr int inLine = 12;
     const float size = PubF::CheckisEnglish(name) ? 0.6f : 0.75f;
-    const Font font{size * 10 / longest, size, PubF::chineseText() ? 0 : 1};
-    DrawText(name, area.moved(1, 1), Align::centre, black, font, Fit::wrapAndCut);
-    DrawText(name, area, Align::centre, white, font, Fit::wrapAndCut);
+    int longest = PubF::Len(name);
+    if (longest > inLine) {
+        std::size_t lineEnd = name.npos;
+        for (std::size_t space = name.find(' '); space != name.npos; space = name.find(' ', space + 1)) {
+            const int line = std::max(PubF::Len(name.substr(0, space)), PubF::Len(name.substr(space + 1)));
+            if (line >= longest) continue;
+            longest = line;
+            lineEnd = space;
+        }
+        if (lineEnd != name.npos) name[lineEnd] = '\r';
+    }
+    const Font font{size * inLine / std::max(longest, inLine), size, PubF::chineseText() ? 0 : 1};
+    DrawText(name, area.moved(1, 1), Align::centre, black, font, Fit::cut);
+    DrawText(name, area, Align::centre, white, font, Fit::cut);
 }
 
 }  // namespace

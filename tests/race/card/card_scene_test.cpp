@@ -11,6 +11,7 @@
 #include "race/card/runner_columns.h"
 #include "race/online/messages.h"
 #include "world/account.h"
+#include "world/club.h"
 #include "world/meeting_clock.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"
@@ -109,6 +110,14 @@ TEST_F(CardScene, TheTopBarNamesTheGoingOfItsOwnRace) {
     EXPECT_TRUE(shown(TxtF::Weather_Str[4]));
     ++RaceF::gRaceOfWeather.meeting;
     EXPECT_FALSE(shown(TxtF::Weather_Str[4])) << "the same number in another meeting";
+}
+
+TEST_F(CardScene, ShowsNoPrizeInTheCupOfTheOwnClub) {
+    enter();
+    EXPECT_GT(gCur_RaceFirstCredits, 0);
+    UserGroupF::gGroupInfo_ChampIn_Count = gRaceCardCount;
+    enter();
+    EXPECT_EQ(gCur_RaceFirstCredits, 0);
 }
 
 TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {

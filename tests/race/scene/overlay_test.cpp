@@ -100,8 +100,10 @@ TEST_F(RaceOverlay, ATapTurnsHorsesNamesIntoPlayersNames) {
     RaceF::gRAC_USR_ID[2] = RunV.gRacUserID[2] = PubF::gUserID;
     RunV.gRacUserName[2] = "Robin";
     RaceF::gRAC_USR_Name[2] = "the historic jockey";
+    RaceF::gRAC_HOR_Name[3] = "Tidal Almanac Queen";
     lineUp(30'000, {2});
     EXPECT_THAT(words(500), Contains("Night Ferry"));
+    EXPECT_THAT(words(500), Contains("Tidal\rAlmanac Queen")) << "on three lines the last word would be lost";
     EXPECT_EQ(shown(Shown::picture, "RB_Mine").at(0).area.x, 63);
     EXPECT_FALSE(sees("SP_btn_skip"));
     poke(480, 540);
