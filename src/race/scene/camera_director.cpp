@@ -54,19 +54,20 @@ Framing besideThePost(float heading) {
     return beside(heading, {350, 190, 1200}, {-680, 350, -400}, 80);
 }
 
-// Begins a frame and tells how far the leader has got. Up to `aimFrom` the camera aims at the rail, and then no further
-// out than it takes to see the leader, so that those further in stay in the picture.
+// Begins a frame and tells how far the leader has got. The camera aims no further out than it takes to see the leader,
+// so that those at the rail stay in the picture; after `aimFrom`, where the run home begins, it aims off the rail.
 float CameraDirector::followLeader(float aimFrom) {
-    float hor = 0;
+    float hor = 0, ver = 0;
     lCCHorSortNo = 1;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         if (lShownHor[horse] <= hor) continue;
         hor = lShownHor[horse];
+        ver = lShownVer[horse];
         lCCHorSortNo = horse;
     }
-    const float ver = lShownVer[lCCHorSortNo], inside = RunF::CheckShatin1000() ? 1450 : 250;
-    const float aim = std::clamp(inside, ver - 450, ver);
-    lCCHorVer = hor <= aimFrom ? 0 : RunF::approach(lCCHorVer, aim, 200, RunV.gTimeElapsed);
+    const bool straight = RunF::CheckShatin1000();  // its first shots show the whole width, like those out of the gate
+    lCCTargetVer = straight ? 0 : std::max(ver - (hor < 10000 ? 700 : 300), 0.0f);
+    if (hor > aimFrom) lCCTargetVer = std::clamp(straight ? 1450.0f : 250.0f, ver - 400, ver);
     lCCCamStop = false;
     lCCSecond = 0;
     return hor;
@@ -95,9 +96,9 @@ void CameraDirector::hold(glm::vec3 place, glm::vec3 lookAt, float view) {
     lCCSecond = 0;
 }
 
-// The finish is filmed from one line, whoever leads, out of the way of those who run wide.
+// The finish is filmed from one line, out of the way of those who run wide, unless the leader does.
 void CameraDirector::aimAtLine(float ver) {
-    lCCHorVer = RunF::approach(lCCHorVer, ver, 400, RunV.gTimeElapsed);
+    lCCTargetVer = std::max(RunF::approach(lCCHorVer, ver, 200, RunV.gTimeElapsed), lCCTargetVer - 200);
 }
 
 // The picture stays as it was when the leader reached the line.
@@ -110,6 +111,10 @@ void CameraDirector::standStill(int shot) {
 void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
     lCCOldStatus = lCCStatus;
+    // A new leader may run far from the last one.
+    const float slide = std::max(200.0f, 4 * std::abs(lCCTargetVer - lCCHorVer));
+    lCCHorVer =
+        newShot && lCCSecond == 0 ? lCCTargetVer : RunF::approach(lCCHorVer, lCCTargetVer, slide, RunV.gTimeElapsed);
     forEachValue(lCCTarget, lCCCur, lCCFlag, [&](float target, float& now, float& rate) {
         if (newShot) rate = RunF::CalFlagBySecond(target, now, lCCSecond);
         now = RunF::CalNewCur(target, now, rate, lCCSecond, RunV.gTimeElapsed);

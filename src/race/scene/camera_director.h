@@ -42,9 +42,9 @@ struct CameraDirector : TrackMapping {
 
     glm::vec3 gMainCamPos{0}, gMainCamLookAt{0};  // in the scene, metres
 
-    int lCCHorSortNo = 0;                 // the runner in the picture
-    float lCCHorVer = 0;                  // how far from the rail the camera aims
-    int lCCStatus = 0, lCCOldStatus = 0;  // the shot, and the one for which the rates were worked out
+    int lCCHorSortNo = 0;                   // the runner in the picture
+    float lCCHorVer = 0, lCCTargetVer = 0;  // how far from the rail the camera aims, and shall aim
+    int lCCStatus = 0, lCCOldStatus = 0;    // the shot, and the one for which the rates were worked out
     float lCCSecond = 0;
     glm::vec3 lCCCamPosVector{0};
     Framing lCCTarget, lCCCur, lCCFlag;       // wanted, reached, and the change in a second

@@ -20,7 +20,7 @@ Framing homeStraight(glm::vec3 camera, glm::vec3 aim) {
 
 void CameraDirector::getHVViewerCam(const RaceClock& clock) {
     const float hor = followLeader(RunV.gRunHVPartDistance[14]);
-    lCCHorVer = std::min(lCCHorVer, 1000.0f);
+    lCCTargetVer = std::min(lCCTargetVer, 1000.0f);
     if (!openHappyValley(hor)) filmHappyValley(hor, clock.lLast400 || clock.lFinishRace);
     placeCamera();
 }

@@ -47,7 +47,7 @@ bool CameraDirector::openTurf(float hor) {
         take({1, {4000, {-2000, 110, 0}, 30}, cut}, {10000, 5000, 40000});
     } else if (distance == 1000 && hor <= toGo(400)) {
         take({2, {2400, {-600, 200, 0}, 44}, cut}, overStands);
-        lCCHorVer = 1800;
+        lCCTargetVer = 1800;
     } else if (distance == 1200 && atGate) {
         take({4, backStraightGate, cut}, overStands);
     } else if (distance == 1400 && atGate) {
@@ -134,7 +134,7 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
     if (longGala && hor < toGo(950)) return take({21, {1200, {-300, 180, 0}, 30}, cut}, {10000, 4000, 50000});
     const float midfield = straight ? 1800 : 400;
     if (playback && hor > toGo(200) && hor <= toGo(50)) {  // from the infield, with the stands behind the runners
-        lCCHorVer = midfield;
+        lCCTargetVer = midfield;
         return take({29, standingAt({670, 210, 1050}, {-440, 150, -1150}, 60), cut}, overStands);
     }
     const Framing nearer = nearTheLeader(0), runHome = playback ? nearer : aheadOfTheField(0);
@@ -155,7 +155,7 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
     if (lCCStatus == 22) lCCCur.view = lCCTarget.view;
     if (lCCStatus >= 26) {
         constexpr float widestAim[] = {1200, 1100, 1600, 1600, 1300};
-        lCCHorVer = std::min(lCCHorVer, straight ? 1800 : widestAim[lCCStatus - 26]);
+        lCCTargetVer = std::min(lCCTargetVer, straight ? 2050 : widestAim[lCCStatus - 26]);
     }
     if (lCCStatus == 30) aimAtLine(midfield);
 }

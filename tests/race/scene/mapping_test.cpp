@@ -129,7 +129,7 @@ TEST(CameraDirector, GlidesToAShotButCutsAfterASkip) {
 }
 
 TEST(CameraDirector, AimsAtAWideLeaderAndStandsStillAtThePost) {
-    const std::pair<CourseAndDistance, float> cases[] = {{{1, 1000}, 1800}, {{1, 1400}, 1600}, {{2, 1200}, 1000}};
+    const std::pair<CourseAndDistance, float> cases[] = {{{1, 1000}, 2050}, {{1, 1400}, 1600}, {{2, 1200}, 1000}};
     for (const auto& [race, aim] : cases) {
         Filming director(race);
         director.runTo(RunF::post() - 10000, 2500);

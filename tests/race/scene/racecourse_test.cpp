@@ -191,10 +191,27 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
             Filming director(race);
             if (RunF::CheckShatin1000()) ver += 1200;
             for (float hor = 0; hor <= RunF::post(); hor += 1000) {
-                if (ver > 500 && hor < RunF::post() - 20000 && !RunF::CheckShatin1000()) continue;
                 director.runTo(hor, ver);
-                EXPECT_TRUE(shows(director.scenePosition(1) + up * 1.3f, 110, 470))
+                const bool wide = ver > 500 && hor < RunF::post() - 20000 && !RunF::CheckShatin1000();
+                EXPECT_TRUE(shows(director.scenePosition(1) + up * 1.3f, wide ? 0 : 110, wide ? 640 : 470))
                     << nameOf(race) << " at " << hor << ", " << ver << ", shot " << director.lCCStatus;
+            }
+        }
+    }
+}
+
+TEST_F(Racecourse, AWideRunnerWhoTakesTheLeadIsInThePictureAtOnce) {
+    start({});
+    for (const CourseAndDistance& race : allRaces) {
+        for (const float metresToGo : {300, 90, 60}) {
+            Filming director(race);
+            const float inside = RunF::CheckShatin1000() ? 1350 : 150, from = RunF::post() - metresToGo * 100;
+            director.runTo(from, inside);
+            for (float hor = from + 100; hor <= RunF::post(); hor += 80) {
+                director.put(hor, inside + 950);
+                director.film();
+                EXPECT_TRUE(hor < from + 800 || shows(director.scenePosition(1) + up * 1.3f, 0, 640))
+                    << nameOf(race) << " at " << hor << ", shot " << director.lCCStatus;
             }
         }
     }
