@@ -839,6 +839,9 @@ constinit const MessageTable Msg_ENG{
     .Gift_Credits = "{b}{1}{d} coins added\r",
     .Gift_Coin = "{b}{1}{d} diamonds added\r",
     .Gift_ActionPoint = "{b}{1}{d} AP added\r",
+    .Gift_ActionPointError =
+        "You can hold {b}{1}{d} AP at most\r\r"
+        "Use some first, then collect this gift\r",
     .Gift_Food = "{b}{1}{d} x {b}{2}{d} added\r",
     .Gift_HorseItem = "{b}{1}{d} x {b}{2}{d} added\r",
     .Gift_JockeyCoupon = "Jockey coupons added: {b}{1}{d}\r",

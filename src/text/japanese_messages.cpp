@@ -721,6 +721,9 @@ constinit const MessageTable Msg_JPN{
     .Gift_Credits = "コインが{b}{1}{d}枚増えました。\r",
     .Gift_Coin = "ダイヤが{b}{1}{d}枚増えました。\r",
     .Gift_ActionPoint = "行動ポイント獲得：{b}{1}{d}\r",
+    .Gift_ActionPointError =
+        "行動ポイントの上限は{b}{1}{d}です。\r\r"
+        "ポイントを使ってから受け取ってください。\r",
     .Gift_Food = "{b}{1}{d}{b}{2}{d}個を獲得しました。\r",
     .Gift_HorseItem = "{b}{1}{d}が{b}{2}{d}個増えました。\r",
     .Gift_JockeyCoupon = "騎手招待券が{b}{1}{d}枚増えました。\r",

@@ -704,6 +704,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Gift_Credits = "金币增加{b}{1}{d}枚\r",
     .Gift_Coin = "钻石增加{b}{1}{d}个\r",
     .Gift_ActionPoint = "行动点增加{b}{1}{d}\r",
+    .Gift_ActionPointError =
+        "行动点最多为{b}{1}{d}点\r\r"
+        "请先使用行动点，再领取这份礼物\r",
     .Gift_Food = "{b}{1}{d}增加{b}{2}{d}个\r",
     .Gift_HorseItem = "{b}{1}{d}增加{b}{2}{d}块\r",
     .Gift_JockeyCoupon = "骑师邀请卡增加{b}{1}{d}张\r",

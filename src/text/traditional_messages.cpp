@@ -704,6 +704,9 @@ constinit const MessageTable Msg_CHI{
     .Gift_Credits = "金幣增加{b}{1}{d}枚\r",
     .Gift_Coin = "鑽石增加{b}{1}{d}個\r",
     .Gift_ActionPoint = "行動點增加{b}{1}{d}\r",
+    .Gift_ActionPointError =
+        "行動點最多為{b}{1}{d}點\r\r"
+        "請先使用行動點，再領取這份禮物\r",
     .Gift_Food = "{b}{1}{d}增加{b}{2}{d}個\r",
     .Gift_HorseItem = "{b}{1}{d}增加{b}{2}{d}塊\r",
     .Gift_JockeyCoupon = "騎師邀請卡增加{b}{1}{d}張\r",
