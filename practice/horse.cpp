@@ -43,6 +43,12 @@ constexpr const char* sires[] = {"Wendlecombe", "Pellbrook",     "Corvane",     
                                  "Marchgale",   "Stormvane",     "Windward Oath",  "Quarterdeck",
                                  "Brindlemoor", "Azure Cadence", "Inkwell Prince", "Royal Cursive"};
 
+std::string places(int first, int last) {
+    std::string list = "~";
+    for (int place = first; place <= last; ++place) list += PubF::CStr(place) + '~';
+    return list;
+}
+
 struct RecordWriter {
     std::string record;
 
@@ -67,6 +73,39 @@ int Horse::condition() const {
         0.7f * share(50 + maxSpeed + minSpeed - baseMaxSpeed - baseMinSpeed, 50) + 0.3f * share(finish - 10, 20);
     const float sum = speed + share(300 + power - mostPower, 300);
     return sum >= 2 ? 1 : sum >= 1.6f ? 2 : sum >= 1.2f ? 3 : sum >= 0.8f ? 4 : 5;
+}
+
+int Horse::styleNumber() const {
+    return std::clamp(PubF::ValInt(style.substr(0, 1)), 1, 4);
+}
+
+// Each style further back sets off slower, comes on faster and has more power to give.
+void Horse::changeStyle(int number) {
+    const int back = number - styleNumber();
+    if (back == 0) return;
+    const auto shifted = [&](int at, int by) {
+        return PubF::twoDigits(std::clamp(PubF::ValInt(PubF::Mid(baseStyle, at, 2)) + by, 0, 99));
+    };
+    baseStyle = shifted(1, -20 * back) + shifted(3, 0) + shifted(5, 6 * back);
+    style = PubF::CStr(number) + baseStyle;
+    places = practice::places(3 * number - 2, 3 * number);
+    topSpeed = PubF::Left(topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Right(topSpeed, 4)) + 100 * back);
+}
+
+void Horse::align() {
+    const int last = std::max(3 * styleNumber(), 4);
+    places = practice::places(last - 3, last);
+}
+
+void Horse::changeDistance(int metres) {
+    moveSpeeds(distance, metres);
+    distance = metres;
+}
+
+void Horse::moveSpeeds(int from, int to) {
+    const SpeedPower there = RunF::getMinMaxSpeedPower(to), here = RunF::getMinMaxSpeedPower(from);
+    for (int* speed : {&maxSpeed, &baseMaxSpeed}) *speed += there.MaxSpeed - here.MaxSpeed;
+    for (int* speed : {&minSpeed, &baseMinSpeed}) *speed += there.MinSpeed - here.MinSpeed;
 }
 
 std::string horseName(int number) {

@@ -73,8 +73,13 @@ struct Horse {
     template <class Notes>
     void keep(Notes& notes);
 
-    int condition() const;       // 1 the best to 5; it races at 1 and 2
-    std::string record() const;  // as the servers send it
+    int condition() const;    // 1 the best to 5; it races at 1 and 2
+    int styleNumber() const;  // 1 front runner to 4 closer
+    void changeStyle(int number);
+    void align();                       // it is content with four places in the field instead of three
+    void changeDistance(int metres);    // it is as good there as it was before
+    void moveSpeeds(int from, int to);  // to those of another distance
+    std::string record() const;         // as the servers send it
 };
 
 // The last 400 of 1200 metres and the whole, in tenths of a second. The horse keeps its best.

@@ -67,6 +67,11 @@ World::World(const std::string& folder, const std::string& at) {
         state.keep(reader);
         clocks.keep(reader);
     }
+    // Horses used to keep their speeds when they were trained for another distance than the one they came with, which
+    // lies 200 m above the shortest of their range.
+    if (!std::exchange(state.speedsFollowDistance, 1))
+        for (Player& player : state.players)
+            for (Horse& horse : player.stable) horse.moveSpeeds(horse.minDistance + 200, horse.distance);
     setClock(PubF::isDate(at) ? PubF::StrToDate(at) : clocks.resumed(platform::now()));
     if (!notice().empty()) save();
 }

@@ -47,12 +47,14 @@ class World {
   private:
     struct State {
         std::int64_t lastId = 0;
+        int speedsFollowDistance = 0;  // 0 in an older world: see the constructor
         std::deque<Player> players;
         Shelf shelf;
 
         template <class Notes>
         void keep(Notes& notes) {
             notes("last_id", lastId);
+            notes("speeds_follow_distance", speedsFollowDistance);
             notes("player", players);
             notes("kept", shelf);
         }

@@ -8,7 +8,6 @@
 #include "rivals.h"
 #include "standings.h"
 #include "vip.h"
-#include "world/horse_rules.h"
 
 namespace practice {
 namespace {
@@ -17,16 +16,6 @@ using namespace std::chrono_literals;
 using PubF::gStrToUTF8;
 
 constexpr int raceServer = 1;
-
-// 1 the best to 5, as the horse's owner sees it in the stable: from how much of its speed and power it has now.
-int fitness(const Horse& horse) {
-    const auto share = [](double part, double whole) { return std::clamp(part / whole, 0.0, 1.0); };
-    const int lost = horse.baseMinSpeed + horse.baseMaxSpeed - horse.minSpeed - horse.maxSpeed;
-    const int mostPower = PubF::getMaxTopSpeed(PubF::ValInt(PubF::Left(horse.style, 1)));
-    const double form = 0.7 * share(50 - lost, 50) + 0.3 * share(PubF::Val(PubF::Left(horse.topSpeed, 2)) - 10, 20) +
-                        share(300 - mostPower + PubF::Val(PubF::Right(horse.topSpeed, 4)), 300);
-    return form >= 2 ? 1 : form >= 1.6 ? 2 : form >= 1.2 ? 3 : form >= 0.8 ? 4 : 5;
-}
 
 // Nobody trains the other horses. Those that the crowd fancies mostly look well.
 int looks(const Horse& horse, int betPoints) {
@@ -47,7 +36,7 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);
     fields.add(gStrToUTF8(horse.name), runner.carried, horse.rating, horse.age, horse.races, horse.sex, horse.weight);
     fields.add(horse.starting, horse.control, horse.cornering, horse.maxSpeed, horse.minSpeed);
-    fields.add(trained ? fitness(horse) : looks(horse, betPoints));
+    fields.add(trained ? horse.condition() : looks(horse, betPoints));
     fields.add(horse.topSpeed, horse.distance, horse.style, horse.places, horse.turf, horse.dirt, horse.rain);
     fields.add(horse.coat, horse.mane, horse.saddle, horse.rein, horse.blinkers, horse.horseshoe, horse.bodyMark);
     fields.add(horse.markColor1, horse.markColor2, horse.pattern, horse.patternColor, horse.lineColor);
@@ -122,13 +111,8 @@ std::string changeStyle(Request& request) {
     if (tooLateForWishes(request.world, race)) return refusal(2);
     if (player.coins < price) return refusal(4, player.coins);
 
-    constexpr const char* styles[] = {"168405399", "248406099", "328406499", "408407299"};
-    constexpr const char* places[] = {"~1~2~3~", "~4~5~6~", "~7~8~9~", "~10~11~12~"};
     Horse& horse = runner->horse;
-    const std::int64_t saved = 100 * (style - PubF::ValInt(PubF::Left(horse.style, 1)));  // by lying further back
-    horse.topSpeed = PubF::Left(horse.topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Mid(horse.topSpeed, 3, 4)) + saved);
-    horse.style = styles[style - 1];
-    horse.places = places[style - 1];
+    horse.changeStyle(static_cast<int>(style));
     player.coins -= price;
     return success(player.coins, horse.topSpeed, horse.style);
 }

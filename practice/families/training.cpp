@@ -13,30 +13,30 @@ using namespace Training;
 constexpr int specialFeeds[] = {beer, mint, bigCarrot, wheat, honey};
 constexpr int specialPrice = 200;
 
-// What the help table promises, in numbers. Form is speed and power, skills are start, cornering and temper.
+// What the help table and the feeds' descriptions promise, in numbers. Skills are start, cornering and temper.
 constexpr int all = 100;
 struct Effect {
-    int coins, form, skills, stamina, weight;
+    int coins, speed, power, skills, stamina, weight;
 };
 constexpr Effect effects[] = {
-    {0, 0, 0, 0, 0},        // ginseng
-    {10, 4, 0, 0, 0},       // beer
-    {10, 2, 20, 0, 0},      // mint
-    {2, 0, 0, 4, 5},        // carrot
-    {4, 0, 0, 8, 10},       // XL carrot
-    {5, -1, 0, 8, 14},      // grazing
-    {3, 2, 0, -2, -4},      // gallop
-    {5, 0, 0, -1, -2},      // gallop 400 m
-    {5, 0, 0, -1, -2},      // gallop 1200 m
-    {5, 0, 0, -1, -2},      // push forward
-    {5, 0, 0, -1, -2},      // ease to the rear
-    {8, 1, 8, -2, -8},      // barrier trial
-    {10, 0, 0, 8, 0},       // wheat
-    {10, all, 20, all, 0},  // honey
-    {0, 0, 0, all, 0},      // oats
-    {0, all, 0, 0, 0},      // stout
-    {0, 0, 20, 0, 0},       // corn flakes
-    {0, 0, 0, 0, 0},        // vitamin
+    {0, 0, 0, 0, 0, 0},          // ginseng
+    {10, 4, 4, 0, 0, 0},         // beer
+    {10, 4, 0, 20, 0, 0},        // mint
+    {2, 0, 0, 0, 4, 5},          // carrot
+    {4, 0, 0, 0, 8, 10},         // XL carrot
+    {5, -1, -1, 0, 8, 14},       // grazing
+    {3, 2, 2, 0, -2, -4},        // gallop
+    {5, 0, 0, 0, -1, -2},        // gallop 400 m
+    {5, 0, 0, 0, -1, -2},        // gallop 1200 m
+    {5, 0, 0, 0, -1, -2},        // push forward
+    {5, 0, 0, 0, -1, -2},        // ease to the rear
+    {8, 1, 1, 8, -2, -8},        // barrier trial
+    {10, 0, 0, 0, 8, 0},         // wheat
+    {10, all, all, 20, all, 0},  // honey
+    {0, 0, 0, 0, all, 0},        // oats
+    {0, all, all, 0, 0, 0},      // stout
+    {0, 0, 0, 20, 0, 0},         // corn flakes
+    {0, 0, 0, 0, 0, 0},          // vitamin
 };
 
 // Never beyond the top, and never down to it.
@@ -44,59 +44,30 @@ int raised(int value, int by, int top) {
     return std::max(std::min(value + by, std::max(top, value)), 0);
 }
 
-int styleOf(const Horse& horse) {
-    return std::clamp(PubF::ValInt(horse.style.substr(0, 1)), 1, 4);
-}
-
-void changeForm(Horse& horse, int steps) {
-    horse.maxSpeed = raised(horse.maxSpeed, 2 * steps, horse.baseMaxSpeed);
-    horse.minSpeed = raised(horse.minSpeed, 2 * steps, horse.baseMinSpeed);
-    const int finish = raised(PubF::ValInt(PubF::Left(horse.topSpeed, 2)), std::max(steps, 0), 30);
-    const int power = raised(PubF::ValInt(PubF::Right(horse.topSpeed, 4)), 25 * steps, 3400 + 100 * styleOf(horse));
+void changeForm(Horse& horse, const Effect& by) {
+    horse.maxSpeed = raised(horse.maxSpeed, 2 * by.speed, horse.baseMaxSpeed);
+    horse.minSpeed = raised(horse.minSpeed, 2 * by.speed, horse.baseMinSpeed);
+    const int finish = raised(PubF::ValInt(PubF::Left(horse.topSpeed, 2)), std::max(by.speed, 0), 30);
+    const int power =
+        raised(PubF::ValInt(PubF::Right(horse.topSpeed, 4)), 25 * by.power, 3400 + 100 * horse.styleNumber());
     horse.topSpeed = PubF::twoDigits(finish) + PubF::CStr(std::max(power, 3000));
-}
-
-std::string places(int first, int last) {
-    std::string list = "~";
-    for (int place = first; place <= last; ++place) list += PubF::CStr(place) + '~';
-    return list;
-}
-
-// The horse is content with four places in the field instead of three.
-void align(Horse& horse) {
-    const int last = std::max(3 * styleOf(horse), 4);
-    horse.places = places(last - 3, last);
-}
-
-// Each style further back sets off slower, comes on faster and has more power to give.
-void changeStyle(Horse& horse, int back) {
-    const int style = styleOf(horse) + back;
-    if (style < 1 || style > 4) return;
-    const auto shifted = [&](int at, int by) {
-        return PubF::twoDigits(std::clamp(PubF::ValInt(PubF::Mid(horse.baseStyle, at, 2)) + by, 0, 99));
-    };
-    horse.baseStyle = shifted(1, -20 * back) + shifted(3, 0) + shifted(5, 6 * back);
-    horse.style = PubF::CStr(style) + horse.baseStyle;
-    horse.places = places(3 * style - 2, 3 * style);
-    horse.topSpeed =
-        PubF::Left(horse.topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Right(horse.topSpeed, 4)) + 100 * back);
 }
 
 void train(Horse& horse, int training, Dice& dice) {
     const Effect& effect = effects[training - 1];
-    changeForm(horse, effect.form);
+    changeForm(horse, effect);
     for (int* skill : {&horse.starting, &horse.cornering, &horse.control}) *skill = raised(*skill, effect.skills, 100);
     horse.stamina = raised(horse.stamina, effect.stamina, horse.baseStamina);
     horse.weight += effect.weight;
 
     if (training == honey || training == vitamin) horse.weight = (horse.bestWeightFrom + horse.bestWeightTo) / 2;
-    if (training == gallop400) horse.distance = std::max(horse.distance - 200, horse.minDistance);
-    if (training == gallop1200) horse.distance = std::min(horse.distance + 200, horse.maxDistance);
+    if (training == gallop400) horse.changeDistance(std::max(horse.distance - 200, horse.minDistance));
+    if (training == gallop1200) horse.changeDistance(std::min(horse.distance + 200, horse.maxDistance));
     if (training == pushForward || training == easeBack) {
-        changeStyle(horse, training == easeBack ? 1 : -1);
-        if (dice.chance(35)) align(horse);
+        horse.changeStyle(std::clamp(horse.styleNumber() + (training == easeBack ? 1 : -1), 1, 4));
+        if (dice.chance(35)) horse.align();
     }
-    if (training == oats && dice.chance(75)) align(horse);
+    if (training == oats && dice.chance(75)) horse.align();
     if (training == ginseng) {
         const int life = std::max(PubF::ValInt(PubF::Right(horse.period, 2)), horse.races) + 10;
         horse.period = PubF::Left(horse.period, 1) + PubF::twoDigits(std::min(life, 99));

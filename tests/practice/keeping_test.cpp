@@ -104,6 +104,26 @@ TEST_F(Keeping, AWorldWithoutAChecksumIsStillRead) {
     EXPECT_EQ(world.playerNamed("Rosalind")->coins, 2);
 }
 
+TEST_F(Keeping, AHorseThatAnOlderWorldRetrainedGetsTheSpeedsOfItsDistance) {
+    playAnEvening();
+    {
+        World world(folder);
+        Horse& miler = world.playerNamed("Rosalind")->stable[1];
+        ASSERT_EQ(miler.baseMaxSpeed, 940);
+        miler.distance = 1400;
+        world.save();
+    }
+    const std::string marked = withoutChecksum(textOf(latest)), mark = " speeds_follow_distance 1\n";
+    put(latest, std::string(marked).replace(marked.find(mark), mark.size(), ""));
+    for (const char* reading : {"first", "second"}) {
+        World world(folder);
+        const std::vector<Horse>& stable = world.playerNamed("Rosalind")->stable;
+        EXPECT_EQ(stable[1].baseMaxSpeed, 954) << reading;
+        EXPECT_EQ(stable[0].baseMaxSpeed, 952) << reading;
+        world.saveWithClock();
+    }
+}
+
 TEST_F(Keeping, ASecondServerTouchesNothing) {
     playAnEvening();
     const World first(folder);

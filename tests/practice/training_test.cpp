@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "practice/examples.h"
+#include "race/engine/runner_setup.h"
 #include "training/advice.h"
 #include "training/trainings.h"
 #include "world/horse_rules.h"
@@ -73,6 +74,7 @@ TEST_F(Gallops, EachTrainingDoesWhatItsHelpSays) {
         {barrierTrial, "+++--.."}, {gallop400, "...---."}, {gallop1200, "...--+."}, {pushForward, "...--.-"},
         {easeBack, "...--.+"},     {oats, "...+..."},      {stout, "++....."},      {cornFlakes, "..+...."},
         {vitamin, "....+.."},      {beer, "++....."},      {bigCarrot, "...++.."},  {wheat, "...+..."},
+        {mint, "+.+...."},
     };
     for (const auto& [training, promise] : promises) {
         horse = untrained;
@@ -84,6 +86,23 @@ TEST_F(Gallops, EachTrainingDoesWhatItsHelpSays) {
         for (std::size_t i = 0; i < after.size(); ++i)
             moves += after[i] > before[i] ? '+' : after[i] < before[i] ? '-' : '.';
         EXPECT_EQ(moves, promise) << training;
+    }
+}
+
+TEST_F(Gallops, AHorseIsAsGoodOverItsNewDistance) {
+    horse = newcomer(1, horse.id, world.now());
+    const auto behindTheBest = [&] {
+        const SpeedPower best = RunF::getMinMaxSpeedPower(horse.distance);
+        return std::array{best.MaxSpeed - horse.maxSpeed, best.MaxSpeed - horse.baseMaxSpeed,
+                          best.MinSpeed - horse.minSpeed, best.MinSpeed - horse.baseMinSpeed};
+    };
+    const auto before = behindTheBest();
+    for (const auto& [training, metres] :
+         {std::pair{gallop400, 1400}, {gallop400, 1400}, {gallop1200, 1600}, {gallop1200, 1800}, {gallop1200, 1800}}) {
+        ASSERT_EQ(train(training), "");
+        nextRace();
+        EXPECT_EQ(horse.distance, metres);
+        EXPECT_EQ(behindTheBest(), before) << metres;
     }
 }
 
