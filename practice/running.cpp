@@ -8,13 +8,15 @@
 #include "race/engine/computer_rider.h"
 #include "race/engine/hooks.h"
 #include "race/engine/replay.h"
+#include "race/engine/runner_setup.h"
 #include "race/engine/simulation.h"
 
 namespace practice {
 namespace {
 
 // Levels 1, 3 and 5 are the engine's three items of each kind, which it knows by their numbers. Levels 2 and 4 are the
-// item below and a part of the way to the next.
+// item below and a part of the way to the next. The engine raises no skill above 100, so a saddle and blinkers that fit
+// also spare the strength of a horse that has nothing left to learn.
 void putOnTack(int h, const Horse& horse) {
     const auto item = [](int level, int numbersEach) { return (level + 1) / 2 * numbersEach; };
     const auto halfStep = [](int level, int worth) { return level % 2 == 0 ? worth : 0; };
@@ -25,8 +27,15 @@ void putOnTack(int h, const Horse& horse) {
     for (int* skill : {&RunV.gRacHORStarting[h], &RunV.gRacHORTurnRound[h]})
         *skill += halfStep(horse.saddle, 3) + halfStep(horse.blinkers, 3);
     RunV.gRacHORControl[h] += halfStep(horse.blinkers, 3);
-    RunV.gRacHORTopSpeed[h] = PubF::CStr(PubF::ValInt(horse.topSpeed) + halfStep(horse.rein, 10));
+    const int spared = 10 * (horse.saddle - 1 + horse.blinkers - 1);
+    RunV.gRacHORTopSpeed[h] = PubF::CStr(PubF::ValInt(horse.topSpeed) + halfStep(horse.rein, 10) + spared);
     RunV.gRacHORMaxSpeed[h] += halfStep(horse.horseshoe, 1);
+}
+
+// By how much a horse that is at home over another distance is too fast for this one: it does not keep that up.
+int tooFast(const Horse& horse) {
+    const int here = bestDistanceFor(static_cast<int>(RunV.gRacDistance));
+    return std::max(RunF::getMinMaxSpeedPower(horse.distance).MaxSpeed - RunF::getMinMaxSpeedPower(here).MaxSpeed, 0);
 }
 
 void enter(const Runner& runner) {
@@ -38,8 +47,8 @@ void enter(const Runner& runner) {
     RunV.gRacHORPoint[h] = horse.rating;
     RunV.gRacHORRunningMethod[h] = horse.style;
     RunV.gRacHORRunningMethodPos[h] = horse.places;
-    RunV.gRacHORMinSpeed[h] = horse.minSpeed;
-    RunV.gRacHORMaxSpeed[h] = horse.maxSpeed;
+    RunV.gRacHORMinSpeed[h] = horse.minSpeed - tooFast(horse);
+    RunV.gRacHORMaxSpeed[h] = horse.maxSpeed - tooFast(horse);
     RunV.gRacHORDistance[h] = static_cast<float>(horse.distance);
     RunV.gRacHORGoodGreenDistance[h] = horse.goodTurf;
     RunV.gRacHORGoodDirtDistance[h] = horse.goodDirt;
@@ -51,8 +60,8 @@ void enter(const Runner& runner) {
     RunV.gRacHORControl[h] = horse.control;
     RunV.gRacHORTurnRound[h] = horse.cornering;
     putOnTack(h, horse);
-    RunV.gRacHORAge[h] = horse.age;
-    RunV.gRacHORNoofRace[h] = horse.races;
+    RunV.gRacHORAge[h] = horse.periodFood ? 0 : horse.age;   // after its ginseng it does not age
+    RunV.gRacHORNoofRace[h] = std::max(horse.races - 1, 0);  // the engine counts the race that is about to be run
     RunV.gRacHORPeriod[h] = horse.period;
     RunV.gRacHORWeight[h] = horse.weight;
     RunV.gRacHORBWeight1[h] = horse.bestWeightFrom;
