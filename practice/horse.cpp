@@ -1,6 +1,7 @@
 #include "horse.h"
 
 #include <algorithm>
+#include <span>
 
 #include "frame/constants.h"
 #include "frame/text_helpers.h"
@@ -39,9 +40,27 @@ constexpr RaceF::Names secondWords[] = {
     {"Pepper", "胡椒", "胡椒"},  {"Quarrel", "爭鋒", "争锋"}, {"Riddle", "謎語", "谜语"},  {"Sonnet", "詩篇", "诗篇"},
     {"Thimble", "頂針", "顶针"}, {"Voyage", "航程", "航程"},  {"Walnut", "核桃", "核桃"},
 };
+constexpr RaceF::Names moreSecondWords[] = {
+    {"Almond", "杏仁", "杏仁"},   {"Beacon", "燈塔", "灯塔"},  {"Button", "鈕扣", "纽扣"},  {"Canyon", "峽谷", "峡谷"},
+    {"Castle", "城堡", "城堡"},   {"Chapter", "篇章", "篇章"}, {"Clover", "苜蓿", "苜蓿"},  {"Cobbler", "鞋匠", "鞋匠"},
+    {"Copse", "樹林", "树林"},    {"Dolphin", "海豚", "海豚"}, {"Falcon", "獵鷹", "猎鹰"},  {"Feather", "羽毛", "羽毛"},
+    {"Fountain", "噴泉", "喷泉"}, {"Glacier", "冰川", "冰川"}, {"Guitar", "吉他", "吉他"},  {"Harvest", "豐收", "丰收"},
+    {"Island", "島嶼", "岛屿"},   {"Jasmine", "茉莉", "茉莉"}, {"Ladder", "梯子", "梯子"},  {"Lagoon", "湖泊", "湖泊"},
+    {"Maple", "楓葉", "枫叶"},    {"Mosaic", "拼圖", "拼图"},  {"Oracle", "先知", "先知"},  {"Painter", "畫家", "画家"},
+    {"Panther", "黑豹", "黑豹"},  {"Pebble", "卵石", "卵石"},  {"Pigeon", "信鴿", "信鸽"},  {"Pilot", "領航", "领航"},
+    {"Rampart", "城牆", "城墙"},  {"Ranger", "護林", "护林"},  {"Rocket", "火箭", "火箭"},  {"Sailor", "船員", "船员"},
+    {"Scholar", "學者", "学者"},  {"Signal", "信號", "信号"},  {"Spindle", "紡錘", "纺锤"}, {"Summit", "頂峰", "顶峰"},
+    {"Tempest", "風暴", "风暴"},  {"Tunnel", "隧道", "隧道"},  {"Valley", "山谷", "山谷"},  {"Waltz", "圓舞", "圆舞"},
+    {"Willow", "楊柳", "杨柳"},
+};
 constexpr const char* sires[] = {"Wendlecombe", "Pellbrook",     "Corvane",        "Tarn Hollow",
                                  "Marchgale",   "Stormvane",     "Windward Oath",  "Quarterdeck",
                                  "Brindlemoor", "Azure Cadence", "Inkwell Prince", "Royal Cursive"};
+
+const RaceF::Names* word(std::span<const RaceF::Names> words, const std::string& english) {
+    const auto found = std::ranges::find(words, english, &RaceF::Names::english);
+    return found == words.end() ? nullptr : &*found;
+}
 
 std::string places(int first, int last) {
     std::string list = "~";
@@ -109,10 +128,14 @@ void Horse::moveSpeeds(int from, int to) {
 }
 
 std::string horseName(int number) {
-    // The lengths of the two lists share no factor, so a pair comes back only after all the others.
-    const auto n = static_cast<std::size_t>(number);
-    return std::string(firstWords[n % std::size(firstWords)].english) + ' ' +
-           secondWords[n % std::size(secondWords)].english;
+    // The lengths of the lists share no factor, so a pair comes back only after all the others.
+    static_assert(std::size(firstWords) * std::size(secondWords) == firstOwnName);
+    static_assert(std::size(firstWords) * std::size(moreSecondWords) == ownNames);
+    const auto nth = [n = static_cast<std::size_t>(number)](std::span<const RaceF::Names> words) {
+        return std::string(words[n % words.size()].english);
+    };
+    if (number >= firstOldName) return nth(secondWords) + ' ' + nth(moreSecondWords);
+    return nth(firstWords) + ' ' + (number < firstOwnName ? nth(secondWords) : nth(moreSecondWords));
 }
 
 // The game offers a horse's name for its papers, and takes none in letters from a player who reads Chinese.
@@ -126,10 +149,10 @@ std::string nameIn(std::int64_t language, const std::string& name) {
         if (name == english)
             return language == 1 ? traditional : language == 3 ? simplified : language == 5 ? japanese : english;
     if (language != 1 && language != 3) return name;
-    const auto first = std::ranges::find(firstWords, PubF::getLeft(name, " "), &RaceF::Names::english);
-    const auto second = std::ranges::find(secondWords, PubF::getRight(name, " "), &RaceF::Names::english);
-    if (first == std::end(firstWords) || second == std::end(secondWords)) return name;
-    return std::string(first->in(int(language))) + second->in(int(language));
+    const RaceF::Names* const first = word(firstWords, PubF::getLeft(name, " "));
+    const std::string last = PubF::getRight(name, " ");
+    const RaceF::Names* const second = word(secondWords, last) ? word(secondWords, last) : word(moreSecondWords, last);
+    return first && second ? std::string(first->in(int(language))) + second->in(int(language)) : name;
 }
 
 int bestDistanceFor(int raceDistance) {

@@ -93,8 +93,12 @@ int bestDistanceFor(int raceDistance);
 
 // A trained horse without name, number and record, at home in races of that class: 6 grade three to 8 grade one.
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass);
-void giveCareer(Dice& dice, Horse& horse);                           // races run and won, as its rating makes believe
-std::string horseName(int number);                                   // the first two thousand all differ
+void giveCareer(Dice& dice, Horse& horse);  // races run and won, as its rating makes believe
+
+// All names differ. The first ones are those of rivals and champions, the next those of the horses that players draw,
+// so that nobody meets his own horse's name in a race, and the last are for forebears.
+inline constexpr int firstOwnName = 47 * 43, ownNames = 47 * 41, firstOldName = firstOwnName + ownNames;
+std::string horseName(int number);
 std::string nameIn(std::int64_t language, const std::string& name);  // of those, and of a new stable's three
 
 template <class Notes>

@@ -4,6 +4,7 @@
 
 #include "frame/utf8_hex.h"
 #include "request.h"
+#include "rivals.h"
 #include "world/breeding_lines.h"
 
 namespace practice {
@@ -38,11 +39,39 @@ int lineOf(const std::string& name) {
     return founded ? founded : Dice(name).between(1, gNoofBreedSeed);
 }
 
-std::string someFactors(Dice& dice, int fewest) {
+// What the signs of its type say of a horse is true, as far as there is room: five codes of two characters.
+std::string factorsOf(const Horse& horse) {
+    const std::pair<char, bool> signs[] = {
+        {'1', horse.grade >= 5},
+        {'3', horse.styleNumber() == 1},
+        {'4', horse.styleNumber() == 4},
+        {'5', horse.distance >= 2000},
+        {'6', horse.turf >= 3},
+        {'7', horse.dirt >= 3},
+        {'8', horse.rain >= 3},
+        {'9', horse.period.starts_with('1')},
+        {'A', horse.period.starts_with('3')},
+        {'B', horse.starting >= 90},
+        {'C', horse.control >= 90},
+        {'D', horse.cornering >= 90},
+    };
+    std::string factors;
+    for (const auto& [code, has] : signs)
+        if (has && factors.size() < 10) factors += {code, '1'};
+    return factors;
+}
+
+std::string someFactors(Dice& dice) {
     std::string codes = "123456789ABCD", factors;
     dice.shuffle(codes);
-    for (const char code : codes.substr(0, std::size_t(dice.between(fewest, 3)))) factors += {code, '1'};
+    for (const char code : codes.substr(0, std::size_t(dice.between(0, 3)))) factors += {code, '1'};
     return factors;
+}
+
+// Where the horse of a rival has the name today, another one.
+std::string oldName(Dice& dice) {
+    const int number = dice.below(2000);
+    return horseName(number < rivalsHorses ? firstOldName + number : number);
 }
 
 // A founder is a son of the head of his blood line.
@@ -51,9 +80,9 @@ Descent forebear(const std::string& name, int line) {
     const int head = gBSD_Blood_BSD_ID[foundedBy(name)];
     Descent horse;
     horse.line = line;
-    horse.father = head != 0 && head != line ? gBSD_Name[head] : horseName(dice.below(2000));
-    horse.mother = horseName(dice.below(2000));
-    horse.factors = someFactors(dice, 0);
+    horse.father = head != 0 && head != line ? gBSD_Name[head] : oldName(dice);
+    horse.mother = oldName(dice);
+    horse.factors = someFactors(dice);
     return horse;
 }
 
@@ -72,19 +101,17 @@ Descent damOf(const Book& book, const Descent& horse) {
 
 Descent descentOf(World& world, const Horse& horse) {
     if (const Descent* written = world.kept<Book>().find(horse.pedigree)) return *written;
-    Dice dice("factors", horse.pedigree);
-    return {horse.pedigree, 0, 0, horse.father, horse.mother, lineOf(horse.father), someFactors(dice, 1)};
+    return {horse.pedigree, 0, 0, horse.father, horse.mother, lineOf(horse.father), factorsOf(horse)};
 }
 
-// The parents too, who may leave the farm one day. The foal has the first factor of each.
+// The parents too, who may leave the farm one day.
 void writeDownFoal(World& world, const Horse& foal, const Horse& sire, const Horse& dam) {
     Book& book = world.kept<Book>();
     const Descent father = descentOf(world, sire), mother = descentOf(world, dam);
     for (const Descent& parent : {father, mother})
         if (!book.find(parent.number)) book.pages.push_back(parent);
-    std::string factors = father.factors.substr(0, 2);
-    if (!mother.factors.starts_with(factors)) factors += mother.factors.substr(0, 2);
-    book.pages.push_back({foal.pedigree, father.number, mother.number, sire.name, dam.name, father.line, factors});
+    book.pages.push_back(
+        {foal.pedigree, father.number, mother.number, sire.name, dam.name, father.line, factorsOf(foal)});
 }
 
 bool goodMatch(World& world, const Horse& sire, const Horse& dam) {

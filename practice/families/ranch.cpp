@@ -62,7 +62,7 @@ RanchHorse newRanchHorse(World& world, int grade) {
 RanchHorse newRanchHorse(World& world, int grade, Dice& dice) {
     RanchHorse horse;
     horse.id = world.newId();
-    horse.name = horseName(int(horse.id * 331 % 1499));
+    horse.name = horseName(firstOwnName + int(horse.id * 331 % ownNames));
     horse.grade = grade;
     horse.type = dice.chance(25) ? RanchHorse::mare : dice.chance(10) ? RanchHorse::stallion : RanchHorse::racehorse;
     horse.coat = dice.between(1, 12);

@@ -138,8 +138,8 @@ std::string pedigrees(Request& request) {
     return count == 0 ? refusal(1) : success(count) + records;
 }
 
-// Its grade lies between those of its parents, and a good match adds a star. Looks, distance and going come from one
-// of the two, its manners from both.
+// Its grade lies between those of its parents, and a good match adds a star. Looks, distance, going, style and the age
+// of its prime come from one of the two, its manners from both.
 Horse foalOf(World& world, const Horse& sire, const Horse& dam, const std::string& name) {
     RanchHorse young;
     young.id = world.newId();
@@ -157,6 +157,8 @@ Horse foalOf(World& world, const Horse& sire, const Horse& dam, const std::strin
     for (const auto trait : {&Horse::turf, &Horse::dirt, &Horse::rain}) foal.*trait = either(trait);
     for (const auto manner : {&Horse::starting, &Horse::control, &Horse::cornering})
         foal.*manner = std::min((sire.*manner + dam.*manner) / 2 + dice.below(8), 100);
+    foal.changeStyle((dice.chance(50) ? sire : dam).styleNumber());
+    foal.period[0] = (dice.chance(50) ? sire : dam).period[0];
     foal.father = sire.name;
     foal.mother = dam.name;
     foal.born = PubF::DateToStr(world.now());

@@ -46,7 +46,7 @@ TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
 TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
     for (const int language : {1, 2, 3, 5}) {
         PubF::gLang = language;
-        for (int number = 0; number < 2000; ++number)
+        for (int number = 0; number < firstOwnName + ownNames; ++number)
             ASSERT_TRUE(PubF::acceptHorseName(nameIn(language, horseName(number)))) << language << ' ' << number;
     }
     draw(1);

@@ -3,7 +3,10 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "practice/examples.h"
+#include "rivals.h"
 
 namespace practice {
 namespace {
@@ -48,6 +51,16 @@ TEST_F(StudFarm, AFoalHasItsParentsPedigreesEvenWhenTheyAreGone) {
             EXPECT_EQ(ofFoal.at(run + 2 + i), ofSire.at(run + inParents[i])) << run + i;
             EXPECT_EQ(ofFoal.at(run + 17 + i), ofDam.at(run + inParents[i])) << run + i;
         }
+    }
+}
+
+TEST_F(StudFarm, NoForebearHasTheNameOfAHorseThatRacesToday) {
+    std::set<std::string> running;
+    for (const Owner& rival : rivals())
+        for (const Horse& horse : rival.stable) running.insert(horse.name);
+    for (const FarmHorse& one : farm.horses) {
+        const Fields names = pedigreeOf(one.horse);
+        for (std::size_t i = 2; i < 32; ++i) EXPECT_EQ(running.count(names.at(i)), 0u) << names.at(i);
     }
 }
 

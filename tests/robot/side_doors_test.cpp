@@ -29,7 +29,7 @@ class SideDoors : public testing::Test {
 TEST_F(SideDoors, TheFarmAndAFoalsPedigreeAreKeptOverNight) {
     ASSERT_TRUE(visit(R"(
         tap @MA_btn_room
-        tap @BN_btn_blood_relationship near "Copper Ember"
+        tap @BN_btn_blood_relationship near "Ivory Lagoon"
         see "Saffron Lady"
         back
         run 500
