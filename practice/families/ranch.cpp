@@ -11,16 +11,19 @@
 
 namespace practice {
 
-// Two stars make a class, and what lies between them is more speed. Five come close enough to six to win a grade one
-// on a good day.
+// Two stars make a class, and what lies between them is more of everything. Five come close enough to six to win a
+// grade one on a good day.
 Horse RanchHorse::horse() const {
     Dice dice("ranch horse", id);
     const int stars = std::clamp(grade, 2, 6);
     Horse horse = horseOfClass(dice, distance, 5 + stars / 2);
-    constexpr Slots<int, 7> overClass{0, 0, 0, 4, 0, 11, 0}, toNextStar{0, 0, 4, 4, 11, 3, 0};
+    constexpr Slots<int, 7> overClass{0, 0, 0, 4, 2, 11, 0}, toNextStar{0, 0, 4, 3, 9, 4, 0};
     const int faster = overClass[stars] + toNextStar[stars] * gradePercent / 100;
     horse.baseMaxSpeed += faster;
     horse.baseMinSpeed += faster;
+    horse.topSpeed = PubF::CStr(PubF::ValInt(horse.topSpeed) + 5 * faster / 2);
+    for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
+        *ability += 6 * (stars % 2) + 6 * gradePercent / 100;
     horse.maxSpeed = horse.baseMaxSpeed - 9;  // training leads up to the base values
     horse.minSpeed = horse.baseMinSpeed - 8;
     horse.id = horse.pedigree = id;

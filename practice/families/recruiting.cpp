@@ -134,12 +134,13 @@ std::string tellContest(Request& request) {
 
 // ---- The draw
 
-// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three. Half of the best are the featured ones,
-// but nobody draws a horse that stands on their ranch already.
+// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three; VIP levels bring more of the best. Half of these
+// are the featured ones, but nobody draws a horse that stands on their ranch already.
 RanchHorse drawOne(World& world, const Player& player, Dice& dice, int atLeast) {
-    const int luck = dice.below(1000);
-    const int sixes = 20 * (100 + vipTerm(Vip::sixStarChance, player.vip)) / 100;
-    const int grade = std::max(luck < sixes ? 6 : luck < 100 ? 5 : luck < 320 ? 4 : luck < 700 ? 3 : 2, atLeast);
+    const int luck = dice.below(1000), bonus = 100 + vipTerm(Vip::sixStarChance, player.vip);
+    const int sixes = 20 * bonus / 100, fives = 80 * bonus / 100;
+    const int drawn = luck < sixes ? 6 : luck < sixes + fives ? 5 : luck < 320 ? 4 : luck < 700 ? 3 : 2;
+    const int grade = std::max(drawn, atLeast);
     if (grade >= 5 && eventsAt(world.now()).horseDraw && dice.chance(50) &&
         !std::ranges::count(player.kept<Ranch>().horses, featured(thisWeek(world), grade).name, &RanchHorse::name))
         return featuredToKeep(world, thisWeek(world), grade);

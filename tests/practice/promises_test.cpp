@@ -139,7 +139,8 @@ TEST(Promises, AFullStarIsWorthTheNextOne) {
         fused.grade = stars;
         fused.gradePercent = 100;
         next.grade = stars + 1;
-        EXPECT_NEAR(fused.horse().baseMaxSpeed, next.horse().baseMaxSpeed, 1) << stars;
+        for (const auto ability : {&Horse::baseMaxSpeed, &Horse::baseMinSpeed, &Horse::starting, &Horse::cornering})
+            EXPECT_NEAR(fused.horse().*ability, next.horse().*ability, 1) << stars;
     }
 }
 
