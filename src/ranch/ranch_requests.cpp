@@ -190,6 +190,7 @@ std::string RanchCombine() {
 void setMixedPercent(int percent) {
     const int row = gRanchID.rowOf(askedFor);
     gRanchGradePer[row] = percent;
+    gRanchCombine[row] = 0;  // it cannot be used up in another fusion
     findSortKeys(row);
 }
 

@@ -22,6 +22,11 @@ void recruitOne() {
     gNewUser == lesson::getHorses ? tellToRecruitTen() : BuyHorseProcess(1, 0);
 }
 
+// Without a place on the ranch, the refusal comes before the film.
+void watchForOne() {
+    ranchRoom() < 1 ? BuyHorseProcess(1, 1) : AdmobF::Admob_ShowRewardVideo();
+}
+
 void drawPriced(const Button& button, const std::string& label, platform::Color color, float size, int price) {
     const int top = button.area.top();
     button.draw();
@@ -58,7 +63,7 @@ void tellToRecruitTen() {
 
 RecruitBox::RecruitBox()
     : ButBuyHorseClose{{775, 18, 80, 80}, nullptr, [] { gBuyHorseScreen = mainScreen; }, &SoundF::AudClose, true},
-      ButBuyAdvHorse{{100, 150, 206, 89}, &TexBH_btn_buy_horse_ad_2, AdmobF::Admob_ShowRewardVideo, &SoundF::AudCoin},
+      ButBuyAdvHorse{{100, 150, 206, 89}, &TexBH_btn_buy_horse_ad_2, watchForOne, &SoundF::AudCoin},
       ButBuyOneHorse{{100, 280, 206, 89}, &TexBH_btn_buy_horse_diamond, recruitOne, &SoundF::AudCoin},
       ButBuyTenHorse{{100, 410, 206, 89}, nullptr, [] { BuyHorseProcess(10, 0); }, &SoundF::AudCoin} {}
 

@@ -25,6 +25,12 @@ void ConfirmInviteCode() {
     NetProcessF::startRequest("U07");
 }
 
+// Action points beyond the most that a player can hold would be lost.
+bool hasRoom(int row) {
+    return gUGT_Type[row] != actionPoints ||
+           getCurActionPoint() + std::min(gUGT_Qty[row], gMaxActionPoint) <= gMaxActionPoint;
+}
+
 struct Scene : PostScreen {
     Scene() {
         ButBag.shown = !fromZuva;
@@ -116,6 +122,7 @@ void Scene::Touch(const ControlF::Press& press) {
     const List::Tap tap = list.touch(press);
     if (!tap || gUGT_Status[tap.row] != 0) return;
     SoundF::effect(SoundF::AudClose);
+    if (!hasRoom(tap.row)) return MsgBoxF::tell("Gift_ActionPointError", CStr(gMaxActionPoint));
     gCurUGTArrNo = tap.row;
     NetProcessF::startRequest("G02");
 }
