@@ -122,6 +122,17 @@ TEST_F(Buying, AWatchedAdvertWaitsForThePurchaseBeforeIt) {
     EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
 }
 
+TEST_F(Buying, AFullRanchShowsNoAdvert) {
+    start();
+    AdmobF::gHaveAdvProvide = true;
+    gRanchHorse = 30;
+    gBuyHorseScreen = recruitScreen;
+    step(1);
+    tap(200, 195);
+    EXPECT_TRUE(told("Ranch_FullAddSpace", "0", "30"));
+    EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
+}
+
 TEST_F(Buying, AnEventRunsFromItsFirstMinuteToItsLast) {
     OnTheRanch::start("BuyHorse");
     EXPECT_EQ(pending(), "B01");

@@ -96,6 +96,8 @@ TEST_F(SideDoors, EveryKindOfGiftIsStillThereAtTheNextLogin) {
         robin.foods[2] = 100;
         robin.items[3] = 200;
         sendGift(world, robin, {practice::Gift::food, 7, 16});
+        sendGift(world, robin, {practice::Gift::actionPoints, 8});
+        spendActionPoints(world, robin, 35);
     });
     EXPECT_TRUE(visit(R"(
         tap @MA_btn_notice
@@ -107,6 +109,7 @@ TEST_F(SideDoors, EveryKindOfGiftIsStillThereAtTheNextLogin) {
         shot doors_3_gifts
         tap @PT_into_pack_btn near "x 30"
         back
+        see "95/100"
         tap @PT_into_pack_btn near "Horseshoe part x 5"
         back
         tap @PT_into_pack_btn near "x 2"
@@ -115,6 +118,14 @@ TEST_F(SideDoors, EveryKindOfGiftIsStillThereAtTheNextLogin) {
         see "107"
         drag 400 480 400 100
         see "205"
+        back
+        drag 400 100 400 520
+        run 1000
+        tap @PT_into_pack_btn near "x 8"
+        see $Gift_ActionPointError
+        back
+        see "95/100"
+        see @PT_into_pack_btn near "x 8"
         login
     )"));
 }
