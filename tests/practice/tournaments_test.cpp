@@ -86,6 +86,9 @@ TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     ASSERT_EQ(arrivals.size(), 8u);
     EXPECT_EQ(arrivals[0].horse().coinChampionship, coinMeeting(world, 1));
 
+    world.setClock(startOf({coinMeeting(world, 1), 60}) + std::chrono::seconds(10));
+    logIn();
+    EXPECT_EQ(arrivals.size(), 8u) << "the last race is under way";
     world.setClock(startOf({coinMeeting(world, 1) + 1, 5}));
     EXPECT_EQ(logIn()[120], "0");  // the count of new horses
     EXPECT_TRUE(arrivals.empty());

@@ -23,15 +23,6 @@ practice::Horse& makeSureThing(practice::World& world, practice::RaceKey race) {
     return box = horse;
 }
 
-const std::string enters = R"(
-    tap "Enrol"
-    tap @MD_btn_credit_icon_w122
-    back
-    see "Enrolled"
-    back
-    wait MainScr
-)";
-
 TEST(Contests, AHorseEntersTheKingContestAndAnotherLeavesIt) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", R"(
         tap @PT_btn_horse_data
@@ -136,6 +127,9 @@ TEST(Contests, ASeriesRaceLeadsToItsSeriesAndToAllRankings) {
     }
 }
 
+std::string at(const std::string& time) {
+    return "--practice settled --at '" + time + "' ";
+}
 std::string minutesBefore(practice::RaceKey race, int minutes) {
     return PubF::DateToStr(startOf(race) - std::chrono::minutes(minutes));
 }
@@ -143,7 +137,6 @@ std::string minutesBefore(practice::RaceKey race, int minutes) {
 // Robin and his club are one win short of the week's GI titles when its last GI race comes.
 TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheClub) {
     const SharedWorld week;
-    const auto at = [](const std::string& time) { return "--practice settled --at '" + time + "' "; };
     ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
     practice::RaceKey last;
     {
@@ -200,7 +193,6 @@ TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheC
 // One of Robin's horses is a few coins short of the week's winnings title when it leaves for the last race.
 TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
     const SharedWorld week;
-    const auto at = [](const std::string& time) { return "--practice settled --at '" + time + "' "; };
     ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
     practice::RaceKey last;
     {
@@ -255,7 +247,7 @@ TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday)
 // Robin comes back to the day's fifth win, with which his horse has also won the whole of a featured series.
 TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
     const SharedWorld day;
-    const std::string noon = "--practice settled --at '2026/05/01 12:00:00' ";
+    const std::string noon = at("2026/05/01 12:00:00");
     ASSERT_TRUE(day.play("Robin", noon, ""));
     {
         practice::World world(day.home + "/world", "2026/05/01 12:00:00");

@@ -270,14 +270,7 @@ TEST(Company, TypingPutsOffTheNextLines) {
 }
 
 TEST(Company, WhoIsCalledToARaceLeavesTheChat) {
-    EXPECT_TRUE(play("--practice settled", R"(
-        tap @MA_btn_race
-        tap "Enrol"
-        tap @MD_btn_credit_icon_w122
-        back
-        see "Enrolled"
-        back
-        wait MainScr
+    EXPECT_TRUE(play("--practice settled", "tap @MA_btn_race\n" + enters + R"(
         tap @CH_btn_chat_room
         tap $Chat_Enter
         skip to 19:05:20

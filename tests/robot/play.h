@@ -62,6 +62,16 @@ inline const std::string givesUpAndLogsIn = R"(
     back
 )";
 
+// From the race list: the horse and the race on show.
+inline const std::string enters = R"(
+    tap "Enrol"
+    tap @MD_btn_credit_icon_w122
+    back
+    see "Enrolled"
+    back
+    wait MainScr
+)";
+
 // One practice world in which players take turns, or one player comes back. Its clock goes on from turn to turn.
 //
 //     SharedWorld world;

@@ -48,14 +48,6 @@ struct RaceDay : testing::Test {
         run 32000
         gone $Bet_PayReady
     )";
-    const std::string enters = R"(
-        tap "Enrol"
-        tap @MD_btn_credit_icon_w122
-        back
-        see "Enrolled"
-        back
-        wait MainScr
-    )";
     const std::string followsTheReminder = R"(
         skip to 19:03:30
         wait $RunReady_Detail2
@@ -108,6 +100,7 @@ TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
         back
         shot rider_4_prize
         see $Result_TotalPrize
+        gone $Result_ReduceJockeyCredits
         tap @HR_btn_race
         wait RaceCard
         tap @RA_btn_result
