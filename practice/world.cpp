@@ -110,11 +110,20 @@ void World::setClock(PubF::DateTime time) {
     ahead = std::max(time, earliest).time_since_epoch() - sinceMachineStarted();
 }
 
-// Two days of six meetings. Most run list 1, which has the series and races for every class. Each day must begin with
-// the same list, or its last race would not start at midnight.
+// Most run list 1, which has the series and races for every class. Each of the others has one day of the week for every
+// time of day, and another one in the next week, so that whoever always plays in the same hours meets them all. But
+// each day begins with the same list, or its last race would not start at midnight.
 int World::raceList(std::int64_t meeting) {
-    constexpr int inTurn[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4};
-    return meeting < 0 ? 1 : inTurn[meeting % 12];
+    constexpr std::int64_t first = 41'298;  // of 2027. What was run before keeps its races
+    constexpr int before[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4}, inTurn[] = {2, 1, 3, 1, 4, 1, 1};
+    if (meeting < first) return meeting < 0 ? 1 : before[meeting % 12];
+
+    const std::int64_t time = meeting % 6, day = meeting / 6 + 2;  // from a Monday
+    const std::int64_t weekday = day % 7, week = day / 7;
+    if (time == 0) return 1;
+    const int list = inTurn[(weekday + 4 * week + time) % 7];
+    const bool ofCoinChampionship = time == 5 && weekday >= 4;  // its horses are new, and list 2 takes only winners
+    return list == 2 && ofCoinChampionship ? 1 : list;
 }
 
 Player* World::player(std::int64_t id) {

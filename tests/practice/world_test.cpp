@@ -3,10 +3,12 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <map>
 #include <set>
 
 #include "clubs.h"
 #include "families/ranch.h"
+#include "families/standings.h"
 #include "platform/files.h"
 #include "practice/examples.h"
 #include "races.h"
@@ -99,6 +101,38 @@ TEST(Calendar, KnowsWhenEveryRaceStarts) {
         world.setClock(startOf(race) + 1s);
         EXPECT_EQ(currentRace(world), race + 1);
     }
+}
+
+TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
+    constexpr std::int64_t first = 41'298, tenYears = 6 * 3653;
+    for (int time = 0; time < 6; ++time) {
+        std::map<int, std::int64_t> latest;  // of each list
+        for (std::int64_t meeting = first + time; meeting < first + tenYears; meeting += 6) {
+            latest[World::raceList(meeting)] = meeting;
+            if (meeting < first + 14 * 6) continue;
+            EXPECT_GE(latest[1], meeting - 6 * 2) << "the series";
+            for (const int list : {2, 3, 4}) EXPECT_EQ(latest[list] > meeting - 6 * 14, time > 0) << list;
+        }
+    }
+    for (std::int64_t midnight = first; midnight < first + tenYears; midnight += 6)
+        ASSERT_EQ(startOf({midnight, 1}).time_since_epoch() % 24h, 0h) << midnight;
+}
+
+TEST(Calendar, LeavesWhatWasRunAsItWas) {
+    std::vector<int> lists;
+    for (std::int64_t meeting = 41'286; meeting < 41'298; ++meeting) lists.push_back(World::raceList(meeting));
+    EXPECT_EQ(lists, (std::vector{1, 2, 1, 1, 1, 4, 1, 2, 1, 1, 1, 3}));
+}
+
+TEST(Calendar, HasRacesForNewHorsesInEveryStageOfTheCoinChampionship) {
+    World world({}, "2027/01/04 12:00:00");
+    for (int week = 0; week < 14; ++week, world.setClock(world.now() + std::chrono::weeks(1)))
+        for (int stage = 1; stage <= 3; ++stage) {
+            int open = 0;
+            for (RaceKey race{coinMeeting(world, stage), 1}; race.number <= 60; ++race.number)
+                open += conditions(race).grade < 8;
+            EXPECT_GE(open, 30) << "stage " << stage << " in week " << week;
+        }
 }
 
 TEST(Calendar, GivesAnActionPointBackWithEveryRace) {
