@@ -400,6 +400,13 @@ bool hasTicket(const Player& player, RaceKey race) {
     return ticketOf(player, race) != nullptr;
 }
 
+std::vector<RaceKey> racesToCash(const Player& player) {
+    std::vector<RaceKey> races;
+    for (const Ticket& ticket : player.kept<Tickets>().all)
+        if (!ticket.paid) races.push_back(ticket.race);
+    return races;
+}
+
 bool onRecord(const World& world, RaceKey race) {
     return race.valid() && race.meeting >= currentRace(world).meeting - 2 && world.now() >= entryCloses(race);
 }

@@ -15,6 +15,7 @@ int jackpot(RaceKey race);
 int tierceDividend(World& world, RaceKey race);  // for one coin; 0 before the race, and without a Tierce
 
 bool hasTicket(const Player& player, RaceKey race);
-bool onRecord(const World& world, RaceKey race);  // drawn, and not older than two meetings
+std::vector<RaceKey> racesToCash(const Player& player);  // whose tickets the player has not brought back
+bool onRecord(const World& world, RaceKey race);         // drawn, and not older than two meetings
 
 }  // namespace practice

@@ -1,6 +1,9 @@
 // The events of the week and the race lists of the meetings: U09.
 #include "events.h"
 
+#include <set>
+
+#include "bets.h"
 #include "calendar.h"
 #include "competitions.h"
 #include "family.h"
@@ -31,6 +34,19 @@ Events eventsAt(PubF::DateTime time) {
 
 namespace {
 
+// A month back and two days ahead, and whatever a horse or a ticket has been waiting for since then: its owner comes
+// back after a year, and the result still names the race.
+std::set<std::int64_t> meetingsOfInterest(World& world) {
+    std::set<std::int64_t> meetings;
+    const std::int64_t now = currentRace(world).meeting;
+    for (std::int64_t one = now - 180; one <= now + 12; ++one) meetings.insert(one);
+    for (const Player& player : world.players()) {
+        for (const Horse& horse : player.stable) meetings.insert(horse.entryMeeting);
+        for (const RaceKey& race : racesToCash(player)) meetings.insert(race.meeting);
+    }
+    return meetings;
+}
+
 std::string tellEvents(Request& request) {
     const PubF::DateTime now = request.world.now();
     const auto in = [&](PubF::DateTime time) { return floor<seconds>(time - now).count(); };
@@ -54,11 +70,10 @@ std::string tellEvents(Request& request) {
     }
     for (const int stage : {3, 2, 1}) addCoinStage(fields, request.world, stage);
 
-    // A month back, for results that are fetched late, and two days ahead. Meetings that are not named run list 1.
     FieldList pairs;
     int count = 0;
-    for (std::int64_t one = meeting - 180; one <= meeting + 12; ++one) {
-        if (World::raceList(one) == 1) continue;
+    for (const std::int64_t one : meetingsOfInterest(request.world)) {
+        if (World::raceList(one) == 1) continue;  // as all that are not named
         pairs.add(one, World::raceList(one));
         ++count;
     }

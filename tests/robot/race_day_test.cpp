@@ -113,6 +113,34 @@ TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
     EXPECT_GT(coins, coinsAtFirst);
 }
 
+// The meeting ran race list 3, and the game knows the lists of a month.
+TEST_F(RaceDay, AResultAndATicketNameTheirRacesAlsoAfterMonths) {
+    const SharedWorld evening;
+    turn(evening, "--scene RaceCard --at '2026/05/01 20:30:00'", R"(
+        see "Northern Dales Cup"
+    )" + backsEveryRunner + confirms);
+    turn(evening, "--scene RaceList", R"(
+        see "Enrol" near "Velvet Glove Stakes"
+        tap "Enrol" near "Velvet Glove Stakes"
+        tap @MD_btn_credit_icon_w122
+        back
+        see "Enrolled" near "Velvet Glove Stakes"
+    )");
+    turn(evening, "--at '2026/08/01 13:00:00'", R"(
+        back
+        see $RacingResult_ReturnHorse
+        back
+        see "Velvet Glove Stakes"
+        back
+        see $AdvView_Title
+        back
+        see $Bet_PayReady
+        back
+        see $Bet_TotalPay
+        see "Northern Dales Cup"
+    )");
+}
+
 TEST_F(RaceDay, APunterBetsWatchesAndIsPaid) {
     onTheCard(backsEveryRunner + R"(
         tap @BE_bet_btn_2
