@@ -109,7 +109,7 @@ std::string ask(Request& request) {
     } else {
         std::erase(own.asking, asked->id);
         own.friends.push_back(asked->id);
-        sendLetter(world, player, *asked, "Delighted to be friends! Let us see whose horses are the faster.");
+        sendFriendsLetter(world, player, *asked);
     }
     return success(name);
 }
@@ -120,14 +120,16 @@ std::string accept(Request& request) {
     Circle& own = circle(world, player);
     const std::int64_t id = request.number("friend");
     if (!owner(world, id)) return refusal(1);
-    if (!own.isAskedBy(id)) return refusal(2);
-    if (Player* other = world.player(id)) {
-        Circle& theirs = circle(world, *other);
-        if (std::erase(theirs.asking, player.id) == 0 && theirs.full()) return refusal(3);
-        theirs.friends.push_back(player.id);
+    if (!own.isFriend(id)) {  // they are when both had asked and the other was the first to accept
+        if (!own.isAskedBy(id)) return refusal(2);
+        if (Player* other = world.player(id)) {
+            Circle& theirs = circle(world, *other);
+            if (std::erase(theirs.asking, player.id) == 0 && theirs.full()) return refusal(3);
+            theirs.friends.push_back(player.id);
+        }
+        own.friends.push_back(id);
     }
     std::erase(own.asking, id);
-    own.friends.push_back(id);
     FieldList fields;
     addFriend(fields, world, *owner(world, id), meetingUnderWay(world));
     addBonus(fields, player, own);

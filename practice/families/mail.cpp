@@ -95,6 +95,7 @@ constexpr Phrase phrases[] = {
      "很高兴和您做朋友！看看谁的马跑得快。", "フレンドになれてうれしいです！どちらの馬が速いか勝負です。"},
 };
 constexpr std::span greetings(phrases, 5), answers(phrases + 5, 3);
+constexpr const Phrase& toNewFriend = phrases[8];
 
 Mail& deliver(World& world, Mailbox& box, Mail mail) {
     mail.id = ++world.kept<PostOffice>().lastMail;
@@ -224,6 +225,10 @@ void sendClubMail(World& world, Player& to, const std::string& title) {
 
 void sendLetter(World& world, Player& to, const Owner& from, const std::string& words) {
     deliver(world, mailbox(world, to), letter(from.id, words));
+}
+
+void sendFriendsLetter(World& world, Player& to, const Owner& from) {
+    sendLetter(world, to, from, toNewFriend.english);
 }
 
 }  // namespace practice

@@ -34,8 +34,9 @@ TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
     EXPECT_EQ(outcome("F03", ann, {{"friend", bobId}}), "E5");
     EXPECT_EQ(outcome("F03", bob, {{"friend", annId}}), "done");
     EXPECT_EQ(outcome("F05", bob, {{"friend", annId}}), "done");
-    EXPECT_EQ(outcome("F05", ann, {{"friend", bobId}}), "E2");
+    EXPECT_EQ(outcome("F05", ann, {{"friend", bobId}}), "done") << "her screen still shows that he asks";
     EXPECT_EQ(friendsOf(ann), std::vector{bob.id});
+    EXPECT_EQ(friendsOf(bob), std::vector{ann.id});
     say("F06", ann, {{"friend", bobId}, {"is_request", "0"}});
     EXPECT_TRUE(friendsOf(bob).empty());
 }
