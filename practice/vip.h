@@ -23,17 +23,18 @@ enum class Vip {
     stylePrice
 };
 
-// Levels 0 to 6, in the order of the login answer; -1 would close the function.
+// Levels 0 to 6, in the order of the login answer; -1 would close the function. Nobody can buy a higher one here, so
+// even the lowest has room for the money of years.
 inline constexpr int vipTables[17][7] = {
     {0, 0, 0, 0, 0, 0, 0},
-    {10, 8, 6, 5, 4, 3, 2},                                        // diamonds for a horse transfer
-    {1, 1, 1, 1, 1, 1, 1},                                         // may receive horses
-    {2000, 4000, 8000, 16000, 32000, 64000, 99999},                // most diamonds
-    {100000, 200000, 500000, 1000000, 2000000, 5000000, 9999999},  // most coins
-    {5, 5, 4, 4, 3, 2, 1},                                         // diamonds for a new shirt
-    {1, 1, 1, 1, 1, 1, 1},                                         // may mix horses
-    {30, 40, 50, 60, 80, 100, 150},                                // places on the ranch
-    {10, 12, 15, 20, 25, 30, 40},                                  // in the stable
+    {10, 8, 6, 5, 4, 3, 2},                                           // diamonds for a horse transfer
+    {1, 1, 1, 1, 1, 1, 1},                                            // may receive horses
+    {20000, 30000, 40000, 50000, 60000, 80000, 99999},                // most diamonds
+    {4000000, 5000000, 6000000, 7000000, 8000000, 9000000, 9999999},  // most coins
+    {5, 5, 4, 4, 3, 2, 1},                                            // diamonds for a new shirt
+    {1, 1, 1, 1, 1, 1, 1},                                            // may mix horses
+    {30, 40, 50, 60, 80, 100, 150},                                   // places on the ranch
+    {10, 12, 15, 20, 25, 30, 40},                                     // in the stable
     {0, 0, 0, 0, 0, 0, 0},
     {0, 5, 10, 15, 20, 30, 50},     // better chance of a six-star horse, per cent
     {1, 1, 1, 1, 1, 1, 1},          // may change the password

@@ -15,14 +15,16 @@ constexpr std::chrono::days giftsKeep{30};
 struct Parcel : Gift {
     std::int64_t id = 0;
     std::string sent;
+    std::string noRoom{};  // the latest day on which the player's purse was too full for it
     int prize = 0;
 
-    PubF::DateTime expires() const { return PubF::StrToDate(sent) + giftsKeep; }
+    PubF::DateTime expires() const { return PubF::StrToDate(std::max(sent, noRoom)) + giftsKeep; }
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("id", id);
         notes("sent", sent);
+        notes("no_room", noRoom);
         notes("kind", kind);
         notes("quantity", quantity);
         notes("item", item);
@@ -60,9 +62,19 @@ struct Parcels {
     }
 };
 
+// The refusal for a purse that its VIP level keeps too small, 0: there is room.
+int whyNoRoom(const Player& player, const Gift& gift) {
+    if (gift.kind == Gift::coins && player.coins + gift.quantity > vipTerm(Vip::mostCoins, player.vip)) return 5;
+    if (gift.kind == Gift::diamonds && player.diamonds + gift.quantity > vipTerm(Vip::mostDiamonds, player.vip))
+        return 6;
+    return 0;
+}
+
 Parcels& parcels(const World& world, Player& player) {
     Parcels& all = player.kept<Parcels>();
     if (all.lastId == 0) all.add(world, {Gift::diamonds, 20});  // the welcome
+    for (Parcel& gift : all.waiting)
+        if (whyNoRoom(player, gift)) gift.noRoom = PubF::DateToStr(std::chrono::floor<std::chrono::days>(world.now()));
     return all;
 }
 
@@ -78,15 +90,12 @@ std::string listGifts(Request& request) {
     return success(all.waiting.size()) + fields.list;
 }
 
-// 0: the player has it; else why not.
-int handOver(const World& world, Player& player, const Gift& gift) {
+void handOver(const World& world, Player& player, const Gift& gift) {
     switch (gift.kind) {
         case Gift::coins:
-            if (player.coins + gift.quantity > vipTerm(Vip::mostCoins, player.vip)) return 5;
             player.coins += gift.quantity;
             break;
         case Gift::diamonds:
-            if (player.diamonds + gift.quantity > vipTerm(Vip::mostDiamonds, player.vip)) return 6;
             player.diamonds += gift.quantity;
             break;
         case Gift::actionPoints:
@@ -101,7 +110,6 @@ int handOver(const World& world, Player& player, const Gift& gift) {
         case Gift::jockeyTickets:
             player.jockeyTickets += gift.quantity;
     }
-    return 0;
 }
 
 std::string takeGift(Request& request) {
@@ -110,7 +118,8 @@ std::string takeGift(Request& request) {
     const auto gift = std::ranges::find(waiting, request.number("gift"), &Parcel::id);
     if (gift == waiting.end()) return refusal(2);
     if (gift->expires() < request.world.now()) return refusal(1);
-    if (const int reason = handOver(request.world, player, *gift)) return refusal(reason);
+    if (const int reason = whyNoRoom(player, *gift)) return refusal(reason);
+    handOver(request.world, player, *gift);
     waiting.erase(gift);
     FieldList stocks;
     stocks.addAll(player.foods);

@@ -73,15 +73,27 @@ TEST_F(Company, MailComesInPagesAndFillsTheBox) {
     EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
 }
 
-TEST_F(Company, AGiftIsTakenOnceInTimeAndWhileThereIsRoom) {
+TEST_F(Company, AGiftIsTakenOnceAndInTime) {
     const std::int64_t diamonds = ann.diamonds;
-    sendGift(world, ann, {Gift::coins, 5'000'000});
+    sendGift(world, ann, {Gift::coins, 500});
     EXPECT_EQ(outcome("G02", ann, {{"gift", "1"}}), "done");
     EXPECT_EQ(outcome("G02", ann, {{"gift", "1"}}), "E2");
     EXPECT_EQ(ann.diamonds, diamonds + 20);
-    EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E5");
     world.setClock(world.now() + std::chrono::days(31));
     EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E1");
+}
+
+TEST_F(Company, AGiftWaitsUntilThereIsRoomForIt) {
+    sendGift(world, ann, {Gift::coins, 500});
+    ann.coins = 9'000'000;
+    for (int month = 0; month < 3; ++month, world.setClock(world.now() + std::chrono::days(31))) {
+        EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "E5");
+        EXPECT_EQ(say("G01", ann).at(1), month == 0 ? "2" : "1") << "the welcome has expired";
+    }
+    say("G01", ann);
+    ann.coins = 1000;
+    EXPECT_EQ(outcome("G02", ann, {{"gift", "2"}}), "done");
+    EXPECT_EQ(ann.coins, 1500);
 }
 
 TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
