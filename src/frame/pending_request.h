@@ -10,7 +10,8 @@ inline std::string gConnectType;       // code of the request, as "R02"
 inline bool gNetProcessStart = false;  // the request runs; until it is over no screen but a race takes a touch
 inline bool gConnectRetry = false;     // the player is asked whether to try again
 
-// Refused, as a flaw, while another one runs: that one would lose its reply. Out of a reply use chainRequest.
+// Refused, as a flaw, while another one runs: that one would lose its reply. But after a race it waits for one that
+// still runs from there. Out of a reply use chainRequest.
 void startRequest(std::string_view code);
 
 // A ride cannot be had again. While a race is on the screen, a request runs out of sight and holds back no touch, and
