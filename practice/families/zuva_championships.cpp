@@ -114,8 +114,8 @@ Offer offerAt(DateTime now) {
 struct OnlineRace {
     int number = 0, level = 0;
     std::string startDate;
-    int ridden = 0;                // the race server will hand in the result
     std::vector<Runner> entrants;  // in the order in which the players came
+    bool ridden = false;           // the race server will hand in the result, unless the servers stop before
 
     DateTime start() const { return PubF::StrToDate(startDate); }
     bool closedAt(DateTime now) const { return now >= start() - entryClosesBefore; }
@@ -125,7 +125,6 @@ struct OnlineRace {
         notes("number", number);
         notes("level", level);
         notes("start", startDate);
-        notes("ridden", ridden);
         notes("entrant", entrants);
     }
 };
@@ -221,8 +220,7 @@ OnlineRace& raceWithRoom(World& world, int level) {
     OnlineRaces& kept = world.kept<OnlineRaces>();
     for (OnlineRace& race : kept.races)
         if (race.level == level && !race.closedAt(world.now()) && race.entrants.size() < 12) return race;
-    return kept.races.emplace_back(
-        OnlineRace{++kept.lastNumber, level, PubF::DateToStr(world.now() + gathering), 0, {}});
+    return kept.races.emplace_back(OnlineRace{++kept.lastNumber, level, PubF::DateToStr(world.now() + gathering), {}});
 }
 
 void addRunner(FieldList& fields, World& world, const Runner& runner) {
@@ -334,7 +332,7 @@ std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) 
                           .field = [start = field(*race)] { return start; },
                           .mounted =
                               [&world, number](std::int64_t) {
-                                  if (OnlineRace* ridden = raceNumbered(world, number)) ridden->ridden = 1;
+                                  if (OnlineRace* ridden = raceNumbered(world, number)) ridden->ridden = true;
                               },
                           .finished = [&world, number](const Result& result) { settle(world, number, result); },
                           .number = number};
