@@ -28,7 +28,7 @@ std::string whoAsks(Request& request) {
     if (!player) return "U";
     if (request.has("password") && request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
-    player->arrived = 1;
+    player->arrived = player->giftTold = 1;
     request.player = player;
     return {};
 }

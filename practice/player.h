@@ -69,6 +69,7 @@ struct Player : Owner {
 
     std::string lastGift;  // day of the latest daily gift
     int giftDay = 0;       // 1 to 7
+    int giftTold = 1;      // 0: the answer that tells of it may have got lost
 
     // The latest request with a transaction number and its answer: when the answer got lost, the game sends the
     // request again and must not pay twice.
@@ -107,6 +108,7 @@ struct Player : Owner {
         notes("zuva_stars", zuvaStars);
         notes("last_gift", lastGift);
         notes("gift_day", giftDay);
+        notes("gift_told", giftTold);
         notes("shirt", shirt);
         notes("races", races);
         notes("wins_international", winsInternational);

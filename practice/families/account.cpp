@@ -22,6 +22,7 @@ struct Account {
     std::array<int, 5> giftsTaken{};
     int advertsSeen = 0, shares = 0;
     int loginHorseWon = 0;
+    std::string loginHorse;  // its name, on the day when it comes
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -33,6 +34,7 @@ struct Account {
         notes("adverts_seen", advertsSeen);
         notes("shares", shares);
         notes("login_horse_won", loginHorseWon);
+        notes("login_horse", loginHorse);
     }
 };
 
@@ -175,12 +177,16 @@ std::string rewardSharing(Request& request) {
 // The first time that a player has come seven days in a row, a five-star horse waits on the ranch.
 void atLogin(World& world, Player& player, Session& session) {
     Account& account = player.kept<Account>();
-    if (player.giftDay == 7 && !std::exchange(account.loginHorseWon, 1)) {
+    if (player.giftDay != 7) {
+        account.loginHorse.clear();
+    } else if (!std::exchange(account.loginHorseWon, 1)) {
         RanchHorse& horse = player.kept<Ranch>().arrivals.emplace_back(newRanchHorse(world, 5));
         horse.bonus = 1;
+        account.loginHorse = horse.name;
         session.set(120, summary(world, player).newHorses);
-        session.set(125, PubF::gStrToUTF8(nameIn(session.language, horse.name)));
     }
+    if (!player.giftTold && !account.loginHorse.empty())
+        session.set(125, PubF::gStrToUTF8(nameIn(session.language, account.loginHorse)));
     session.set(124, account.loginHorseWon);
     session.set(130, giftList(player));
 }

@@ -40,6 +40,7 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
     const std::string yesterday = PubF::DateToStr(now - std::chrono::days(1)).substr(0, 10);
     player.giftDay = player.lastGift == yesterday ? player.giftDay % 7 + 1 : 1;
     player.lastGift = today;
+    player.giftTold = 0;
     const std::array<int, 9> gift = dailyGift(player.vip, player.giftDay);
     player.coins += gift[0];
     player.diamonds += gift[1];
@@ -48,7 +49,7 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
 }
 
 // The whole session of a player: 347 fields. The comments name the first field of each group.
-std::string session(const Request& request, Player& player, bool tutorial, bool newGift) {
+std::string session(const Request& request, Player& player, bool tutorial) {
     World& world = request.world;
     const Address& address = request.address;
     const Summary sum = summary(world, player);
@@ -58,7 +59,7 @@ std::string session(const Request& request, Player& player, bool tutorial, bool 
                address.port(Service::race), address.port(Service::buyHorse), address.port(Service::training),
                address.port(Service::ranch), address.host, address.port(Service::message));
     fields.add(player.id, player.password, player.loginCode, PubF::gStrToUTF8(player.name));  // 13
-    fields.add(player.giftDay, newGift ? 1 : 0, player.vip, "", player.coins, player.diamonds, player.heartsFull,
+    fields.add(player.giftDay, 1 - player.giftTold, player.vip, "", player.coins, player.diamonds, player.heartsFull,
                player.nextTenLevels);
     fields.add(player.zuvaLevel, player.specialPoints, player.actionMeeting, player.actionRace, maxActionPoints);  // 25
     fields.add(player.stable.size(), "", 0, sum.ranchHorses, "", sum.farmHorses, "", 0);
@@ -168,11 +169,10 @@ std::string login(Request& request) {
         player->firstDevice = request.text("device_id");
     }
     player->loginCode = randomKey(12);
-    const bool newGift = player->lastGift != PubF::DateToStr(world.now()).substr(0, 10);
-    if (newGift) fetchDailyGift(*player, world.now());
-    // The gift's box says "Welcome back", which is no first word to a new player.
+    if (player->lastGift != PubF::DateToStr(world.now()).substr(0, 10)) fetchDailyGift(*player, world.now());
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
-    return success() + session(request, *player, tutorial, newGift && !tutorial);
+    if (tutorial) player->giftTold = 1;  // its box says "Welcome back", which is no first word to a new player
+    return success() + session(request, *player, tutorial);
 }
 
 std::string recoverAccount(Request& request) {

@@ -138,7 +138,8 @@ void Draw_AdvView(float) {
 }
 
 void revealGifts() {
-    gAdvFullOn = false;
+    if (!gShowAdvView) Start_AdvView(forGift);  // an answer that got lost has closed it
+    gCloseAdvView = gAdvFullOn = false;
     readGifts();
 }
 

@@ -113,6 +113,13 @@ TEST_F(AccountRequests, AGiftThatIsNotGivenClosesItsBoxButAResendDoesNot) {
     }
 }
 
+TEST_F(AccountRequests, AGiftThatComesAfterAllIsShownThoughItsBoxHasClosed) {
+    start();
+    receive("U08", fieldList("", "15~2~0~16~1~1~17~1~1~18~1~1~1~1~1~", 0, 2, 0, 0, 0, 0, 0, 0, 0));
+    EXPECT_TRUE(AdvViewF::gShowAdvView);
+    EXPECT_FALSE(AdvViewF::gCloseAdvView);
+}
+
 TEST_F(AccountRequests, WhatTheyChangeIsThereAtTheNextLogin) {
     serve();
     start();

@@ -57,11 +57,22 @@ TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
             1);
 }
 
-TEST_F(Recruiting, TheSeventhDaysHorseIsAnnouncedByTheNameThatItHasOnTheRanch) {
-    player.giftDay = 7;
-    const PubF::Fields session = ask(*rowOf("U01F"), {world, player, {{"language", "1"}, {"invite_code", ""}}});
-    const std::string& name = player.kept<Ranch>().arrivals.back().name;
-    EXPECT_EQ(std::ranges::count(session, PubF::gStrToUTF8(nameIn(1, name))), 1);
+TEST_F(Recruiting, TheSeventhDaysGiftAndHorseAreToldUntilTheGameKnowsOfThem) {
+    player.giftDay = 6;
+    player.lastGift = "2026/04/30";
+    const auto told = [&] {
+        const PubF::Fields session = ask(*rowOf("U01F"), {world, player, {{"language", "1"}, {"invite_code", ""}}});
+        const std::string& horse = player.kept<Ranch>().arrivals.back().name;
+        return std::pair(session.at(19), int(std::ranges::count(session, PubF::gStrToUTF8(nameIn(1, horse)))));
+    };
+    const auto whole = std::pair(std::string("1"), 1);
+    EXPECT_EQ(told(), whole);
+    const std::int64_t coins = player.coins;
+    EXPECT_EQ(told(), whole) << "the answer was lost, and the game asks again";
+    EXPECT_EQ(player.coins, coins);
+    EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
+    ask(*rowOf("H01"), {world, player});
+    EXPECT_EQ(told(), std::pair(std::string("0"), 0));
 }
 
 TEST_F(Recruiting, AMixThatNamesAHorseTwiceChangesNothing) {

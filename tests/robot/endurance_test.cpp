@@ -49,6 +49,35 @@ TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {
     )"));
 }
 
+TEST(BadLine, KeepsNoGiftASecret) {
+    EXPECT_TRUE(play("--practice veteran --scene Setting", R"(
+        tap @ST_btn_hd
+        skip 86400
+        back
+        back
+        wait LoginScr
+        lose replies U01
+        poke 480 460
+        wait $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_yes
+        see "day 6"
+        back
+        back
+        back
+
+        tap @ZVM_btn_arena_online_s
+        back
+        lose replies U08
+        tap $AdvView_Start #3
+        wait $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_yes
+        see $AdvView_Title
+        see "x"
+    )"));
+}
+
 // Closing the riding hints opens the record times, and an error's box closes whatever message it meets.
 TEST(TheWayToTheLogin, IsNotTurnedAsideByTheScreenThatIsLeft) {
     EXPECT_TRUE(play("--scene ZuvaMain", R"(
