@@ -34,12 +34,16 @@ PubF::DateTime entryCloses(RaceKey race) {
 }
 
 RaceKey currentRace(const World& world) {
-    const RaceF::ScheduledRace race = RaceF::racesUntil(world.now(), World::raceList).back();
-    return {race.meeting, race.number};
+    return lastStarted(world.now()) + 1;
 }
 
 RaceKey lastStarted(const World& world) {
-    return currentRace(world) + -1;
+    return lastStarted(world.now());
+}
+
+RaceKey lastStarted(PubF::DateTime time) {
+    const RaceF::ScheduledRace next = RaceF::racesUntil(time, World::raceList).back();
+    return RaceKey{next.meeting, next.number} + -1;
 }
 
 int weather(std::int64_t meeting) {

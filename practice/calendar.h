@@ -32,9 +32,10 @@ RaceF::Race conditions(RaceKey race);
 PubF::DateTime startOf(RaceKey race);
 PubF::DateTime entryCloses(RaceKey race);  // 30 s before the race in front of it starts
 
-RaceKey currentRace(const World& world);  // the first one that has not started
-RaceKey lastStarted(const World& world);  // its meeting is under way until the next one's first race starts
-int weather(std::int64_t meeting);        // 1 to 4, dry to wet: those that the top bar can show
+RaceKey currentRace(const World& world);   // the first one that has not started
+RaceKey lastStarted(const World& world);   // its meeting is under way until the next one's first race starts
+RaceKey lastStarted(PubF::DateTime time);  // by then
+int weather(std::int64_t meeting);         // 1 to 4, dry to wet: those that the top bar can show
 
 inline constexpr int maxActionPoints = 100;
 int actionPoints(const World& world, const Player& player);

@@ -4,6 +4,7 @@
 #include "club_affairs.h"
 #include "competitions.h"
 #include "post.h"
+#include "zuva_championships.h"
 
 namespace practice {
 namespace {
@@ -120,6 +121,7 @@ void payMeeting(World& world, std::int64_t meeting, bool isNews) {
 void payWhatIsDue(World& world) {
     Unpaid& unpaid = world.kept<Unpaid>();
     for (const Award& award : ofPeriods) {
+        if (isStillRidden(world, award.competition)) continue;
         const std::int64_t running = periodOf(award.competition, world.now()).number;
         for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running); ago >= 1; --ago)
             payPeriod(world, award, ago);

@@ -381,8 +381,8 @@ void noteWinningBet(Player& player, RaceKey race, int staked, int won) {
     player.kept<Results>().add({race.meeting, betting, 0, {}, wonBet(race, staked, won)});
 }
 
-void noteZuvaRace(const World& world, Player& player, int number, int place, int points) {
-    player.kept<Results>().add({lastStarted(world).meeting, pursuitOf(number), 0, {}, placed(place, points)});
+void noteZuvaRace(PubF::DateTime began, Player& player, int number, int place, int points) {
+    player.kept<Results>().add({lastStarted(began).meeting, pursuitOf(number), 0, {}, placed(place, points)});
 }
 
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize) {

@@ -90,7 +90,7 @@ Ranking coinRanking(World& world, int stage, int weeksAgo = 0);
 // Told by the family that grants it, when it happens.
 void noteRace(World& world, Player& player, const Horse& horse, RaceKey race, int place);
 void noteWinningBet(Player& player, RaceKey race, int staked, int won);
-void noteZuvaRace(const World& world, Player& player, int competition, int place, int points);
+void noteZuvaRace(PubF::DateTime began, Player& player, int competition, int place, int points);
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize);
 void forgetKingRaces(const World& world, Player& player, std::int64_t horseId);  // of the contest that runs
 

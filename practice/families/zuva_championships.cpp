@@ -3,6 +3,7 @@
 
 #include <numeric>
 
+#include "competitions.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "world/horse_rules.h"
@@ -16,16 +17,25 @@ using namespace std::chrono;
 using PubF::DateTime;
 
 constexpr int notNow = 9;  // a refusal for which the game has no message
+constexpr seconds longestRace = 10min;
 
 struct Rider {
     static constexpr const char* name = "zuva_championships";
     std::string token;       // of the race that is being ridden alone
     std::int64_t horse = 0;  // of the stable, in that race
+    std::string startDate;
+
+    // The race counts for the week in which it began. A card that lies open for an hour is not yet a race.
+    DateTime began(DateTime now) const {
+        const DateTime start = PubF::isDate(startDate) ? PubF::StrToDate(startDate) : now;
+        return now - start < longestRace ? start : now;
+    }
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("token", token);
         notes("horse", horse);
+        notes("start", startDate);
     }
 };
 
@@ -35,9 +45,9 @@ Horse* fitHorse(Request& request) {
 }
 
 // A win gives the heart back, and every race gives the horse a bar of each ability.
-void book(World& world, Player& player, int competition, Horse* horse, int place) {
+void book(World& world, Player& player, int competition, DateTime began, Horse* horse, int place) {
     const int rank = std::clamp(place, 1, 5) - 1;
-    noteZuvaRace(world, player, competition, place, std::array{20, 10, 8, 4, 0}[rank]);
+    noteZuvaRace(began, player, competition, place, std::array{20, 10, 8, 4, 0}[rank]);
     if (place == 1) giveHeart(world, player);
     if (!horse) return;
     ++horse->zuvaRaces;
@@ -53,6 +63,7 @@ std::string startRace(Request& request) {
     if (!takeHeart(request.world, player)) return refusal(1, player.heartsFull);
     Rider& rider = player.kept<Rider>();
     rider.token = randomKey(8);
+    rider.startDate = PubF::DateToStr(request.world.now());
     rider.horse = 0;
     return success(player.heartsFull, rider.token);
 }
@@ -70,7 +81,7 @@ std::string finishRace(Request& request) {
     const std::int64_t place = request.number("place");
     if (rider.token.empty() || request.text("token") != rider.token || place < 1 || place > 12) return refusal(notNow);
     rider.token.clear();
-    book(request.world, player, competition::zuva,
+    book(request.world, player, competition::zuva, rider.began(request.world.now()),
          request.number("horse") == rider.horse ? player.horse(rider.horse) : nullptr, int(place));
     return success(player.heartsFull);
 }
@@ -92,7 +103,7 @@ std::string train(Request& request) {
 
 // ---- Online
 
-constexpr seconds offerLasts = 30min, gathering = 30s, entryClosesBefore = 15s, longestRace = 10min;
+constexpr seconds offerLasts = 30min, gathering = 30s, entryClosesBefore = 15s;
 constexpr int ratingForFirst = 5, ratingForSecond = 2;
 
 struct Offer {
@@ -196,7 +207,7 @@ void settle(World& world, int number, const Result& result) {
         if (!player) continue;
         Horse* horse = player->horse(entrant.horse.id);
         const int place = result.place(entrant.number);
-        book(world, *player, competition::zuvaOnline, horse, place);
+        book(world, *player, competition::zuvaOnline, race->start(), horse, place);
         if (horse) horse->rating += place == 1 ? ratingForFirst : place == 2 ? ratingForSecond : 0;
     }
     std::erase_if(world.kept<OnlineRaces>().races, [&](const OnlineRace& one) { return one.number == number; });
@@ -321,6 +332,19 @@ Tally zuvaScore(World& world, const Player& player, int competition) {
     for (const Ranked& row : ranking(world, competition, meetingsOf(world, competition)))
         if (row.owner->id == player.id) return row.tally;
     return {};
+}
+
+bool isStillRidden(World& world, int competition) {
+    const DateTime now = world.now(), end = periodOf(competition, now).start;
+    if (competition == competition::zuva)
+        return std::ranges::any_of(world.players(), [&](const Player& player) {
+            const Rider& rider = player.kept<Rider>();
+            return !rider.token.empty() && rider.began(now) < end;
+        });
+    if (competition != competition::zuvaOnline) return false;
+    runForsakenRaces(world);
+    return std::ranges::any_of(world.kept<OnlineRaces>().races,
+                               [&](const OnlineRace& race) { return race.start() < end; });
 }
 
 std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) {

@@ -137,6 +137,26 @@ TEST_F(Awards, TheBestHundredRidersGetDiamonds) {
         }
 }
 
+TEST_F(Awards, ARideOverMidnightCountsForTheWeekInWhichItBegan) {
+    const auto send = [&](std::string_view code, decltype(Example::fields) fields = {}) {
+        return ask(*rowOf(code), {world, player, std::move(fields)});
+    };
+    world.holdClock(PubF::StrToDate("2026/05/03 23:59:20"));
+    const std::string token = send("Y11").at(2);
+    ASSERT_EQ(send("Y16", {{"level", send("Y15").at(2)}}).at(0), "");
+    world.holdClock(PubF::StrToDate("2026/05/04 00:00:01"));
+    catchUp(world);
+    EXPECT_EQ(send("Y12", {{"token", token}, {"place", "1"}}).at(0), "");
+    world.holdClock(PubF::StrToDate("2026/05/04 00:01:00"));
+    for (const auto& [competition, mail] : {std::pair{competition::zuva, "ZuvaChamp_Title"},
+                                            std::pair{competition::zuvaOnline, "ZuvaOnlineChamp_Title"}}) {
+        const int rank = rankOf(ranking(world, competition, meetingsOf(world, competition, 1)), player.id);
+        EXPECT_NE(rank, 0);
+        EXPECT_EQ(mails(notice(mail, rank)), 1);
+        EXPECT_EQ(rankOf(ranking(world, competition, meetingsOf(world, competition)), player.id), 0);
+    }
+}
+
 TEST_F(Awards, TheJackpotPaysTheShareThatItsListShows) {
     noteWinningBet(player, {meeting, 1}, 100, 9'000'000);
     const Fields list = ask(*rowOf("D25"), {world, player});

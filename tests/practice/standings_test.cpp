@@ -124,16 +124,16 @@ TEST(Standings, LastSeasonsBestHorseWearsItsCrownOnTheCard) {
 TEST(Standings, AWinnerMovesUp) {
     World world({}, exampleTime);
     Player& player = settledPlayer(world, "Robin");
-    noteZuvaRace(world, player, competition::zuva, 4, 4);
+    noteZuvaRace(world.now(), player, competition::zuva, 4, 4);
     const int before = rankOf(current(world, competition::zuva), player.id);
-    for (int wins = 0; wins < 4; ++wins) noteZuvaRace(world, player, competition::zuva, 1, 20);
+    for (int wins = 0; wins < 4; ++wins) noteZuvaRace(world.now(), player, competition::zuva, 1, 20);
     EXPECT_LT(rankOf(current(world, competition::zuva), player.id), before);
 }
 
 TEST(Standings, TheLastMinutesOfAMeetingBelongToIt) {
     World world({}, "2026/05/03 23:58:00");
     Player& player = settledPlayer(world, "Robin");
-    noteZuvaRace(world, player, competition::zuva, 1, 20);
+    noteZuvaRace(world.now(), player, competition::zuva, 1, 20);
     EXPECT_NE(rankOf(current(world, competition::zuva), player.id), 0);
     EXPECT_TRUE(std::ranges::any_of(current(world, competition::season), &Ranked::pointsNow));
 }
