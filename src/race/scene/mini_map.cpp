@@ -69,7 +69,8 @@ void MiniMap::drawRunner(int n, const TrackMapping& track) {
     const int x = ridden ? std::min(left + 20, clearOfButton) : left + 20;
     const int y = (RunF::CheckShatin1000() ? wholeBelow(ver / 39) - 5 : std::min(wholeBelow(ver / 16) + 9, 64)) - 2;
 
-    const int bonus = RunV.gRacRunWind[n];
+    // A replay knows from its beginning what was earned in the home straight.
+    const int bonus = RunV.gRacRunHor[n] < RunV.gRacRunDistance[4] ? 0 : RunV.gRacRunWind[n];
     if (bonus <= 2) {
         DrawSimpleTexture(TexMM_tag[n], x, y);
         if (ridden) DrawSimpleTexture(RunV.gRacUserID[n] == PubF::gUserID ? TexMM_Mine : TexMM_OtherP, x, y);

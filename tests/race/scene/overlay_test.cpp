@@ -72,6 +72,15 @@ TEST_F(RaceOverlay, TheMiniMapFollowsTheLeaderUntilThePostIsInSight) {
     EXPECT_FALSE(sees("MM_")) << "the last one is home";
 }
 
+TEST_F(RaceOverlay, ABallBurnsOnlyInTheHomeStraightWhereThatIsEarned) {
+    watchStandingField();
+    RunV.gRacRunWind[2] = 3;
+    for (const int ahead : {-100, 100}) {
+        lineUp(RunV.gRacRunDistance[4] + 200 + ahead);
+        EXPECT_EQ(sees("MM_OnFireB"), ahead > 0);
+    }
+}
+
 TEST_F(RaceOverlay, AViewersWinningBetsBlink) {
     using namespace RaceCardF;
     watchStandingField();
