@@ -160,6 +160,7 @@ void MissionPanel::Draw_Mission(bool lResult, int runner) {
         picture("mission_1", 442, 240);
         DrawText(ZuvaRace_Mission[kWinWith], {164, 320, 628, 40}, Align::centre, black);
         DrawText(ZuvaRace_Mission1_Anyone, {164, 360, 628, 40}, Align::centre, black, 1.3f);
+        if (lResult) picture(measureRide().won ? "chop_pass" : "chop_fail", 443, 404);
     }
 }
 
