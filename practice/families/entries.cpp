@@ -68,11 +68,12 @@ struct DailyWins {
     static constexpr const char* name = "daily_wins";
     static constexpr int wanted = 5;
     std::int64_t day = 0;
-    int wins = 0;
+    int run = 0, wins = 0;  // the player has heard of the latter, and older worlds counted those alone
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("day", day);
+        notes("run", run);
         notes("wins", wins);
     }
 };
@@ -85,17 +86,9 @@ RaceKey entryOf(const Horse& horse) {
     return {horse.entryMeeting, horse.entryRace};
 }
 
-// Those that the player has heard of.
-int winsToday(const World& world, Player& player) {
-    const std::int64_t today = dayOf(world.now());
-    const auto isSecret = [&](const Payout& one) {
-        const Horse* horse = player.horse(one.horse);
-        return one.winOfDay > 0 && dayOf(startOf(one.race)) == today && horse && entryOf(*horse) == one.race;
-    };
+int winsToday(const World& world, const Player& player) {
     const DailyWins& daily = player.kept<DailyWins>();
-    if (daily.day != today) return 0;
-    return std::min(daily.wins - int(std::ranges::count_if(player.kept<Payouts>().latest, isSecret)),
-                    DailyWins::wanted);
+    return daily.day == dayOf(world.now()) ? std::min(daily.wins, DailyWins::wanted) : 0;
 }
 
 bool asks(const RaceF::Race& race, std::string_view condition) {
@@ -250,7 +243,7 @@ void countDailyWin(World& world, const Player& player, Payout& payout) {
     DailyWins& daily = player.kept<DailyWins>();
     const std::int64_t day = dayOf(startOf(payout.race));
     if (day > daily.day) daily = {.day = day};
-    if (day == daily.day) payout.winOfDay = ++daily.wins;
+    if (day == daily.day) payout.winOfDay = daily.run = std::max(daily.run, daily.wins) + 1;
     if (payout.winOfDay == DailyWins::wanted) addRacehorse(world, payout, 5);
 }
 
@@ -317,6 +310,8 @@ void bringHome(World& world, Player& player, Horse& horse, Payout& payout, std::
                     payout.club.deducted;
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
     player.specialPoints += payout.place <= 3 ? 2 : 1;
+    DailyWins& daily = player.kept<DailyWins>();
+    if (dayOf(startOf(payout.race)) == daily.day) daily.wins = std::max(daily.wins, payout.winOfDay);
     if (payout.winOfDay == DailyWins::wanted)
         sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, payout.horses.front().name)));
     std::ranges::move(std::exchange(payout.horses, {}), std::back_inserter(player.kept<Ranch>().arrivals));

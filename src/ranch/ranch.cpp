@@ -225,6 +225,7 @@ void Scene::Idle() {
         gRanchListLastNo = 0;
         return startRequest("H01");
     }
+    if (std::exchange(horseMayHaveCome, false) && gNewHorse == 0) return startRequest("C02");
     if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();
     if (gNewUser == lesson::moveHorses && gRanch.rows() == 0) {
         if (gRanchHorse == 0) return endMovingLesson();  // no horse is left to move
@@ -318,7 +319,7 @@ void openRanch() {
 
 void forgetRanch() {
     ClearRanchList();
-    gNewUser_GotoStable = moveInDoubt = false;
+    gNewUser_GotoStable = moveInDoubt = horseMayHaveCome = false;
 }
 
 std::unique_ptr<SceneScript> makeScene() {

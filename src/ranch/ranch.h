@@ -8,6 +8,8 @@ namespace RanchF {
 void openRanch();
 void forgetRanch();
 
+inline bool horseMayHaveCome = false;  // with a win, of which no reply tells
+
 std::unique_ptr<SceneScript> makeScene();
 
 }  // namespace RanchF

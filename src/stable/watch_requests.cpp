@@ -6,6 +6,7 @@
 #include "net/field_reader.h"
 #include "net/requests.h"
 #include "race/calendar/all_rankings.h"
+#include "ranch/ranch.h"
 #include "stable/stable.h"
 #include "stable/watch.h"
 #include "world/account.h"
@@ -95,15 +96,6 @@ void countCup(int row) {
     ++(RaceF::gRaceInt[gResult_Group][gResult_RacNo] == 1 ? gHORCupINT : *graded[grade - 6])[row];
 }
 
-// They wait on the ranch, whose button for new horses has to know of them.
-void countHorsesWon(int winsBefore) {
-    constexpr int winsForHorse = 5;
-    gNewHorse += winsBefore < winsForHorse && gDailyOneHorse >= winsForHorse;
-    if (gEVE_Series != 1 || gResult_SpecialCredits + gResult_SpecialCoin == 0) return;
-    const int series = RaceF::gRaceSeries[gResult_Group][gResult_RacNo];
-    gNewHorse += (series == gEVE_Series_No1) + (series == gEVE_Series_No2);
-}
-
 std::size_t cupsOf(int row) {
     return gHORCupList[row].size() + gHORCupList2[row].size() + gHORCupList3[row].size() + gHORCupList4[row].size();
 }
@@ -123,10 +115,9 @@ void Result_RaceHorseResult(const Reply& reply) {
 
     FieldReader{fields, 0}(gCoin, gCredits, gSpecialPoint);
     FieldReader{fields, 5}(gActionCount, gActionRacNo);
-    const int winsBefore = gDailyOneHorse;
     readCareer({fields, 7});
     readPrizes({fields, 37});
-    countHorsesWon(winsBefore);
+    if (gResult_RunNo == 1) RanchF::horseMayHaveCome = true;
     const std::size_t cupsBefore = cupsOf(row);
     readHorse(row, {fields, 48});
     if (cupsOf(row) > cupsBefore) countCup(row);

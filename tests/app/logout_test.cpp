@@ -10,6 +10,7 @@
 #include "race/card/card.h"
 #include "race/card/open_card.h"
 #include "ranch/contest.h"
+#include "ranch/ranch.h"
 #include "ranch/ranch_list.h"
 #include "ranch/ranch_requests.h"
 #include "records/lists.h"
@@ -81,6 +82,7 @@ TEST(Logout, LeavesNothingOfThePlayer) {
         {"that it is fetched", gRanchListConnected, true},
         {"its next page", gRanchListLastNo, 5},
         {"the tutorial's way to the stable", RanchF::gNewUser_GotoStable, true},
+        {"a win that may have brought a horse", RanchF::horseMayHaveCome, true},
         {"points of the buying contest", BuyHorseF::gBuyHorse_TotalPoint, 40},
         {"its prizes", BuyHorseF::gBuyHorseRecord_GiftList, "1~50~"},
         {"the farm", BreedF::gFarm, BreedF::gBHO_ID, 5},

@@ -244,7 +244,7 @@ TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday)
     )~"));
 }
 
-// Robin comes back to the day's fifth win, with which his horse has also won the whole of a featured series.
+// In the morning Robin fetches yesterday's fifth win, with which his horse has also won the whole of a featured series.
 TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
     const SharedWorld day;
     const std::string noon = at("2026/05/01 12:00:00");
@@ -272,7 +272,7 @@ TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
         }
         world.save();
     }
-    EXPECT_TRUE(day.play("Robin", noon, R"(
+    EXPECT_TRUE(day.play("Robin", at("2026/05/02 08:00:00"), R"(
         wait $RacingResult_ReturnHorse
         back
         see $Result_SpecialCreditsCoin
@@ -283,7 +283,6 @@ TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
         see $AllRanking_Title
         tap 815 58
         tap @MA_btn_room
-        tap @PT_btn_horse_data
         see "2/30"
         shot won_horses_2_ranch
     )"));

@@ -179,24 +179,17 @@ TEST_F(Homecoming, EveryFieldFindsItsPlace) {
     EXPECT_FALSE(gResult_Process);
 }
 
-TEST_F(Homecoming, ItsNewCupAndTheHorsesThatItWonAreCounted) {
-    const int group = RaceF::CheckGroupFromRacCount(1500);
-    RaceF::gRaceClass[group][7] = 8;
-    RaceF::gRaceSeries[group][7] = gEVE_Series_No2 = 4;
-    gEVE_Series = 1;
-    gDailyOneHorse = 4;
+TEST_F(Homecoming, ItsNewCupIsCountedOnce) {
+    RaceF::gRaceClass[RaceF::CheckGroupFromRacCount(1500)][7] = 8;
     gHORCupList[2] = "03";
     gHORCupG1[2] = 1;
-    for (int won = 1; won <= 2; ++won) {
+    for (int told = 0; told < 2; ++told) {
         Fields fields(95);
-        fields[36] = "5";     // wins today
-        fields[42] = "30";    // the series, in diamonds
-        fields[82] = "0307";  // the horse's cups
+        fields[82] = "0307";
         std::string reply;
         for (const std::string& field : fields) reply += field + gSep;
         receive("R04", reply);
-        EXPECT_EQ(gHORCupG1[2], 2) << "the same race is one cup";
-        EXPECT_EQ(gNewHorse, 1 + won) << "one for the day, and one for each series";
+        EXPECT_EQ(gHORCupG1[2], 2);
         gHORRegisterRaceCount[2] = 1500;
         gHORRegisterRaceNo[2] = 7;
     }
