@@ -145,17 +145,12 @@ void settle(World& world, Challenge& challenge) {
     challenge.settled = 1;
 }
 
-std::vector<Challenge>& challenges(World& world) {
+void timePassed(World& world) {
     findGuests(world);
     std::vector<Challenge>& all = world.kept<Challenges>().all;
-    const auto isOver = [now = currentRace(world)](const Challenge& one) {
-        return !one.settled && now > RaceKey{one.meeting + 1, 1};
-    };
-    if (std::ranges::any_of(all, isOver)) catchUp(world);  // every race has been counted
     for (Challenge& challenge : all)
-        if (isOver(challenge)) settle(world, challenge);
+        if (!challenge.settled && lastStarted(world).meeting > challenge.meeting) settle(world, challenge);
     std::erase_if(all, [&](const Challenge& one) { return one.meeting < thisMeeting(world) - meetingsKept; });
-    return all;
 }
 
 // ---- The races
@@ -286,7 +281,7 @@ std::string standings(Request& request) {
 
 std::vector<Challenge> openChallenges(World& world) {
     std::vector<Challenge> open;
-    for (const Challenge& challenge : challenges(world))
+    for (const Challenge& challenge : world.kept<Challenges>().all)
         if (challenge.guest.club == 0 && challenge.meeting > thisMeeting(world) + 1) open.push_back(challenge);
     for (const Side& side : idleRivals(world)) {
         Dice dice("challenge", side.club, thisMeeting(world));
@@ -333,7 +328,7 @@ std::string cannotStake(Request& request, const Challenge& challenge) {
 
 std::string post(Request& request) {
     if (const std::string no = notLeader(request); !no.empty()) return no;
-    std::vector<Challenge>& all = challenges(request.world);
+    std::vector<Challenge>& all = request.world.kept<Challenges>().all;
     const Challenge challenge{request.number("meeting"), request.number("coins"), request.number("diamonds"),
                               ownSide(request)};
     if (const std::string no = cannotStake(request, challenge); !no.empty()) return no;
@@ -353,7 +348,7 @@ std::string takeUp(Request& request) {
     const auto challenge = std::ranges::find_if(open, isMeant);
     if (challenge == open.end()) return refusal(11);
     if (const std::string no = cannotStake(request, *challenge); !no.empty()) return no;
-    std::vector<Challenge>& all = challenges(world);
+    std::vector<Challenge>& all = world.kept<Challenges>().all;
     if (std::erase_if(all, isMeant) == 0) stake(world, challenge->host, *challenge);  // a rival's offer
     stake(world, challenge->guest = ownSide(request), *challenge);
     bookRaces(world, ownClub(request), challenge->meeting);
@@ -364,7 +359,7 @@ std::string takeUp(Request& request) {
 std::string detail(Request& request) {
     if (!notInClub(request).empty()) return refusal(2);  // 1 is a clash that is forgotten
     World& world = request.world;
-    for (const Challenge& one : challenges(world)) {
+    for (const Challenge& one : world.kept<Challenges>().all) {
         if (one.meeting != request.number("meeting") || !one.involves(request.number("club"))) continue;
         std::string answer = success(one.meeting, one.coins, one.diamonds) + clubFields(world, one.host.club) +
                              clubFields(world, one.guest.club) +
@@ -393,7 +388,7 @@ void underWay(Example& example) {
     const Club& club = *clubOf(example.world, example.player.id);
     const std::int64_t meeting = thisMeeting(example.world) - 1;
     club.kept<Affairs>().cups.push_back({meeting, {}});
-    challenges(example.world).push_back({meeting, leastStake, 5, {club.id, {{example.player.id}}}});
+    example.world.kept<Challenges>().all.push_back({meeting, leastStake, 5, {club.id, {{example.player.id}}}});
     example.set("meeting", meeting);
 }
 
@@ -414,8 +409,8 @@ const Enrolled family({
              "noise version language device user password login club meeting host team transaction", takeUp, planning},
             {"N22", Service::group, "noise version language device user password meeting club login", detail, underWay},
         },
-    .sumUp = [](World& world, Player&, Summary&) { challenges(world); },
     .raceRun = raceRun,
+    .timePassed = timePassed,
     .invited = invited,
 });
 

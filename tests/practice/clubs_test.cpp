@@ -142,7 +142,6 @@ TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     EXPECT_EQ(allFunds(), before - 1000);
     world.setClock(world.now() + 48h);
     const std::int64_t staked = affairs().coins;
-    summary(world, leader);
     const Fields detail = ask(*rowOf("N22"), challenge);
     ASSERT_EQ(detail.at(8), "12");
     int points[2] = {};
@@ -160,6 +159,7 @@ TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
     ASSERT_EQ(reason(ask(*rowOf("N19"), challenge)), "done");
     EXPECT_EQ(affairs().coins, 0);
     world.setClock(world.now() + 48h);
+    catchUp(world);
     EXPECT_EQ(summary(world, leader).championshipChallenge, 0);
     EXPECT_EQ(affairs().coins, coins);
     EXPECT_EQ(std::ranges::count(asks(leader, "M01A"), notice("Group_ChampFightUnanswered")), 1);
