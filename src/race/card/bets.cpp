@@ -342,8 +342,9 @@ bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
     return true;
 }
 
+// An earlier try that got no answer may have been taken: then the race still awaits its payout.
 void betsNotTaken() {
-    if (std::exchange(gBetRequest.listedInAdvance, false)) {
+    if (std::exchange(gBetRequest.listedInAdvance, false) && !NetProcessF::wentOut()) {
         SaveDataF::DeleteKey(SaveDataF::betKey(gBetRequest.meeting, gBetRequest.race));
         SaveDataF::DataSave();
         SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gBetRequest.meeting, gBetRequest.race));

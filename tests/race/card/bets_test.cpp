@@ -322,6 +322,17 @@ TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
     EXPECT_EQ(gCredits, 7);
 }
 
+TEST_F(Bets, ThoseRefusedAtTheSecondTryMayHaveBeenTakenAtTheFirst) {
+    for (const bool firstIsLost : {false, true}) {
+        slip.BetCredits({win, 2});
+        send();
+        if (firstIsLost) receive("E01", fieldList("C"));
+        receive("E01", fieldList("E", 2));
+        EXPECT_EQ(gCredits, 1000);
+        EXPECT_EQ(awaitsPayout(), firstIsLost);
+    }
+}
+
 TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {
     slip.BetCredits({win, 2});
     send();
