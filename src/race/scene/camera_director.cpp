@@ -54,20 +54,26 @@ Framing besideThePost(float heading) {
     return beside(heading, {350, 190, 1200}, {-680, 350, -400}, 80);
 }
 
-// Begins a frame and tells how far the leader has got. The camera aims no further out than it takes to see the leader,
-// so that those at the rail stay in the picture; after `aimFrom`, where the run home begins, it aims off the rail.
+// Begins a frame and tells how far the leader has got. The camera aims at the rail, and after `aimFrom`, where the run
+// home begins, a little off it. It slides no further than it takes to see the leader: at the gate the picture is wide.
 float CameraDirector::followLeader(float aimFrom) {
-    float hor = 0, ver = 0;
+    float hor = 0;
     lCCHorSortNo = 1;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         if (lShownHor[horse] <= hor) continue;
         hor = lShownHor[horse];
-        ver = lShownVer[horse];
         lCCHorSortNo = horse;
     }
-    const bool straight = RunF::CheckShatin1000();  // its first shots show the whole width, like those out of the gate
-    lCCTargetVer = straight ? 0 : std::max(ver - (hor < 10000 ? 700 : 300), 0.0f);
-    if (hor > aimFrom) lCCTargetVer = std::clamp(straight ? 1450.0f : 250.0f, ver - 400, ver);
+    const float restsAt = hor <= aimFrom ? 0 : RunF::CheckShatin1000() ? 1450 : 250;
+    const float reach = std::clamp(1000 - hor / 28, 400.0f, 1000.0f);
+    float sum = 0, weights = 0;
+    for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
+        // Whoever closes in on the leader draws the camera before he takes the lead.
+        const float weight = std::max(1 - (hor - lShownHor[horse]) / 150, 0.0f), ver = lShownVer[horse];
+        sum += weight * std::clamp(restsAt, ver - reach, ver + 200);
+        weights += weight;
+    }
+    lCCTargetVer = sum / weights;
     lCCCamStop = false;
     lCCSecond = 0;
     return hor;
@@ -96,11 +102,6 @@ void CameraDirector::hold(glm::vec3 place, glm::vec3 lookAt, float view) {
     lCCSecond = 0;
 }
 
-// The finish is filmed from one line, out of the way of those who run wide, unless the leader does.
-void CameraDirector::aimAtLine(float ver) {
-    lCCTargetVer = std::max(RunF::approach(lCCHorVer, ver, 200, RunV.gTimeElapsed), lCCTargetVer - 200);
-}
-
 // The picture stays as it was when the leader reached the line.
 void CameraDirector::standStill(int shot) {
     hold(lCCOldPos, lCCOldLookAt, lCCCur.view);
@@ -111,10 +112,10 @@ void CameraDirector::standStill(int shot) {
 void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
     lCCOldStatus = lCCStatus;
-    // A new leader may run far from the last one.
-    const float slide = std::max(200.0f, 4 * std::abs(lCCTargetVer - lCCHorVer));
-    lCCHorVer =
-        newShot && lCCSecond == 0 ? lCCTargetVer : RunF::approach(lCCHorVer, lCCTargetVer, slide, RunV.gTimeElapsed);
+    // Eased twice, a slide begins as gently as it ends.
+    const float share = newShot && lCCSecond == 0 ? 1 : 1 - std::exp(-RunV.gTimeElapsed / 300);
+    lCCEasedVer += (lCCTargetVer - lCCEasedVer) * share;
+    lCCHorVer += (lCCEasedVer - lCCHorVer) * share;
     forEachValue(lCCTarget, lCCCur, lCCFlag, [&](float target, float& now, float& rate) {
         if (newShot) rate = RunF::CalFlagBySecond(target, now, lCCSecond);
         now = RunF::CalNewCur(target, now, rate, lCCSecond, RunV.gTimeElapsed);

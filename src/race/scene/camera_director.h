@@ -44,6 +44,7 @@ struct CameraDirector : TrackMapping {
 
     int lCCHorSortNo = 0;                   // the runner in the picture
     float lCCHorVer = 0, lCCTargetVer = 0;  // how far from the rail the camera aims, and shall aim
+    float lCCEasedVer = 0;                  // on the way from one to the other
     int lCCStatus = 0, lCCOldStatus = 0;    // the shot, and the one for which the rates were worked out
     float lCCSecond = 0;
     glm::vec3 lCCCamPosVector{0};
@@ -62,7 +63,6 @@ struct CameraDirector : TrackMapping {
     void takeFirst(float hor, float from, glm::vec3 towards, std::initializer_list<Cue> cues);
     void hold(glm::vec3 place, glm::vec3 lookAt, float view);
     void standStill(int shot);
-    void aimAtLine(float ver);
     void ease();
     void placeCamera();
 

@@ -84,5 +84,5 @@ void CameraDirector::filmHappyValley(float hor, bool skipped) {
                {RunF::post() - 10000, {142, runHome, 5}},
                {RunF::post() - 5000, {143, nearer, 2}},
                {RunF::post(), {144, besideThePost(RaceState::gRunHVStraightA_Angle), 2}}});
-    if (lCCStatus == 144) aimAtLine(400);
+    if (lCCStatus == 144) lCCTargetVer = std::max(lCCTargetVer, 400.0f);
 }

@@ -45,6 +45,7 @@ bool CameraDirector::openTurf(float hor) {
     const float distance = RunV.gRacDistance;
     if (distance == 1000 && hor < 15000) {
         take({1, {4000, {-2000, 110, 0}, 30}, cut}, {10000, 5000, 40000});
+        lCCTargetVer = 0;
     } else if (distance == 1000 && hor <= toGo(400)) {
         take({2, {2400, {-600, 200, 0}, 44}, cut}, overStands);
         lCCTargetVer = 1800;
@@ -157,5 +158,5 @@ void CameraDirector::filmRunHome(float hor, bool skipped) {
         constexpr float widestAim[] = {1200, 1100, 1600, 1600, 1300};
         lCCTargetVer = std::min(lCCTargetVer, straight ? 2050 : widestAim[lCCStatus - 26]);
     }
-    if (lCCStatus == 30) aimAtLine(midfield);
+    if (lCCStatus == 30) lCCTargetVer = std::max(lCCTargetVer, midfield);
 }

@@ -133,7 +133,7 @@ TEST(CameraDirector, AimsAtAWideLeaderAndStandsStillAtThePost) {
     for (const auto& [race, aim] : cases) {
         Filming director(race);
         director.runTo(RunF::post() - 10000, 2500);
-        EXPECT_EQ(director.lCCHorVer, aim);
+        EXPECT_NEAR(director.lCCHorVer, aim, 1);
         director.runTo(RunF::post(), 2500);
         const glm::vec3 atPost = director.gMainCamPos;
         const float view = director.lCCCur.view;

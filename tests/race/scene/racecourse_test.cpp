@@ -200,18 +200,25 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
     }
 }
 
-TEST_F(Racecourse, AWideRunnerWhoTakesTheLeadIsInThePictureAtOnce) {
+TEST_F(Racecourse, AWideRunnerWhoTakesTheLeadIsInThePictureWithoutAJerk) {
     start({});
     for (const CourseAndDistance& race : allRaces) {
         for (const float metresToGo : {300, 90, 60}) {
             Filming director(race);
-            const float inside = RunF::CheckShatin1000() ? 1350 : 150, from = RunF::post() - metresToGo * 100;
-            director.runTo(from, inside);
-            for (float hor = from + 100; hor <= RunF::post(); hor += 80) {
-                director.put(hor, inside + 950);
+            const float inside = RunF::CheckShatin1000() ? 1450 : 250, passes = RunF::post() - metresToGo * 100;
+            director.runTo(passes - 6000, inside);
+            for (float hor = passes - 6000; hor + (hor - passes) / 16 <= RunF::post(); hor += 80) {
+                const vec3 passed = director.put(hor, inside);
+                const float rival = hor + (hor - passes) / 16;  // a metre a second faster
+                director.lShownHor[2] = rival;
+                director.lShownVer[2] = inside + 700;
+                race.land == 2 ? director.CalHVActualHorPosition(2) : director.CalActualHorPosition(2);
+                const float aim = director.lCCHorVer;
                 director.film();
-                EXPECT_TRUE(hor < from + 800 || shows(director.scenePosition(1) + up * 1.3f, 0, 640))
-                    << nameOf(race) << " at " << hor << ", shot " << director.lCCStatus;
+                SCOPED_TRACE(testing::Message()
+                             << nameOf(race) << " at " << hor << " of " << passes << ", shot " << director.lCCStatus);
+                EXPECT_TRUE(shows((rival > hor ? director.scenePosition(2) : passed) + up * 1.3f, 0, 640));
+                EXPECT_LT(std::abs(director.lCCHorVer - aim), 20);
             }
         }
     }
