@@ -204,6 +204,26 @@ TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
     EXPECT_EQ(winsAfter({39837, 1}), 1);
 }
 
+TEST_F(Entries, BringThatHorseWhicheverWinnerComesHomeFirst) {
+    Horse& stablemate = player.stable[1];
+    for (Horse* runner : {&horse, &stablemate}) makeUnbeatable(*runner);
+    for (int win = 1; win <= 3; ++win) {
+        send(horse, {39831, win});
+        world.setClock(startOf({39831, win}) + 5min);
+        ASSERT_EQ(about("R04", horse, {39831, win}).at(35), PubF::CStr(win));
+    }
+    send(horse, {39831, 5});
+    send(stablemate, {39831, 4});
+    catchUp(world);
+    world.setClock(startOf({39831, 5}) + 5min);
+    const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
+    const std::size_t before = arrivals.size();
+    EXPECT_EQ(about("R04", horse, {39831, 5}).at(35), "5");
+    EXPECT_EQ(arrivals.size(), before + 1);
+    EXPECT_EQ(about("R04", stablemate, {39831, 4}).at(35), "5");
+    EXPECT_EQ(arrivals.size(), before + 1);
+}
+
 TEST_F(Entries, CountForTheDayOnWhichTheyWereRun) {
     const std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
     Horse& stablemate = player.stable[1];
