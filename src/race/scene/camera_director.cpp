@@ -70,7 +70,7 @@ float CameraDirector::followLeader(float aimFrom) {
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         // Whoever closes in on the leader draws the camera before he takes the lead.
         const float weight = std::max(1 - (hor - lShownHor[horse]) / 150, 0.0f), ver = lShownVer[horse];
-        sum += weight * std::clamp(restsAt, ver - reach, ver + 200);
+        sum += weight * std::clamp(restsAt, ver - reach, ver + 100);
         weights += weight;
     }
     lCCTargetVer = sum / weights;
