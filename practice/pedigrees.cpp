@@ -64,14 +64,9 @@ std::string factorsOf(const Horse& horse) {
 std::string someFactors(Dice& dice) {
     std::string codes = "123456789ABCD", factors;
     dice.shuffle(codes);
+    for (const char* opposites : {"34", "9A"}) codes.erase(codes.find_last_of(opposites), 1);
     for (const char code : codes.substr(0, std::size_t(dice.between(0, 3)))) factors += {code, '1'};
     return factors;
-}
-
-// Where the horse of a rival has the name today, another one.
-std::string oldName(Dice& dice) {
-    const int number = dice.below(2000);
-    return horseName(number < rivalsHorses ? firstOldName + number : number);
 }
 
 // A founder is a son of the head of his blood line.
@@ -80,8 +75,8 @@ Descent forebear(const std::string& name, int line) {
     const int head = gBSD_Blood_BSD_ID[foundedBy(name)];
     Descent horse;
     horse.line = line;
-    horse.father = head != 0 && head != line ? gBSD_Name[head] : oldName(dice);
-    horse.mother = oldName(dice);
+    horse.father = head != 0 && head != line ? gBSD_Name[head] : horseName(dice.below(2000));
+    horse.mother = horseName(dice.below(2000));
     horse.factors = someFactors(dice);
     return horse;
 }
@@ -95,6 +90,16 @@ Descent sireOf(const Book& book, const Descent& horse) {
 Descent damOf(const Book& book, const Descent& horse) {
     if (const Descent* dam = book.find(horse.dam)) return *dam;
     return forebear(horse.mother, lineOf(horse.mother));
+}
+
+// Half of the forebears are called like a horse that races today. Their lines follow from that name, so it stays
+// theirs, and another one is told.
+std::string toldName(const std::string& name, const Descent& horse) {
+    const auto racesToday = [&](const Owner& rival) {
+        return std::ranges::count(rival.stable, name, &Horse::name) > 0;
+    };
+    if (horse.number != 0 || std::ranges::none_of(rivals(), racesToday)) return name;
+    return horseName(firstOldName + Dice(name).below(firstOwnName));
 }
 
 }  // namespace
@@ -134,7 +139,7 @@ std::string pedigreeRecord(World& world, const Descent& horse) {
         std::vector<Named> side{parent};
         for (std::size_t next = 0; next < 15; ++next) {
             const auto [name, one] = side[next];
-            names.add(PubF::gStrToUTF8(name));
+            names.add(PubF::gStrToUTF8(toldName(name, one)));
             lines.add(one.line);
             factors.add(one.factors);
             side.emplace_back(one.father, sireOf(book, one));

@@ -8,8 +8,6 @@
 
 namespace practice {
 
-inline constexpr int rivalsHorses = 60 * 18;  // they bear the first of all names
-
 const std::vector<Owner>& rivals();
 const Owner* rival(std::int64_t id);
 const Horse& horseFor(const Owner& rival, int bestDistance, int raceClass);

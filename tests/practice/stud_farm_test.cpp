@@ -5,6 +5,7 @@
 
 #include <set>
 
+#include "pedigrees.h"
 #include "practice/examples.h"
 #include "rivals.h"
 
@@ -62,6 +63,17 @@ TEST_F(StudFarm, NoForebearHasTheNameOfAHorseThatRacesToday) {
         const Fields names = pedigreeOf(one.horse);
         for (std::size_t i = 2; i < 32; ++i) EXPECT_EQ(running.count(names.at(i)), 0u) << names.at(i);
     }
+}
+
+// A good match, for which a player has kept two horses, must not be gone one morning.
+TEST_F(StudFarm, ForebearsStayInTheirLines) {
+    Horse horse;
+    horse.father = "Inkwell Prince";
+    horse.mother = "Velvet Lady";
+    const Fields record = getData2(pedigreeRecord(world, descentOf(world, horse)), gSep);
+    std::string lines;
+    for (std::size_t i = 31; i < 62; ++i) lines += record.at(i) + ' ';
+    EXPECT_EQ(lines, "7 7 6 37 6 11 37 26 6 45 11 2 37 11 26 39 47 47 37 47 30 37 24 47 17 30 3 37 46 24 20 ");
 }
 
 TEST_F(StudFarm, NoRecoveryHorseIsSpentOnAFullBar) {
