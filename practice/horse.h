@@ -80,6 +80,8 @@ struct Horse {
     void changeDistance(int metres);    // it is as good there as it was before
     void moveSpeeds(int from, int to);  // to those of another distance
     std::string record() const;         // as the servers send it
+
+    bool operator==(const Horse&) const = default;
 };
 
 // The last 400 of 1200 metres and the whole, in tenths of a second. The horse keeps its best.

@@ -19,6 +19,8 @@ struct Runner {
     int carried = 126;  // pounds
     Horse horse;        // as it came to the race
 
+    bool operator==(const Runner&) const = default;
+
     template <class Notes>
     void keep(Notes& notes) {
         notes("number", number);
@@ -34,6 +36,8 @@ struct Start {
     int course = 1, distance = 1200, raceClass = 6, weather = 2;
     std::string seed;
     std::vector<Runner> runners;  // twelve, by number
+
+    bool operator==(const Start&) const = default;
 };
 
 // Runners are counted from 1; entry 0 means nothing.

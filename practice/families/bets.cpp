@@ -7,6 +7,7 @@
 #include <ranges>
 
 #include "family.h"
+#include "forecast.h"
 #include "standings.h"
 #include "vip.h"
 
@@ -18,7 +19,7 @@ constexpr Pool pools[] = {win, place, quinella, quinellaPlace};
 constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_place"};
 
 // Enough that every habit loses a little in the long run, the favourites' as well as the outsiders'.
-constexpr double paidOut[] = {0.84, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
+constexpr double paidOut[] = {0.82, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
 constexpr int tierceStake = 10;
 
 // A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).
@@ -151,7 +152,7 @@ Ticket* ticketOf(const Player& player, RaceKey race) {
 // The money on a race at this moment.
 class Tote {
   public:
-    Tote(World& world, RaceKey race) : race(race), points(betPoints(raceStart(world, race))) {
+    Tote(World& world, RaceKey race) : race(race), forecast(forecastOf(raceStart(world, race))) {
         for (const Player& player : world.players())
             if (const Ticket* ticket = ticketOf(player, race)) tickets.push_back(ticket);
         for (const Pool pool : pools) staked[pool].resize(cellsIn(pool));
@@ -175,7 +176,7 @@ class Tote {
         std::ranges::transform(winningCells(first, second, third), all.begin(),
                                [&](Winning one) { return odds(one.pool, one.cell); });
         if (!hasTierce(race)) return all;
-        double pool = 40'000, onOrder = std::max<double>(tierceStake, pool * chanceOf(first, second, third));
+        double pool = 40'000, onOrder = std::max<double>(tierceStake, pool * forecast->chanceOf(first, second, third));
         for (const Ticket* ticket : tickets) {
             pool += ticket->tierceCost();
             onOrder += ticket->holds(first, second, third) * tierceStake;
@@ -186,25 +187,13 @@ class Tote {
     }
 
   private:
-    double chanceOf(int first, int second, int third) const {
-        std::array<int, 13> left = points;
-        double chance = 1;
-        for (const auto& [runner, most] : {std::pair(first, 1000), {second, 210}, {third, 130}}) {
-            for (int& one : left) one = std::min(one, most);  // a beaten favourite has had a bad day
-            int& own = left[static_cast<std::size_t>(runner)];
-            chance *= own / static_cast<double>(std::accumulate(left.begin(), left.end(), 0));
-            own = 0;
-        }
-        return chance;
-    }
-
     // Its late money comes in over the last four minutes, eight seconds at a time, and has fancies of its own, too
     // small to live on.
     void addCrowd(std::int64_t secondsLeft) {
         const double late = 1 - static_cast<double>(std::clamp<std::int64_t>(secondsLeft / 8, 0, 30)) / 30;
         std::array<std::array<double, 66>, 4> chances{};
         eachOrder([&](int first, int second, int third) {
-            const double chance = chanceOf(first, second, third);
+            const double chance = forecast->chanceOf(first, second, third);
             for (const Winning one : winningCells(first, second, third)) chances[one.pool][one.cell] += chance;
         });
         Dice dice("crowd", race.serial());
@@ -217,7 +206,7 @@ class Tote {
     }
 
     RaceKey race;
-    std::array<int, 13> points;
+    std::shared_ptr<const Forecast> forecast;
     std::vector<const Ticket*> tickets;
     std::array<Cells, 4> staked;
 };
@@ -371,16 +360,14 @@ const Enrolled family({
 
 }  // namespace
 
-// The crowd has seen a trial of the same field.
 std::array<int, 13> betPoints(const Start& start) {
-    constexpr int byPlace[] = {0, 364, 181, 110, 75, 55, 48, 40, 32, 27, 26, 23, 18};
-    Dice dice(start.seed);
-    Start trial = start;
-    trial.seed = dice.seedText();
-    const Result result = Running(trial).finish();
+    const auto forecast = forecastOf(start);
+    std::array<double, 13> wins{};
+    eachOrder([&](int first, int second, int third) {
+        wins[static_cast<std::size_t>(first)] += forecast->chanceOf(first, second, third);
+    });
     std::array<int, 13> points{};
-    for (int runner = 1; runner <= 12; ++runner)
-        points[static_cast<std::size_t>(runner)] = 1 + byPlace[result.place(runner)] * dice.between(70, 130) / 100;
+    std::ranges::transform(wins, points.begin(), [](double chance) { return 1 + static_cast<int>(1000 * chance); });
     return points;
 }
 

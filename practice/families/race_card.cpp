@@ -18,8 +18,8 @@ using PubF::gStrToUTF8;
 constexpr int raceServer = 1;
 
 // Nobody trains the other horses. Those that the crowd fancies mostly look well.
-int looks(const Horse& horse, int betPoints) {
-    return std::clamp(4 - betPoints / 70 + Dice("looks", horse.id, betPoints).between(-1, 1), 1, 5);
+int looks(const Runner& runner, int betPoints) {
+    return std::clamp(4 - betPoints / 70 + Dice("looks", runner.horse.id, runner.stall).between(-1, 1), 1, 5);
 }
 
 std::string record(World& world, const Runner& runner, int betPoints, const Result& result, std::int64_t bestHorse) {
@@ -36,7 +36,7 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     fields.add(by.winsInternational, by.winsG1, by.firsts, by.races, by.topTrainer, by.topHorse);
     fields.add(gStrToUTF8(horse.name), runner.carried, horse.rating, horse.age, horse.races, horse.sex, horse.weight);
     fields.add(horse.starting, horse.control, horse.cornering, horse.maxSpeed, horse.minSpeed);
-    fields.add(trained ? horse.condition() : looks(horse, betPoints));
+    fields.add(trained ? horse.condition() : looks(runner, betPoints));
     fields.add(horse.topSpeed, horse.distance, horse.style, horse.places, horse.turf, horse.dirt, horse.rain);
     fields.add(horse.coat, horse.mane, horse.saddle, horse.rein, horse.blinkers, horse.horseshoe, horse.bodyMark);
     fields.add(horse.markColor1, horse.markColor2, horse.pattern, horse.patternColor, horse.lineColor);

@@ -59,6 +59,42 @@ TEST_F(Tote, OddsMoveWithTheStakes) {
     EXPECT_EQ(after[15], "N") << "nothing has changed in the Place pool";
 }
 
+TEST_F(Tote, NoStyleIsASureIncome) {
+    constexpr int races = 25, days = 12;
+    std::array<double, 5> staked{}, won{}, placed{};
+    for (int run = 0; run < races; ++run, race = race + 1) {
+        world.setClock(startOf(race) - 1s);
+        const Fields odds = askFor("E03");
+        Start start = raceStart(world, race);
+        Dice dice("other days", run);
+        for (int day = 0; day < days; ++day) {
+            start.seed = dice.seedText();
+            const Result result = Running(start).finish();
+            for (const Runner& runner : start.runners) {
+                const auto style = std::size_t(PubF::ValInt(PubF::Left(runner.horse.style, 1)));
+                const int place = result.place(runner.number);
+                staked.at(style) += 1;
+                if (place == 1) won[style] += ArrayNum(odds, 2 + runner.number);
+                if (place <= 3) placed[style] += ArrayNum(odds, 16 + runner.number);
+            }
+        }
+    }
+    for (std::size_t style = 1; style <= 4; ++style) {
+        EXPECT_LT(won[style], staked[style]) << style;
+        EXPECT_LT(placed[style], staked[style]) << style;
+    }
+}
+
+TEST_F(Tote, AChampionIsNoSecret) {
+    Horse& horse = player.stable[0];
+    horse.minSpeed += 120;
+    horse.maxSpeed += 120;
+    horse.entryMeeting = race.meeting;
+    horse.entryRace = race.number;
+    constexpr int number = 12;
+    EXPECT_LT(ArrayNum(askFor("E03"), 2 + number), 1.3);
+}
+
 TEST_F(Tote, SaysNoWithoutTakingAnything) {
     EXPECT_EQ(askFor("E01B", {{"win", "20"}})[2], "20NNNNNNNNNNN");
     const std::int64_t coins = player.coins;

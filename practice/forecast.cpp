@@ -1,0 +1,64 @@
+#include "forecast.h"
+
+#include <algorithm>
+#include <deque>
+
+#include "dice.h"
+
+namespace practice {
+namespace {
+
+using Times = std::array<int, 13>;  // [runner]
+
+// Nobody makes up three seconds, so it does not matter by how much more a runner was beaten, or whether it came home.
+Times timesOf(const Result& result) {
+    Times times = result.times;
+    const int beaten = times[static_cast<std::size_t>(result.order[1])] + 3000;
+    for (int& time : times)
+        if (time <= 0 || time > beaten) time = beaten;
+    return times;
+}
+
+}  // namespace
+
+Forecast::Forecast(const Start& start) {
+    constexpr int metres = 48'000;  // the shorter the race, the more depends on the start, and the more trials it gets
+    constexpr int days = 10'000;
+    constexpr double surprises = 0.03, orders = 12 * 11 * 10;
+
+    Dice dice(start.seed);
+    Start trial = start;
+    std::vector<Times> trials;
+    for (int run = 0; run < metres; run += start.distance) {
+        trial.seed = dice.seedText();
+        trials.push_back(timesOf(Running(trial).finish()));
+    }
+
+    // On another day each runs about as in one of the trials, give or take a third of what two of them differ by. On
+    // every second day it is the same one for all, since a front runner that gets away spoils the race of the others.
+    chances.fill(surprises / orders);
+    for (int day = 0; day < days; ++day) {
+        const Times& sameForAll = dice.one(trials);
+        const bool alike = day % 2 == 0;
+        std::array<std::pair<int, int>, 12> finish;
+        for (int runner = 1; runner <= 12; ++runner) {
+            const auto at = static_cast<std::size_t>(runner);
+            const int usual = (alike ? sameForAll : dice.one(trials))[at];
+            const int once = dice.one(trials)[at], again = dice.one(trials)[at];
+            finish[at - 1] = {usual + (once - again) / 3, runner};
+        }
+        std::partial_sort(finish.begin(), finish.begin() + 3, finish.end());
+        chances[orderOf(finish[0].second, finish[1].second, finish[2].second)] += (1 - surprises) / days;
+    }
+}
+
+std::shared_ptr<const Forecast> forecastOf(const Start& start) {
+    using Known = std::pair<Start, std::shared_ptr<const Forecast>>;
+    static std::deque<Known> latest;
+    const auto known = std::ranges::find(latest, start, &Known::first);
+    if (known != latest.end()) return known->second;
+    if (latest.size() == 16) latest.pop_front();
+    return latest.emplace_back(start, std::make_shared<Forecast>(start)).second;
+}
+
+}  // namespace practice

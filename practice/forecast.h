@@ -1,0 +1,27 @@
+// What the crowd expects of a field, which it has seen run many times. All odds follow from it.
+#pragma once
+
+#include <array>
+#include <memory>
+
+#include "running.h"
+
+namespace practice {
+
+class Forecast {
+  public:
+    explicit Forecast(const Start& start);
+
+    double chanceOf(int first, int second, int third) const { return chances[orderOf(first, second, third)]; }
+
+  private:
+    static std::size_t orderOf(int first, int second, int third) {
+        return static_cast<std::size_t>((first * 13 + second) * 13 + third);
+    }
+    std::array<double, 13 * 13 * 13> chances{};
+};
+
+// The latest fields are remembered; another one takes some 50 ms.
+std::shared_ptr<const Forecast> forecastOf(const Start& start);
+
+}  // namespace practice
