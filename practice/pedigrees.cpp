@@ -105,8 +105,10 @@ std::string toldName(const std::string& name, const Descent& horse) {
 }  // namespace
 
 Descent descentOf(World& world, const Horse& horse) {
-    if (const Descent* written = world.kept<Book>().find(horse.pedigree)) return *written;
-    return {horse.pedigree, 0, 0, horse.father, horse.mother, lineOf(horse.father), factorsOf(horse)};
+    Descent descent{horse.pedigree, 0, 0, horse.father, horse.mother, lineOf(horse.father), {}};
+    if (const Descent* written = world.kept<Book>().find(horse.pedigree)) descent = *written;
+    descent.factors = factorsOf(horse);  // as it is now, whatever it was trained for since it was born
+    return descent;
 }
 
 // The parents too, who may leave the farm one day.
