@@ -88,8 +88,11 @@ constinit const MessageTable Msg_ENG{
         "-International races are not part of it\r",
     .Group_ChampFightCancel = "This Club clash has been cancelled\r",
     .Group_ChampFightUnanswered =
-        "No club has taken up your Club clash,\r"
-        "the stake is back in the funds\r",
+        "No club has taken up your Club clash:\r"
+        "the stake is back\r",
+    .Group_ChampFightForfeit =
+        "The other club has closed:\r"
+        "both Club clash stakes are yours\r",
     .Group_ChampFightRecordExpired =
         "This Club clash is too old,\r"
         "its record has been deleted\r",
@@ -635,7 +638,7 @@ constinit const MessageTable Msg_ENG{
         "-It runs together with the recruit event\r"
         "-Every recruit earns points, free ones too\r"
         "-The higher your VIP level, the more points\r"
-        "-Each place in the ranking gets diamonds back\r"
+        "-The best in the ranking get diamonds back\r"
         "-You receive them when the event ends\r\r"
         "Ranking: press the {b}blinking button{d} on the right\r",
 

@@ -74,8 +74,11 @@ constinit const MessageTable Msg_JPN{
         "-国際レースは対象外です。\r",
     .Group_ChampFightCancel = "このクラブ対抗戦は中止されました。\r",
     .Group_ChampFightUnanswered =
-        "相手が現れず、クラブ対抗戦は中止されました。\r"
-        "賭けた分はクラブに戻りました。\r",
+        "相手が現れず、対抗戦は中止されました。\r"
+        "賭けた分は戻りました。\r",
+    .Group_ChampFightForfeit =
+        "対抗戦の相手クラブが解散しました。\r"
+        "双方の賭けを獲得しました。\r",
     .Group_ChampFightRecordExpired = "この対抗戦の記録は期限切れのため削除されました。\r",
     .Group_ChampFightSetAlready =
         "クラブ対抗戦と日程が重なります。\r"
@@ -534,7 +537,7 @@ constinit const MessageTable Msg_JPN{
         "-購入イベントと同時に開催されます。\r"
         "-馬の購入ごとに得点が入ります(CMも対象)。\r"
         "-VIPレベルが高いほど得点が増えます。\r"
-        "-得点の順位に応じてダイヤ還元率が変わります。\r"
+        "-得点の上位には順位ごとの率でダイヤが戻ります。\r"
         "-ダイヤはイベント終了時に付与されます。\r\r"
         "ランキングは右の点滅ボタンから見られます。\r",
 

@@ -74,6 +74,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-内战不包括国际赛\r",
     .Group_ChampFightCancel = "这场组织对抗赛已经取消\r",
     .Group_ChampFightUnanswered = "没有组织应战，组织对抗赛取消，\r金币及钻石已经退回组织\r",
+    .Group_ChampFightForfeit = "对抗赛的对手组织已经解散，\r双方的金币及钻石全归组织所有\r",
     .Group_ChampFightRecordExpired = "这场组织对抗赛纪录已经过期删除\r",
     .Group_ChampFightSetAlready = "这一季已有组织对抗赛，请选择其他季度\r",
     .Group_ChampInSetAlready = "这一季已有组织内战，请选择其他季度\r",
@@ -520,7 +521,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-比赛与购马活动同期举行\r"
         "-每次购入1匹或10匹马(包括看广告)可得指定分数\r"
         "-VIP等级越高，分数越高，详情可上Facebook专页\r"
-        "-以分数排名，每个名次有不同的钻石回赠率\r"
+        "-以分数排名，前列名次各有不同的钻石回赠率\r"
         "-活动结束后，钻石会存入户口\r\r"
         "排行榜按右方{b}闪烁按钮{d}\r",
 

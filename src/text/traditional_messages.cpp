@@ -74,6 +74,7 @@ constinit const MessageTable Msg_CHI{
         "-內戰不包括國際賽\r",
     .Group_ChampFightCancel = "這場組織對抗賽已經取消\r",
     .Group_ChampFightUnanswered = "沒有組織應戰，組織對抗賽取消，\r金幣及鑽石已經退回組織\r",
+    .Group_ChampFightForfeit = "對抗賽的對手組織已經解散，\r雙方的金幣及鑽石全歸組織所有\r",
     .Group_ChampFightRecordExpired = "這場組織對抗賽紀錄已經過期刪除\r",
     .Group_ChampFightSetAlready = "這一季已有組織對抗賽，請選擇其他季度\r",
     .Group_ChampInSetAlready = "這一季已有組織內戰，請選擇其他季度\r",
@@ -520,7 +521,7 @@ constinit const MessageTable Msg_CHI{
         "-比賽與購馬活動同期舉行\r"
         "-每次購入1匹或10匹馬(包括看廣告)可得指定分數\r"
         "-VIP等級越高，分數越高\r"
-        "-以分數排名，每個名次有不同的鑽石回贈率\r"
+        "-以分數排名，前列名次各有不同的鑽石回贈率\r"
         "-活動結束後，鑽石會存入戶口\r\r"
         "排行榜按右方{b}閃爍按鈕{d}\r",
 
