@@ -100,9 +100,17 @@ const Result& resultAmongRivals(RaceKey key) {
     return remembered[key] = Running(amongRivals(key)).finish();
 }
 
+// Null for a race that is kept already.
+KeptRace* keep(World& world, RaceKey race) {
+    if (!race.valid() || keptRace(world, race)) return nullptr;
+    KeptRace& kept = world.kept<KeptRaces>().all.emplace_back();
+    kept.key = race;
+    return &kept;
+}
+
 void noticeEntries(World& world) {
     for (const Player& player : world.players())
-        for (const Horse& horse : player.stable) takePartIn(world, {horse.entryMeeting, horse.entryRace});
+        for (const Horse& horse : player.stable) keep(world, {horse.entryMeeting, horse.entryRace});
 }
 
 }  // namespace
@@ -113,8 +121,15 @@ int weightCarried(const Horse& horse, const RaceF::Race& race) {
     return 126 + std::clamp(more, 0, race.grade == 6 && horse.firsts == 0 ? 4 : 7);
 }
 
+// Who comes after entry has closed has seen the field, and it stays as it is.
 void takePartIn(World& world, RaceKey race) {
-    if (race.valid() && !keptRace(world, race)) world.kept<KeptRaces>().all.emplace_back().key = race;
+    noticeEntries(world);
+    if (KeptRace* kept = keep(world, race)) kept->drawn = world.now() >= entryCloses(race);
+}
+
+bool wasInvited(World& world, RaceKey race, std::int64_t owner) {
+    const KeptRace* kept = keptRace(world, race);
+    return kept && std::ranges::count(kept->invited, owner) > 0;
 }
 
 Start raceStart(World& world, RaceKey key) {

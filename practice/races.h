@@ -19,6 +19,7 @@ Start raceStart(World& world, RaceKey race);                   // final once ent
 std::optional<Result> raceResult(World& world, RaceKey race);  // nothing until the last horse is home
 
 void takePartIn(World& world, RaceKey race);  // a player has a stake in it; entries are noticed without this
+bool wasInvited(World& world, RaceKey race, std::int64_t owner);         // see Family::invited
 Runner* playersRunner(World& world, RaceKey race, std::int64_t player);  // to be changed before the start
 int weightCarried(const Horse& horse, const RaceF::Race& race);
 

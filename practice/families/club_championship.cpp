@@ -17,6 +17,7 @@ constexpr int leastStake = 1000, meetingsAhead = 7, meetingsKept = 42;
 struct Side {
     std::int64_t club = 0;
     std::vector<Score> team;
+    std::string name{};  // the club may close
 
     int points() const {
         return std::accumulate(team.begin(), team.end(), 0, [](int sum, const Score& one) { return sum + one.points; });
@@ -25,6 +26,7 @@ struct Side {
     void keep(Notes& notes) {
         notes("club", club);
         notes("rider", team);
+        notes("name", name);
     }
 };
 
@@ -71,9 +73,9 @@ std::string scoreFields(World& world, const Score& score) {
     return fields.list;
 }
 
-std::string clubFields(World& world, std::int64_t id) {
-    const Club* club = clubNumbered(world, id);
-    return PubF::fieldList(id, club ? PubF::gStrToUTF8(club->name) : "");
+std::string clubFields(World& world, const Side& side) {
+    const Club* club = clubNumbered(world, side.club);
+    return PubF::fieldList(side.club, PubF::gStrToUTF8(club ? club->name : side.name));
 }
 
 // ---- The stakes
@@ -85,7 +87,7 @@ std::vector<Side> idleRivals(World& world) {
         const bool rivalsOnly = std::ranges::all_of(club.members, [](const Member& one) { return rival(one.owner); });
         if (!rivalsOnly || club.members.size() < teamSize || club.kept<Affairs>().challenge >= thisMeeting(world))
             continue;
-        Side& side = sides.emplace_back(Side{club.id, {}});
+        Side& side = sides.emplace_back(Side{club.id, {}, club.name});
         for (std::size_t i = 0; i < teamSize; ++i) side.team.push_back({club.members[i].owner});
     }
     return sides;
@@ -108,17 +110,28 @@ bool covers(const Affairs& funds, const Challenge& challenge) {
     return funds.coins >= challenge.coins && funds.diamonds >= challenge.diamonds;
 }
 
-void callOff(World& world, const Challenge& challenge) {
-    pay(world, challenge.host, challenge, 1);
-    const Club* host = clubNumbered(world, challenge.host.club);
-    if (!host) return;
-    host->kept<Affairs>().challenge = 0;
-    for (const Member& one : host->members)
-        if (Player* player = world.player(one.owner)) sendMail(world, *player, notice("Group_ChampFightUnanswered"));
+// The members read why, and have an ordinary season.
+void callOff(World& world, const Side& side, const Challenge& challenge, int stakes, const char* why) {
+    pay(world, side, challenge, stakes);
+    const Club& club = *clubNumbered(world, side.club);
+    club.kept<Affairs>().challenge = 0;
+    for (const Member& one : club.members)
+        if (Player* player = world.player(one.owner)) sendMail(world, *player, notice(why));
+}
+
+// Whose opponents have closed their club has won. An offer goes with its club.
+void forgetClosedClubs(World& world) {
+    std::erase_if(world.kept<Challenges>().all, [&](const Challenge& one) {
+        const Club *host = clubNumbered(world, one.host.club), *guest = clubNumbered(world, one.guest.club);
+        if (one.settled || (host && (guest || one.guest.club == 0))) return false;
+        if (host || guest) callOff(world, host ? one.host : one.guest, one, 2, "Group_ChampFightForfeit");
+        return true;
+    });
 }
 
 // Rivals take up what no player has when the time for it runs out. Where none can afford it, the stake goes back.
 void findGuests(World& world) {
+    forgetClosedClubs(world);
     std::vector<Challenge>& all = world.kept<Challenges>().all;
     for (Challenge& challenge : all) {
         if (challenge.guest.club != 0 || challenge.meeting > thisMeeting(world) + 1) continue;
@@ -127,7 +140,7 @@ void findGuests(World& world) {
             return !covers(clubNumbered(world, side.club)->kept<Affairs>(), challenge);
         });
         if (idle.empty()) {
-            callOff(world, challenge);
+            callOff(world, challenge.host, challenge, 1, "Group_ChampFightUnanswered");
         } else {
             stake(world, challenge.guest = idle.back(), challenge);
         }
@@ -230,7 +243,9 @@ void raceRun(World& world, const RaceKey& race) {
     const std::optional<Result> result = raceResult(world, race);
     if (!result || conditions(race).international) return;
     for (const Runner& runner : raceStart(world, race).runners) {
-        Score* score = scoreOf(world, runner.owner, race.meeting);
+        // A rival who runs there by chance has not come for the club.
+        const bool counts = !rival(runner.owner) || wasInvited(world, race, runner.owner);
+        Score* score = counts ? scoreOf(world, runner.owner, race.meeting) : nullptr;
         if (!score) continue;
         const Tally tally = ran(race, result->place(runner.number));
         score->points += tally.points;
@@ -299,14 +314,14 @@ std::string listChallenges(Request& request) {
     const std::vector<Challenge> open = openChallenges(request.world);
     std::string answer = success(open.size());
     for (const Challenge& one : open)
-        answer += PubF::fieldList(one.meeting, one.coins, one.diamonds) + clubFields(request.world, one.host.club) +
-                  clubFields(request.world, 0);
+        answer += PubF::fieldList(one.meeting, one.coins, one.diamonds) + clubFields(request.world, one.host) +
+                  clubFields(request.world, one.guest);
     return answer;
 }
 
 // The members of the own club among those named.
 Side ownSide(Request& request) {
-    Side side{ownClub(request).id, {}};
+    Side side{ownClub(request).id, {}, ownClub(request).name};
     for (const std::string& field : PubF::getData2(request.text("team") + ',', ",")) {
         const std::int64_t id = PubF::ValInt64(field);
         if (clubOf(request.world, id) == &ownClub(request) && !scoreOf(side.team, id)) side.team.push_back({id});
@@ -361,8 +376,8 @@ std::string detail(Request& request) {
     World& world = request.world;
     for (const Challenge& one : world.kept<Challenges>().all) {
         if (one.meeting != request.number("meeting") || !one.involves(request.number("club"))) continue;
-        std::string answer = success(one.meeting, one.coins, one.diamonds) + clubFields(world, one.host.club) +
-                             clubFields(world, one.guest.club) +
+        std::string answer = success(one.meeting, one.coins, one.diamonds) + clubFields(world, one.host) +
+                             clubFields(world, one.guest) +
                              PubF::fieldList(one.host.team.size() + one.guest.team.size());
         for (const Side& side : {one.host, one.guest})
             for (const Score& score : side.team) answer += PubF::fieldList(side.club) + scoreFields(world, score);

@@ -165,6 +165,76 @@ TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
     EXPECT_EQ(std::ranges::count(asks(leader, "M01A"), notice("Group_ChampFightUnanswered")), 1);
 }
 
+// Boris leads five friends, and stakes against Annika's club; then all have left his.
+TEST_F(Clubs, WhoseOpponentsHaveClosedTheirClubHasWon) {
+    boris.winsG1 = 3;
+    const std::int64_t birds = PubF::ValInt64(asks(boris, "N02A", {{"name", "Early Birds"}}).at(1));
+    const auto team = [&](std::int64_t club) {
+        std::string ids;
+        for (std::size_t i = 0; i < 6; ++i) ids += CStr(clubNumbered(world, club)->members[i].owner) + ',';
+        return ids;
+    };
+    const auto leaves = [&] {
+        clubNumbered(world, birds)->members.resize(1);
+        ASSERT_EQ(reason(asks(boris, "N11", {{"club", CStr(birds)}})), "done");
+        catchUp(world);
+    };
+    for (const char* name : {"Clara", "David", "Emily", "Felix", "Greta"})
+        clubNumbered(world, birds)->members.push_back({settledPlayer(world, name).id, Member::member, 0});
+    clubNumbered(world, birds)->kept<Affairs>().coins = 1000;
+    const std::string season = CStr(currentRace(world).meeting + 3);
+    const auto offers = [&] { return std::ranges::count(asks(leader, "N18"), PubF::gStrToUTF8("Early Birds")); };
+
+    ASSERT_EQ(
+        reason(asks(
+            boris, "N19",
+            {{"club", CStr(birds)}, {"meeting", season}, {"coins", "1000"}, {"diamonds", "0"}, {"team", team(birds)}})),
+        "done");
+    EXPECT_EQ(offers(), 1);
+    const std::int64_t funds = affairs().coins;
+    ASSERT_EQ(reason(asks(leader, "N21", {{"meeting", season}, {"host", CStr(birds)}, {"team", team(yard)}})), "done");
+    leaves();
+    EXPECT_EQ(summary(world, leader).championshipChallenge, 0) << "an ordinary season";
+    EXPECT_EQ(affairs().coins, funds + 1000);
+    EXPECT_EQ(std::ranges::count(asks(leader, "M01A"), notice("Group_ChampFightForfeit")), 1);
+    world.setClock(world.now() + 48h);
+    catchUp(world);
+    EXPECT_EQ(affairs().coins, funds + 1000) << "paid once";
+}
+
+// Fields of a season with a clash, and its points, with a bet on every race or without one.
+TEST_F(Clubs, ABetChangesNeitherTheFieldNorTheClash) {
+    const auto outcome = [](bool bets) {
+        World evening({}, exampleTime);
+        Player &annika = veteranPlayer(evening, "Annika"), &punter = settledPlayer(evening, "Boris");
+        punter.coins = 9999;
+        Example clash{evening, annika};
+        rowOf("N21")->example(clash);
+        EXPECT_EQ(reason(ask(*rowOf("N21"), clash)), "done");
+        const std::int64_t season = clubOf(evening, annika.id)->kept<Affairs>().challenge;
+        const auto owners = [&](RaceKey race) {
+            std::vector<std::int64_t> ids;
+            for (const Runner& runner : raceStart(evening, race).runners) ids.push_back(runner.owner);
+            return ids;
+        };
+        for (RaceKey race{season, 1}; race.number <= 60; ++race.number) {
+            evening.setClock(startOf(race) - 10s);
+            const auto seen = owners(race);
+            if (!bets) continue;
+            Example bet{evening, punter, {{"win", "01"}, {"place", ""}, {"quinella", ""}, {"quinella_place", ""}}};
+            bet.set("tierce", "");
+            bet.set("meeting", race.meeting);
+            bet.set("race", race.number);
+            EXPECT_EQ(reason(ask(*rowOf("E01B"), bet)), "done");
+            EXPECT_EQ(owners(race), seen) << race.number;
+        }
+        evening.setClock(startOf({season + 1, 3}));
+        clash.set("meeting", season);
+        return ask(*rowOf("N22"), clash);
+    };
+    EXPECT_EQ(outcome(true), outcome(false));
+}
+
 TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
     Example challenge{world, leader};
     rowOf("N21")->example(challenge);

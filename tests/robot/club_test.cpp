@@ -13,6 +13,22 @@ const std::string toTheClub = R"(
     wait UserGroup
 )";
 
+const std::string takesUpAClash = R"(
+    tap @UG_btn_civil_war_opposition
+    tap @UG_btn_challenge_w53
+    tap 300 162
+    tap 300 222
+    tap 300 282
+    tap 300 342
+    tap 300 402
+    tap 300 462
+    shot club_16_team
+    tap @PT_btn_yes
+    see $Group_AcceptChampFight
+    tap @PT_btn_yes
+    gone @UG_btn_challenge_w53
+)";
+
 TEST(ClubWalk, IsFoundedJoinedHandedOverAndLeft) {
     const SharedWorld world;
     const auto turn = [&](const std::string& name, const std::string& commands) {
@@ -177,20 +193,7 @@ TEST(ClubWalk, HoldsItsCupAndAClashWithAnotherClub) {
         see "Club cup starts in"
         shot club_15_cup_to_come
         back
-        tap @UG_btn_civil_war_opposition
-        tap @UG_btn_challenge_w53
-        tap 300 162
-        tap 300 222
-        tap 300 282
-        tap 300 342
-        tap 300 402
-        tap 300 462
-        shot club_16_team
-        tap @PT_btn_yes
-        see $Group_AcceptChampFight
-        tap @PT_btn_yes
-        gone @UG_btn_challenge_w53
-    )"));
+    )" + takesUpAClash));
     EXPECT_TRUE(world.play("Annika", "--practice veteran", R"(
         skip to 04:05:00
         run 1000
@@ -204,6 +207,31 @@ TEST(ClubWalk, HoldsItsCupAndAClashWithAnotherClub) {
         tap @UG_btn_civil_war_opposition
         see "Club clash - Results"
         shot club_18_clash
+    )"));
+}
+
+TEST(ClubWalk, WinsAClashWhenItsOpponentsCloseTheirClub) {
+    const SharedWorld world;
+    ASSERT_TRUE(world.play("Annika", "--practice veteran", toTheClub + takesUpAClash));
+    {
+        practice::World meanwhile(world.home + "/world");
+        const std::int64_t own = practice::clubOf(meanwhile, meanwhile.playerNamed("Annika")->id)->id;
+        std::erase_if(clubs(meanwhile), [&](const practice::Club& one) {
+            return one.id != own && one.kept<practice::Affairs>().challenge != 0;
+        });
+        meanwhile.save();
+    }
+    EXPECT_TRUE(world.play("Annika", "--practice veteran", toTheClub + R"(
+        tap @UG_btn_civil_war_opposition
+        see @UG_btn_challenge_w53
+        shot club_19_free_again
+        tap @PT_backButton2
+        tap @PT_backButton2
+        wait MainScr
+        tap $News_Mail
+        tap 630 75
+        see "The other club has closed"
+        shot club_20_forfeit
     )"));
 }
 
