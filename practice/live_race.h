@@ -17,6 +17,7 @@ struct Guest {
     std::function<void(const std::string&)> send;
     std::int64_t player = 0;  // 0 a viewer
     int runner = 0;
+    bool online = false;  // has signed up for a race of the jockey mode, and come by its door
     bool joined = false;
     int raceHint = 0;
     bool easyControl = false;

@@ -27,19 +27,22 @@ void RaceServer::receive(const std::shared_ptr<Guest>& guest, bool rider, const 
         platform::log(code.substr(0, 10), "unexpected race message with " + PubF::CStr(fields.size()) + " fields");
 }
 
-// A rider who has signed up for an online race of the jockey mode comes for that one.
 void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields) {
     const std::int64_t player = PubF::ArrayInt64(fields, 3);
     const RaceKey next = currentRace(world);
     const RaceKey key = startOf(next) - world.now() <= earliestJoin ? next : next + -1;
-    const std::optional<LiveRace::Plan> online = onlineRaceOf(world, player);
-    const LiveRace::Plan plan =
-        online.value_or(LiveRace::Plan{.start = startOf(key),
-                                       .field = [this, key] { return raceStart(world, key); },
-                                       .mounted = [this, key](std::int64_t rider) { awaitRider(world, key, rider); },
-                                       .finished = [this, key](const Result& result) { handIn(world, key, result); }});
+    LiveRace::Plan plan{.start = startOf(key),
+                        .field = [this, key] { return raceStart(world, key); },
+                        .mounted = [this, key](std::int64_t rider) { awaitRider(world, key, rider); },
+                        .finished = [this, key](const Result& result) { handIn(world, key, result); }};
+    if (guest->online) {
+        const std::optional<LiveRace::Plan> signedUpFor = onlineRaceOf(world, player);
+        if (!signedUpFor) return guest->send(raceMessage("OR01", "E", 1));  // it is over
+        plan = *signedUpFor;
+    }
     const auto late = world.now() - plan.start;
-    if (late >= gateOpens) return guest->send(raceMessage("OR01", "E", !online && raceResult(world, key) ? 1 : 2));
+    if (late >= gateOpens)
+        return guest->send(raceMessage("OR01", "E", !guest->online && raceResult(world, key) ? 1 : 2));
     // Whatever race a rider without a horse in this one has come for is over.
     if (player && !std::ranges::count(plan.field().runners, player, &Runner::owner))
         return guest->send(raceMessage("OR01", "E", 1));
@@ -51,10 +54,10 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
     guest->raceHint = PubF::ArrayInt(fields, 4);
     guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;
-    platform::log("OR01",
-                  (player ? "player " + PubF::CStr(player) + " rides" : std::string("a viewer")) +
-                      (online ? " in online race " + PubF::CStr(plan.number)
-                              : " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting)));
+    platform::log(
+        "OR01", (player ? "player " + PubF::CStr(player) + " rides" : std::string("a viewer")) +
+                    (guest->online ? " in online race " + PubF::CStr(plan.number)
+                                   : " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting)));
     guest->send(raceMessage("OR01", "", std::chrono::round<std::chrono::seconds>(-late).count()));
     race->admit(guest);
 }

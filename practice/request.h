@@ -25,6 +25,7 @@ struct Address {
     int raceRiders() const { return portBase + 19; }
     int raceViewers() const { return portBase + 20; }
     int riderActions() const { return portBase + 21; }  // datagrams
+    int onlineRiders() const { return portBase + 21; }  // of the jockey mode
     int web() const { return portBase + 22; }
     static constexpr int ports = 23;
 };

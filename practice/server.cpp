@@ -246,9 +246,10 @@ class Server::Network {
     };
 
     void openRaceServer(const Address& ports) {
-        for (const bool rider : {true, false}) {
-            listen(rider ? ports.raceRiders() : ports.raceViewers(), [this, rider](tcp::socket socket) {
-                auto visitor = std::make_shared<Visitor>(std::move(socket), rider);
+        for (const int door : {ports.raceRiders(), ports.onlineRiders(), ports.raceViewers()}) {
+            listen(door, [this, ports, door](tcp::socket socket) {
+                auto visitor = std::make_shared<Visitor>(std::move(socket), door != ports.raceViewers());
+                visitor->guest->online = door == ports.onlineRiders();
                 visitor->guest->send = [this, link = std::weak_ptr(visitor)](const std::string& message) {
                     if (const auto there = link.lock()) send(there, message);
                 };

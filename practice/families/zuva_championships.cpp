@@ -252,7 +252,7 @@ std::string describe(const Request& request, const OnlineRace& race, const std::
     std::vector<Runner> runners = closed ? field(race).runners : race.entrants;
     FieldList fields;
     fields.add(round<seconds>(race.start() - now).count(), runners.size(), closed ? 3 : 1, request.address.host,
-               request.address.raceRiders(), request.address.riderActions());
+               request.address.onlineRiders(), request.address.riderActions());
     std::erase_if(runners,
                   [&](const Runner& one) { return known.find('~' + PubF::CStr(one.number) + '~') != known.npos; });
     fields.add(ratingForFirst, ratingForSecond, race.number, race.level, runners.size());

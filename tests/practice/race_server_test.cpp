@@ -220,6 +220,27 @@ TEST_F(RaceDay, ARideIsTakenUpAgainOnlyWhenItsRiderHasGone) {
     EXPECT_EQ(second.messages.size(), 1u);
 }
 
+// His own horse runs while he is awaited in the jockey mode, too.
+TEST_F(RaceDay, TheDoorTellsWhichRaceARiderHasComeFor) {
+    setTime("2024/01/01 00:06:50");
+    Player& rider = mileEntrant(world);
+    Example signUp{world, rider};
+    rowOf("Y16")->example(signUp);
+    ASSERT_EQ(ask(*rowOf("Y16"), signUp)[0], "");
+    setTime("2024/01/01 00:07:22");
+    Listener atTheCourse, online, missed;
+    ride(atTheCourse, rider.id);
+    EXPECT_EQ(atTheCourse.last("OR01"), (Fields{"", "8"}));
+    online.guest->online = missed.guest->online = true;
+    ride(online, rider.id);
+    EXPECT_EQ(online.last("OR01"), (Fields{"", "-2"}));
+    run(12s);
+    EXPECT_EQ(atTheCourse.last("OR02").at(0), "12");
+    EXPECT_EQ(online.count("OR02"), 1);
+    ride(missed, rider.id);
+    EXPECT_EQ(missed.last("OR01"), (Fields{"E", "2"}));
+}
+
 TEST_F(RaceDay, LateGuestsAndRidersWithoutAHorseAreTurnedAway) {
     setTime("2024/01/01 00:07:35");
     Listener justInTime, onFoot, tooLate, noise;

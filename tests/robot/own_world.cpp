@@ -84,8 +84,9 @@ class Servers {
   private:
     void takeText(int line, int port, const std::string& text) {
         for (const std::string& message : PubF::getData2(text, PubF::gInd)) {
-            if (port == address.raceRiders() || port == address.raceViewers()) {
-                raceServer.receive(guest(line), port == address.raceRiders(), message);
+            if (port >= address.raceRiders()) {
+                guest(line)->online = port == address.onlineRiders();
+                raceServer.receive(guest(line), port != address.raceViewers(), message);
             } else {
                 const auto service = static_cast<practice::Service>(std::max(port - address.portBase - 9, 0));
                 takeRequest(line, service, message);
@@ -196,7 +197,7 @@ class Line : public net::Connection {
     explicit Line(int port) : port(port) { received[number]; }
 
     State state() const override {
-        if (port < address.portBase || port >= address.riderActions() || mishap() == Mishap::refused) return failed;
+        if (port < address.portBase || port > address.onlineRiders() || mishap() == Mishap::refused) return failed;
         const bool lost = mishap() == Mishap::requestLost || mishap() == Mishap::replyLost || cutOff;
         return spoken && lost ? ended : open;
     }

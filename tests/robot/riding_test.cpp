@@ -1,4 +1,4 @@
-// A first ride: the three lessons, and every word that lies over a race, in each language.
+// A first ride: the three lessons, and every word that lies over a race, in each language. And races online.
 #include "robot/play.h"
 
 class FirstRide : public testing::TestWithParam<const char*> {};
@@ -27,3 +27,42 @@ TEST_P(FirstRide, GoesThroughTheLessons) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, FirstRide, testing::Values("1", "2", "3", "5"));
+
+const std::string signsUpOnline = R"(
+    tap @ZVM_btn_arena_online_s
+    tap @ZVM_race_info_start_btn
+    tap @ZVM_btn_sign_up
+    tap "Copper Walnut"
+    tap @MA_memu_table_btn_1 near "Copper Walnut"
+    tap @PT_btn_yes
+    see $ControlMode_Easy
+)";
+
+TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
+        tap $ControlMode_Easy
+        back
+        wait @ZV_btn_stop
+        run 1000
+        tap @ZV_btn_stop
+        wait ZuvaRaceResult
+        shot online_result
+    )"));
+}
+
+TEST(OnlineRace, DoesNotHoldARiderWhoseOwnHorseRuns) {
+    const SharedWorld evening;
+    ASSERT_TRUE(evening.play("Robin", "--practice veteran --scene RaceList", enters));
+    evening.play("Robin", "--practice veteran --scene ZuvaMain --at '2026/05/01 19:03:55'",
+                 "tap @PT_btn_no\n" + signsUpOnline + "die");
+    const Played called = evening.play("Robin", "--practice veteran", R"(
+        wait $RunReady_Detail2
+        tap @MA_btn_register3
+        wait RaceCard
+        tap $ControlMode_Easy
+        back
+        wait @ZV_btn_stop
+    )");
+    EXPECT_TRUE(called);
+    EXPECT_TRUE(called.says("rides in race 48"));
+}
