@@ -2,8 +2,8 @@
 #include <algorithm>
 
 #include "club_affairs.h"
-#include "competitions.h"
 #include "post.h"
+#include "tournaments.h"
 #include "zuva_championships.h"
 
 namespace practice {
@@ -89,9 +89,10 @@ void payPeriod(World& world, const Award& award, int periodsAgo) {
 void payCoinStage(World& world, int stage, int weeksAgo) {
     constexpr const char* mails[] = {"Record_WinCoinChamp_Pre", "Record_WinCoinChamp_Sem", "Record_WinCoinChamp_Final"};
     const Ranking ranks = coinRanking(world, stage, weeksAgo);
+    const Purse pool = coinPool(world, weeksAgo);
     for (Player& player : world.players()) {
         const int rank = rankOf(ranks, player.id);
-        const Purse prize = coinPrize(stage, rank);
+        const Purse prize = coinPrize(stage, rank, pool);
         if (prize.coins == 0) continue;
         sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
         sendGift(world, player, {Gift::diamonds, prize.diamonds});

@@ -102,11 +102,11 @@ int horseChampionshipKind(PubF::DateTime now) {
 }
 
 // The game works out these amounts by itself, so they are no choice of this server.
-Purse coinPrize(int stage, int rank) {
-    constexpr int hundredths[] = {50, 25, 10, 5, 3, 3, 1, 1, 1, 1}, halves[] = {4, 2, 2, 2, 2, 2, 1, 1, 1, 1};
+Purse coinPrize(int stage, int rank, const Purse& pool) {
+    constexpr float shares[] = {0.5f, 0.25f, 0.1f, 0.05f, 0.03f, 0.03f, 0.01f, 0.01f, 0.01f, 0.01f};
+    constexpr int halves[] = {4, 2, 2, 2, 2, 2, 1, 1, 1, 1};
     if (rank < 1 || rank > 10) return {};
-    if (stage == 3)
-        return {coinPool.coins * hundredths[rank - 1] / 100, coinPool.diamonds * hundredths[rank - 1] / 100};
+    if (stage == 3) return {int(float(pool.coins) * shares[rank - 1]), int(float(pool.diamonds) * shares[rank - 1])};
     const RankPrize& like = rankPrizes(competition::bestOwner)[std::size_t(std::clamp(rank - 2, 0, 2))];
     return {like.coins * halves[rank - 1] / 2, like.diamonds * halves[rank - 1] / 2};
 }

@@ -25,8 +25,7 @@ std::span<const RankPrize> rankPrizes(int competition);
 struct Purse {
     int coins, diamonds;
 };
-inline constexpr Purse coinPool{10'000, 300};  // what the coin finals share out
-Purse coinPrize(int stage, int rank);
+Purse coinPrize(int stage, int rank, const Purse& pool);  // the finals share out the pool: see tournaments.h
 
 // Coins for those whose bets have won most in one meeting.
 inline constexpr int jackpotShares[] = {500, 250, 120, 60, 30};

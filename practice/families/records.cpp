@@ -1,10 +1,10 @@
 // The record server's lists: D01 to D32.
 #include <algorithm>
 
-#include "competitions.h"
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "standings.h"
+#include "tournaments.h"
 #include "zuva.h"
 #include "zuva/levels/levels.h"
 
@@ -211,13 +211,14 @@ std::string jackpotChampionship(Request& request) {
 std::string coinStage(Request& request) {
     World& world = request.world;
     const int stage = int(std::clamp<std::int64_t>(request.number("stage"), 1, 3));
-    const Ranking rows = coinRanking(world, stage, coinMeeting(world, stage) > currentRace(world).meeting);
+    const int weeksAgo = coinMeeting(world, stage) > currentRace(world).meeting;
+    const Ranking rows = coinRanking(world, stage, weeksAgo);
+    const Purse pool = coinPool(world, weeksAgo);
     const Owner unplaced = nameless(request);
     const auto [number, own] = standingOf(request, rows, unplaced);
     constexpr int shown = 30;
     return counted(request, rows, {rank, who, points, fromG1}, shown) +
-           fieldList(stage < 3 ? coinStageRunners[stage + 1] : 0, coinPool.coins, coinPool.diamonds,
-                     int{number > shown}) +
+           fieldList(stage < 3 ? coinStageRunners[stage + 1] : 0, pool.coins, pool.diamonds, int{number > shown}) +
            rowFields(world, {points, fromG1}, 0, own);
 }
 

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "competitions.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
 #include "ranch.h"
@@ -19,11 +18,13 @@ struct Enrolments {
     static constexpr const char* name = "enrolments";
     std::int64_t kingPeriod = 0;  // for which the horses are entered
     std::int64_t coinFinals = 0;  // meeting
+    std::int64_t coinFinalsBefore = 0;
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("king_period", kingPeriod);
         notes("coin_finals", coinFinals);
+        notes("coin_finals_before", coinFinalsBefore);
     }
 };
 
@@ -86,7 +87,8 @@ std::string coinSchedule(Request& request) {
     for (const int stage : {3, 1, 1, 2}) addCoinStage(fields, world, stage);  // entries close with the first stage
     for (int number = 0; const Champion& one : champions(world))
         fields.add(++number, toldName(request, one.name), one.grade);
-    fields.add(coinPool.coins, coinPool.diamonds, 0, coinFee);
+    const Purse pool = coinPool(request.world);
+    fields.add(pool.coins, pool.diamonds, 0, coinFee);
     return success() + fields.list;
 }
 
@@ -99,7 +101,7 @@ std::string enrolForCoins(Request& request) {
     if (player.firsts < 1) return refusal(3);
     if (player.diamonds < coinFee) return refusal(4, player.diamonds);
     player.diamonds -= coinFee;
-    finals = coinMeeting(world, 3);
+    player.kept<Enrolments>().coinFinalsBefore = std::exchange(finals, coinMeeting(world, 3));
 
     std::vector<RanchHorse>& arrivals = player.kept<Ranch>().arrivals;
     for (const Champion& one : champions(world)) {
@@ -220,6 +222,16 @@ void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int pr
     prize = std::min(prize, 9999);
     for (const int pair : {race.number, place, prize / 100, prize % 100}) horse.kingEntry += PubF::twoDigits(pair);
     noteKingRace(player, horse, race, place, prize);
+}
+
+Purse coinPool(World& world, int weeksAgo) {
+    const std::int64_t finals = coinMeeting(world, 3, weeksAgo);
+    int entrants = coinStageRunners[1];  // the rivals
+    for (const Player& player : world.players()) {
+        const Enrolments& his = player.kept<Enrolments>();
+        entrants += his.coinFinals == finals || his.coinFinalsBefore == finals;
+    }
+    return {250 * entrants, 15 * entrants / 2};
 }
 
 void addCoinStage(FieldList& fields, const World& world, int stage) {

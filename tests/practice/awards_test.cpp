@@ -6,6 +6,7 @@
 #include "families/competitions.h"
 #include "families/post.h"
 #include "families/standings.h"
+#include "families/tournaments.h"
 #include "frame/session.h"
 #include "net/replies.h"
 #include "practice/examples.h"
@@ -196,23 +197,26 @@ TEST_F(Awards, EachKingHorseIsPaidForItsOwnRank) {
 }
 
 TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
-    CoinChampF::gCCS_TotalCredits = coinPool.coins;
-    CoinChampF::gCCS_TotalCoin = coinPool.diamonds;
     readCalendar();
-    for (int stage = 1; stage <= 3; ++stage)
-        for (int rank = 1; rank <= 11; ++rank) {
-            const RecordF::Prize shown = RecordF::coinChampionshipPrize(stage, rank);
-            const Purse paid = coinPrize(stage, rank);
-            EXPECT_TRUE(shown.Credits == paid.coins && shown.Coin == paid.diamonds) << stage << ' ' << rank;
-        }
+    const Purse full = coinPool(world);
+    for (const Purse& pool : {full, {10'250, 307}, {17'750, 532}}) {
+        CoinChampF::gCCS_TotalCredits = pool.coins;
+        CoinChampF::gCCS_TotalCoin = pool.diamonds;
+        for (int stage = 1; stage <= 3; ++stage)
+            for (int rank = 1; rank <= 11; ++rank) {
+                const RecordF::Prize shown = RecordF::coinChampionshipPrize(stage, rank);
+                const Purse paid = coinPrize(stage, rank, pool);
+                EXPECT_TRUE(shown.Credits == paid.coins && shown.Coin == paid.diamonds) << stage << ' ' << rank;
+            }
+    }
 
     std::pair<std::int64_t, std::int64_t> won;
     for (int stage = 1; stage <= 3; ++stage) {
         const std::int64_t evening = coinMeeting(world, stage);
         winAll(evening, true);
         waitUntilOver(evening);
-        won.first += coinPrize(stage, 1).coins;
-        won.second += coinPrize(stage, 1).diamonds;
+        won.first += coinPrize(stage, 1, full).coins;
+        won.second += coinPrize(stage, 1, full).diamonds;
         EXPECT_EQ(gifts(), won);
     }
     EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 5000, 150, 1)), 1);

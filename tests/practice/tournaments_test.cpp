@@ -95,6 +95,25 @@ TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     EXPECT_EQ(ask(*rowOf("K02"), {world, settledPlayer(world, "Latecomer")}), (Fields{"E", "1"}));
 }
 
+TEST_F(Tournaments, TheMorePlayersEnrolForCoinsTheBiggerThePrizes) {
+    const auto total = [&](int stage) {  // coins, as the ranking of a stage tells them
+        const Fields answer = ask(*rowOf("D26"), {world, player, {{"stage", PubF::CStr(stage)}}});
+        return PubF::ArrayInt(answer, 3 + 13 * PubF::ArrayInt(answer, 1));
+    };
+    const int before = total(1);
+    player.firsts = 1;
+    ASSERT_EQ(about("K02")[0], "");
+    EXPECT_EQ(coinPool(world).coins, before + 250);
+    Player& other = settledPlayer(world, "Latecomer");
+    other.firsts = 1;
+    ASSERT_EQ(ask(*rowOf("K02"), {world, other})[0], "");
+    world.setClock(startOf({coinMeeting(world, 3), 5}));
+    EXPECT_EQ(total(3), before + 500);
+    world.setClock(world.now() + std::chrono::days(2));
+    about("K02");
+    EXPECT_EQ(total(3), before + 500) << "the last finals still show what they paid";
+}
+
 TEST_F(Tournaments, CoinHorsesGoOnFromStageToStageAndRetireAfterTheFinals) {
     player.firsts = 1;
     about("K02");

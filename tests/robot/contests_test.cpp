@@ -77,6 +77,13 @@ TEST(Contests, AnOwnerEnrolsInTheCoinChampionship) {
         lose requests
         tap @PT_CoinChamp
         see $CoinChamp_TotalCoin
+        see "10000"
+        back
+        lose nothing
+        skip 3600
+        tap @PT_CoinChamp
+        see "10250"
+        shot contests_3_bigger_prizes
     )"));
 }
 
