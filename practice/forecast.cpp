@@ -34,7 +34,7 @@ Forecast::Forecast(const Start& start) {
         trials.push_back(timesOf(Running(trial).finish()));
     }
 
-    // On another day each runs about as in one of the trials, give or take a third of what two of them differ by. On
+    // On another day each runs about as in one of the trials, give or take a quarter of what two of them differ by. On
     // every second day it is the same one for all, since a front runner that gets away spoils the race of the others.
     chances.fill(surprises / orders);
     for (int day = 0; day < days; ++day) {
@@ -45,7 +45,7 @@ Forecast::Forecast(const Start& start) {
             const auto at = static_cast<std::size_t>(runner);
             const int usual = (alike ? sameForAll : dice.one(trials))[at];
             const int once = dice.one(trials)[at], again = dice.one(trials)[at];
-            finish[at - 1] = {usual + (once - again) / 3, runner};
+            finish[at - 1] = {usual + (once - again) / 4, runner};
         }
         std::partial_sort(finish.begin(), finish.begin() + 3, finish.end());
         chances[orderOf(finish[0].second, finish[1].second, finish[2].second)] += (1 - surprises) / days;

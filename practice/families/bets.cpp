@@ -20,6 +20,7 @@ constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_plac
 
 // Enough that every habit loses a little in the long run, the favourites' as well as the outsiders'.
 constexpr double paidOut[] = {0.82, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
+constexpr int leastOdds[] = {110, 101, 110, 110};  // a place at 1.1 would be an income on every clear favourite
 constexpr int tierceStake = 10;
 
 // A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).
@@ -168,7 +169,8 @@ class Tote {
     int odds(Pool pool, std::size_t cell) const {  // in hundredths
         const int winners = pool == win || pool == quinella ? 1 : 3;
         const int exact = static_cast<int>(100 * paidOut[pool] * total(pool) / winners / staked[pool][cell]);
-        return std::clamp(exact - exact % (exact < 1000 ? 10 : 100), 110, 99'900);
+        const int step = exact < 110 ? 1 : exact < 1000 ? 10 : 100;
+        return std::clamp(exact - exact % step, leastOdds[pool], 99'900);
     }
 
     Dividends dividends(int first, int second, int third) const {

@@ -92,7 +92,9 @@ TEST_F(Tote, AChampionIsNoSecret) {
     horse.entryMeeting = race.meeting;
     horse.entryRace = race.number;
     constexpr int number = 12;
-    EXPECT_LT(ArrayNum(askFor("E03"), 2 + number), 1.3);
+    const Fields odds = askFor("E03");
+    EXPECT_LT(ArrayNum(odds, 2 + number), 1.3);
+    EXPECT_LT(ArrayNum(odds, 16 + number), 1.05) << "a place would be an income";
 }
 
 TEST_F(Tote, SaysNoWithoutTakingAnything) {
