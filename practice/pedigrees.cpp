@@ -94,7 +94,7 @@ Descent damOf(const Book& book, const Descent& horse) {
 
 // Half of the forebears are called like a horse that races today. Their lines follow from that name, so it stays
 // theirs, and another one is told.
-std::string toldName(const std::string& name, const Descent& horse) {
+std::string forebearsName(const std::string& name, const Descent& horse) {
     const auto racesToday = [&](const Owner& rival) {
         return std::ranges::count(rival.stable, name, &Horse::name) > 0;
     };
@@ -141,7 +141,7 @@ std::string pedigreeRecord(World& world, const Descent& horse) {
         std::vector<Named> side{parent};
         for (std::size_t next = 0; next < 15; ++next) {
             const auto [name, one] = side[next];
-            names.add(PubF::gStrToUTF8(toldName(name, one)));
+            names.add(PubF::gStrToUTF8(forebearsName(name, one)));
             lines.add(one.line);
             factors.add(one.factors);
             side.emplace_back(one.father, sireOf(book, one));

@@ -82,13 +82,13 @@ std::int64_t dayOf(PubF::DateTime time) {
     return std::chrono::floor<std::chrono::days>(time).time_since_epoch().count();
 }
 
-RaceKey entryOf(const Horse& horse) {
-    return {horse.entryMeeting, horse.entryRace};
-}
-
 int winsToday(const World& world, const Player& player) {
     const DailyWins& daily = player.kept<DailyWins>();
     return daily.day == dayOf(world.now()) ? std::min(daily.wins, DailyWins::wanted) : 0;
+}
+
+RaceKey entryOf(const Horse& horse) {
+    return {horse.entryMeeting, horse.entryRace};
 }
 
 bool asks(const RaceF::Race& race, std::string_view condition) {
@@ -328,7 +328,7 @@ std::int64_t clubId(World& world, const Player& player) {
 }
 
 // 94 fields. The comments name the first field of each group.
-std::string homecoming(World& world, Player& player, const Horse& horse, const Payout& payout) {
+std::string homecoming(World& world, const Player& player, const Horse& horse, const Payout& payout) {
     const std::int64_t club = clubId(world, player);
     FieldList fields;
     fields.add(player.diamonds, player.coins, player.specialPoints, 0, 0, player.actionMeeting, player.actionRace);

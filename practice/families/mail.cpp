@@ -132,6 +132,10 @@ Mailbox& mailbox(World& world, Player& player) {
     return box;
 }
 
+void sendLetter(World& world, Player& to, const Owner& from, const std::string& words) {
+    deliver(world, mailbox(world, to), letter(from.id, words));
+}
+
 std::string fetchMail(Request& request) {
     World& world = request.world;
     Mailbox& box = mailbox(world, *request.player);
@@ -221,10 +225,6 @@ void sendMail(World& world, Player& to, const std::string& title, const std::str
 
 void sendClubMail(World& world, Player& to, const std::string& title) {
     deliver(world, mailbox(world, to), {0, fromClub, {}, title, {}});
-}
-
-void sendLetter(World& world, Player& to, const Owner& from, const std::string& words) {
-    deliver(world, mailbox(world, to), letter(from.id, words));
 }
 
 void sendFriendsLetter(World& world, Player& to, const Owner& from) {

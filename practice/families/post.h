@@ -21,8 +21,7 @@ std::string notice(const std::string& key, const Values&... values) {
 // Titles and texts are notices. Without a text the title is the whole mail.
 void sendMail(World& world, Player& to, const std::string& title, const std::string& text = {});
 void sendClubMail(World& world, Player& to, const std::string& title);
-void sendLetter(World& world, Player& to, const Owner& from, const std::string& words);  // as players write them
-void sendFriendsLetter(World& world, Player& to, const Owner& from);                     // of a rival who has accepted
+void sendFriendsLetter(World& world, Player& to, const Owner& from);  // of a rival who has accepted
 
 struct Gift {
     enum Kind { coins = 1, diamonds, actionPoints, food, parts, jockeyTickets };
