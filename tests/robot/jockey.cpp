@@ -1,5 +1,6 @@
 #include "robot/jockey.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <utility>
@@ -28,11 +29,10 @@ float gateGap() {
 }
 
 void stopGate() {
-    constexpr float good = 12;
     float last = 300, gap = 300;
     const auto theyMeet = [&] {  // in the next frame, when the key is seen
         last = std::exchange(gap, gateGap());
-        return std::abs(2 * gap - last) < good;
+        return std::abs(2 * gap - last) < std::max(12.0f, std::abs(gap - last) / 2 + 1);
     };
     if (!runUntil(theyMeet, 9000)) throw Trouble("the gate cannot be stopped");
     strike(Arrow::up);

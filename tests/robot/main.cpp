@@ -1,6 +1,8 @@
 // A player without hands: plays the real game, without a window, from commands on standard input.
 #include <unistd.h>
 
+#include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <filesystem>
 #include <iostream>
@@ -45,6 +47,9 @@ constexpr const char* optionHelp = R"(robot [options] < commands
   --name NAME          of the settled player or the veteran; otherwise Robin
   --home DIR           keeps the practice world, its clock and each name's device there, to play on another time
   --at "YYYY/MM/DD hh:mm:ss"   sets the clock; a practice world begins on 2026/05/01 at 19:00:00
+  --ahead HOURS        of that clock: the servers' one, as for a player in another time zone; 5.5 and -8 will do
+  --frame MILLISECONDS   the length of every frame, up to 100; otherwise 16
+  --late MILLISECONDS  for which whatever the game and its servers tell each other is on the way
   --scene NAME         goes on from the stable to this scene
   --race COURSE DISTANCE WAY   goes on to the gate of a race with a random field. Course 1 is Sha Tin's turf, 2 Happy
                        Valley, 3 Sha Tin's dirt; the way is watch, ride, easy, expert or lessons
@@ -56,7 +61,8 @@ constexpr const char* optionHelp = R"(robot [options] < commands
 )";
 
 struct Options {
-    std::string practice, language = "2", name = "Robin", home, at, scene, screen = "960x640", album, server;
+    std::string practice, language = "2", name = "Robin", home, at, ahead, frame, late, scene, album, server;
+    std::string screen = "960x640";
     std::string course, distance, way, weather = "1", display = "2";
     platform::AppOptions window{.hidden = true};
 
@@ -66,6 +72,9 @@ struct Options {
                                                          {"--name", &name},
                                                          {"--home", &home},
                                                          {"--at", &at},
+                                                         {"--ahead", &ahead},
+                                                         {"--frame", &frame},
+                                                         {"--late", &late},
                                                          {"--scene", &scene},
                                                          {"--weather", &weather},
                                                          {"--display", &display},
@@ -101,6 +110,12 @@ void tellFlaw(std::string_view what) {
 // What notes the time while the program starts must not lie in the future of the clock that is set afterwards.
 [[gnu::constructor(101)]] void beginLongAgo() {
     platform::setClock(std::chrono::local_days(std::chrono::year(2010) / 1 / 1));
+}
+
+void setConditions(const Options& options) {
+    world::aheadOfGame = std::chrono::minutes(std::lround(PubF::Val(options.ahead) * 60));
+    world::wayThere = std::chrono::milliseconds(PubF::ValInt(options.late));
+    if (!options.frame.empty()) frameLength = std::clamp(static_cast<float>(PubF::Val(options.frame)), 1.0f, 100.0f);
 }
 
 void setClock(const Options& options) {
@@ -198,6 +213,7 @@ int main(int count, char** words) {
     album = options.album;
     if (kept) clockFile = options.home + "/clock";
     setClock(options);
+    setConditions(options);
 
     bool done = false;
     try {

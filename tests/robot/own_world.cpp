@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <deque>
 #include <map>
 #include <random>
 #include <utility>
@@ -35,7 +36,7 @@ struct Word {
         Kind kind;
         int line = 0;  // one for each connection of the game
         int port = 0;
-        PubF::DateTime time = platform::now();
+        PubF::DateTime time = platform::now() + aheadOfGame;
         std::size_t size = 0;
     } head;
     std::string body{};
@@ -164,6 +165,25 @@ class Servers {
 pid_t process = -1;
 std::map<int, std::string> received;  // by the lines that are open
 
+struct OnTheWay {
+    PubF::DateTime due;
+    std::function<void()> arrive;
+};
+std::deque<OnTheWay> onTheWay;  // in both directions
+
+void arrive() {
+    while (!onTheWay.empty() && onTheWay.front().due <= platform::now()) {
+        const auto arrived = std::move(onTheWay.front().arrive);
+        onTheWay.pop_front();
+        arrived();
+    }
+}
+
+void dispatch(std::function<void()> arrive) {
+    if (wayThere.count() == 0) return arrive();
+    onTheWay.push_back({platform::now() + wayThere, std::move(arrive)});
+}
+
 std::string ask(Word question) {
     say(std::move(question));
     std::string answer;
@@ -174,7 +194,11 @@ std::string ask(Word question) {
         if (word.head.kind == Word::change) changeUnheard = true;
         if (word.head.kind == Word::retirement) coinHorsesRetired = true;
         if (word.head.kind == Word::account || word.head.kind == Word::web) answer = word.body;
-        if (word.head.kind == Word::text && received.contains(word.head.line)) received[word.head.line] += word.body;
+        if (word.head.kind == Word::text) {
+            dispatch([line = word.head.line, text = word.body] {
+                if (received.contains(line)) received[line] += text;
+            });
+        }
     }
     return answer;
 }
@@ -198,6 +222,7 @@ class Line : public net::Connection {
 
     State state() const override {
         if (port < address.portBase || port > address.onlineRiders() || mishap() == Mishap::refused) return failed;
+        if (platform::now() < connected) return connecting;
         const bool lost = mishap() == Mishap::requestLost || mishap() == Mishap::replyLost || cutOff;
         return spoken && lost ? ended : open;
     }
@@ -205,9 +230,11 @@ class Line : public net::Connection {
         spoken = true;
         code = text.substr(0, 3);
         if (mishap() == Mishap::requestLost) return;
-        ask({{Word::text, number, port}, std::move(text)});
-        if (mishap() == Mishap::none) changeUnheard = false;
-        if (onCarriedOut) onCarriedOut(code);
+        dispatch([=, number = number, port = port, code = code, heard = mishap() == Mishap::none] {
+            ask({{Word::text, number, port}, text});
+            if (heard) changeUnheard = false;
+            if (onCarriedOut) onCarriedOut(code);
+        });
     }
     std::string take() override {
         if (mishap() == Mishap::late && platform::now() < due) return "";
@@ -220,10 +247,13 @@ class Line : public net::Connection {
         return text;
     }
     void sendDatagram(std::string, int toPort, std::string text) override {
-        if (toPort == address.riderActions()) ask({{Word::datagram}, std::move(text)});
+        if (toPort == address.riderActions()) dispatch([text] { ask({{Word::datagram}, text}); });
     }
     void close() override {
-        if (received.erase(number) && wire >= 0 && port >= address.raceRiders()) ask({{Word::hangUp, number}});
+        if (received.erase(number) == 0 || port < address.raceRiders()) return;
+        dispatch([number = number] {
+            if (wire >= 0) ask({{Word::hangUp, number}});
+        });
     }
 
   private:
@@ -242,6 +272,7 @@ class Line : public net::Connection {
     const Mishap drawn = nextMishap();
     // When a late reply comes, some after the game has given up, and when a live race is cut off.
     const PubF::DateTime due = platform::now() + std::chrono::seconds(chance() % 40);
+    const PubF::DateTime connected = platform::now() + 2 * wayThere;
     std::string code;
     bool spoken = false;
     bool cutOff = false;
@@ -276,6 +307,7 @@ Account account(const std::string& name, bool veteran) {
 }
 
 void step() {
+    arrive();
     if (!received.empty()) ask({{Word::over}});
 }
 

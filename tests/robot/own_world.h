@@ -2,6 +2,7 @@
 // it moves only when it is spoken to and reads the time off the game's clock: nobody waits, and no port is taken.
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -12,6 +13,9 @@ namespace robot::world {
 // Before the game starts. `folder` keeps the world; empty: it is forgotten in the end.
 void open(const std::string& folder);
 void close();
+
+inline std::chrono::minutes aheadOfGame{};    // its clock: the player lives in another time zone
+inline std::chrono::milliseconds wayThere{};  // that whatever is said takes, and the answer back again
 
 struct Account {
     std::int64_t id = 0;
