@@ -110,19 +110,20 @@ void World::setClock(PubF::DateTime time) {
     ahead = std::max(time, earliest).time_since_epoch() - sinceMachineStarted();
 }
 
-// Most run list 1, which has the series and races for every class. Each of the others has one day of the week for every
-// time of day, and another one in the next week, so that whoever always plays in the same hours meets them all. But
-// each day begins with the same list, or its last race would not start at midnight.
+// Most run list 1, which has the series and races for every class. At each time of day the lists take turns over 17
+// days, so a list comes back on another weekday, and whoever always plays in the same hours meets them all. But each
+// day begins with the same list, or its last race would not start at midnight.
 int World::raceList(std::int64_t meeting) {
     constexpr std::int64_t first = 41'298;  // of 2027. What was run before keeps its races
-    constexpr int before[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4}, inTurn[] = {2, 1, 3, 1, 4, 1, 1};
+    constexpr int before[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4};
     if (meeting < first) return meeting < 0 ? 1 : before[meeting % 12];
 
-    const std::int64_t time = meeting % 6, day = meeting / 6 + 2;  // from a Monday
-    const std::int64_t weekday = day % 7, week = day / 7;
+    // List 2 takes only winners: it has one turn, and gives it up when new horses run for the coin championship.
+    constexpr int turns[] = {2, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1};
+    const std::int64_t day = meeting / 6, time = meeting % 6;
     if (time == 0) return 1;
-    const int list = inTurn[(weekday + 4 * week + time) % 7];
-    const bool ofCoinChampionship = time == 5 && weekday >= 4;  // its horses are new, and list 2 takes only winners
+    const int list = turns[(day + 4 * time) % 17];
+    const bool ofCoinChampionship = time == 5 && (day + 2) % 7 >= 4;  // Friday to Sunday
     return list == 2 && ofCoinChampionship ? 1 : list;
 }
 

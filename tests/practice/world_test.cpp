@@ -104,14 +104,19 @@ TEST(Calendar, KnowsWhenEveryRaceStarts) {
 }
 
 TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
-    constexpr std::int64_t first = 41'298, tenYears = 6 * 3653;
+    constexpr std::int64_t first = 41'298, tenYears = 6 * 3653, week = 6 * 7;
     for (int time = 0; time < 6; ++time) {
         std::map<int, std::int64_t> latest;  // of each list
         for (std::int64_t meeting = first + time; meeting < first + tenYears; meeting += 6) {
-            latest[World::raceList(meeting)] = meeting;
-            if (meeting < first + 14 * 6) continue;
+            const int list = World::raceList(meeting);
+            if (list == 2 && latest.contains(2)) {
+                EXPECT_GE(meeting - latest[2], 2 * week) << "it is for winners only";
+            }
+            latest[list] = meeting;
+            if (meeting < first + 5 * week) continue;
             EXPECT_GE(latest[1], meeting - 6 * 2) << "the series";
-            for (const int list : {2, 3, 4}) EXPECT_EQ(latest[list] > meeting - 6 * 14, time > 0) << list;
+            EXPECT_EQ(latest[2] > meeting - 5 * week, time > 0);
+            for (const int other : {3, 4}) EXPECT_EQ(latest[other] > meeting - week, time > 0) << other;
         }
     }
     for (std::int64_t midnight = first; midnight < first + tenYears; midnight += 6)
