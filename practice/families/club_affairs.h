@@ -116,5 +116,6 @@ ClubPrize shareWithClub(World& world, const Player& player, int prize);
 // What the members race for there, picked for the clash or not. International races are no part of either.
 enum class Contest { none, cup, clash };
 Contest contestIn(World& world, std::int64_t member, const RaceKey& race);
+bool runsForClub(const Horse& horse);  // not those of the coin championship, which run for that alone
 
 }  // namespace practice

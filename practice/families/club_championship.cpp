@@ -213,6 +213,7 @@ Team invited(World& world, const RaceKey& race, const std::vector<Runner>& entra
     if (conditions(race).international) return {};
     findGuests(world);
     for (const Runner& entrant : entrants) {
+        if (!runsForClub(entrant.horse)) continue;
         const Club* club = clubOf(world, entrant.owner);
         const Team all = club ? together(teamsIn(world, *club, race.meeting)) : Team();
         if (std::ranges::count(all, entrant.owner)) return all;
@@ -244,7 +245,7 @@ void raceRun(World& world, const RaceKey& race) {
     if (!result || conditions(race).international) return;
     for (const Runner& runner : raceStart(world, race).runners) {
         // A rival who runs there by chance has not come for the club.
-        const bool counts = !rival(runner.owner) || wasInvited(world, race, runner.owner);
+        const bool counts = rival(runner.owner) ? wasInvited(world, race, runner.owner) : runsForClub(runner.horse);
         Score* score = counts ? scoreOf(world, runner.owner, race.meeting) : nullptr;
         if (!score) continue;
         const Tally tally = ran(race, result->place(runner.number));
@@ -430,6 +431,10 @@ const Enrolled family({
 });
 
 }  // namespace
+
+bool runsForClub(const Horse& horse) {
+    return !horse.coinChampionship;
+}
 
 Contest contestIn(World& world, std::int64_t member, const RaceKey& race) {
     const Club* club = clubOf(world, member);

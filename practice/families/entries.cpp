@@ -278,7 +278,12 @@ void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& p
     countKingRace(player, horse, key, payout.place, payout.prize);
 }
 
-// Once for each race that a horse is away for. A race for the club's cup counts for that alone.
+// Such a race counts for nothing else.
+bool isForCup(World& world, const Runner& runner, const RaceKey& race) {
+    return runsForClub(runner.horse) && contestIn(world, runner.owner, race) == Contest::cup;
+}
+
+// Once for each race that a horse is away for.
 Payout& settle(World& world, Player& player, Horse& horse, const Runner& runner, int place) {
     std::vector<Payout>& payouts = player.kept<Payouts>().latest;
     const RaceKey race = entryOf(horse);
@@ -289,7 +294,7 @@ Payout& settle(World& world, Player& player, Horse& horse, const Runner& runner,
     payout.horse = horse.id;
     payout.race = race;
     payout.place = place;
-    if (contestIn(world, player.id, race) != Contest::cup) countRace(world, player, horse, runner.jockey, payout);
+    if (!isForCup(world, runner, race)) countRace(world, player, horse, runner.jockey, payout);
     return payout;
 }
 
@@ -299,7 +304,7 @@ void raceRun(World& world, const RaceKey& race) {
         const Runner* runner = playersRunner(world, race, player.id);
         if (!runner) continue;
         const int place = result.place(runner->number);
-        if (contestIn(world, player.id, race) != Contest::cup) noteRace(world, player, runner->horse, race, place);
+        if (!isForCup(world, *runner, race)) noteRace(world, player, runner->horse, race, place);
         if (Horse* horse = player.horse(runner->horse.id); horse && entryOf(*horse) == race)
             settle(world, player, *horse, *runner, place);
     }

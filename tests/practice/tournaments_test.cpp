@@ -3,6 +3,9 @@
 
 #include <gtest/gtest.h>
 
+#include <numeric>
+
+#include "families/club_affairs.h"
 #include "families/ranch.h"
 #include "families/standings.h"
 #include "practice/examples.h"
@@ -112,6 +115,26 @@ TEST_F(Tournaments, TheMorePlayersEnrolForCoinsTheBiggerThePrizes) {
     world.setClock(world.now() + std::chrono::days(2));
     about("K02");
     EXPECT_EQ(total(3), before + 500) << "the last finals still show what they paid";
+}
+
+// The leader may hold the cup in the very season for which a member has paid.
+TEST_F(Tournaments, ACoinHorseRunsForItsStageAloneThoughTheClubHoldsItsCup) {
+    const std::int64_t meeting = coinMeeting(world, 1);
+    foundClub(world, "Early Birds", player.id);
+    std::vector<Cup>& cups = clubOf(world, player.id)->kept<Affairs>().cups;
+    cups.push_back({meeting, {}});
+    player.stable[0].coinChampionship = meeting;
+    for (Horse& horse : player.stable) horse.entryMeeting = meeting;
+    for (Horse& horse : player.stable) horse.entryRace = 2 + int(&horse - &player.stable[0]);
+    world.setClock(startOf({meeting, 7}));
+    catchUp(world);
+    const Ranking rows = coinRanking(world, 1);
+    const int rank = rankOf(rows, player.id);
+    ASSERT_NE(rank, 0);
+    EXPECT_EQ(rows[std::size_t(rank - 1)].tally.races, 1);
+    ASSERT_EQ(cups.back().scores.size(), 1u);
+    const Counts& counts = cups.back().scores[0].counts;
+    EXPECT_EQ(std::accumulate(counts.begin() + 4, counts.end(), 0), 2) << "the other two horses";
 }
 
 TEST_F(Tournaments, CoinHorsesGoOnFromStageToStageAndRetireAfterTheFinals) {

@@ -197,6 +197,72 @@ TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheC
     )"));
 }
 
+// Robin has paid for the very evening on which his club holds its cup, and is one win short when the last hour comes.
+TEST(Contests, ACoinHorseWinsItsStageThoughTheClubHoldsItsCup) {
+    const SharedWorld evening;
+    ASSERT_TRUE(evening.play("Annika", "--practice veteran --at '2027/01/01 17:00:00'", R"(
+        tap @MA_btn_notice
+        tap @NE_notice_btn_3
+        wait UserGroup
+        tap @UG_btn_civil_war
+        tap @UG_btn_civil_war_timer
+        tap @PT_btn_yes
+        see "Club cup starts in"
+    )"));
+    ASSERT_TRUE(evening.play("Robin", at("2027/01/01 17:05:00"), ""));
+    {
+        practice::World world(evening.home + "/world", "2027/01/01 17:10:00");
+        practice::Player& robin = *world.playerNamed("Robin");
+        clubOf(world, world.playerNamed("Annika")->id)->members.push_back({robin.id});
+        robin.firsts = 1;
+        robin.coins = 10'000;
+        world.save();
+    }
+    ASSERT_TRUE(evening.play("Robin", at("2027/01/01 17:15:00") + "--scene UserInfo", R"(
+        see "Please set a password first"
+        back
+        tap @PT_CoinChamp
+        tap @MD_btn_diamond_icon
+        tap @PT_btn_yes
+        see $CoinChamp_RegisterSuccess
+    )"));
+    practice::RaceKey race;
+    {
+        practice::World world(evening.home + "/world", "2027/01/02 00:00:01");
+        race = {practice::coinMeeting(world, 1), 50};
+        while (conditions(race).international) ++race.number;
+        practice::Horse& horse = makeSureThing(world, race);
+        horse.coinChampionship = race.meeting;
+        const int toBeat = coinRanking(world, 1).front().tally.points;
+        const practice::RaceKey first{race.meeting, 1};
+        for (int points = 0; (points += practice::ran(first, 1).points) < toBeat;)
+            noteRace(world, *world.playerNamed("Robin"), horse, first, 1);
+        world.save();
+    }
+    ASSERT_TRUE(evening.play("Robin", at(minutesBefore(race, 6)) + "--scene RaceList", enters + R"(
+        skip 600
+        wait $RacingResult_ReturnHorse
+        back
+        see "Sure Thing"
+        shot coin_1_result
+    )"));
+    EXPECT_TRUE(evening.play("Robin", at("2027/01/02 08:00:00"), R"(
+        tap @MA_btn_notice
+        tap $News_Mail
+        see "placed 1 in Zid"
+        shot coin_2_mail
+        tap @PT_backButton2
+        tap $News_Gift
+        see "Diamonds x"
+        shot coin_3_gift
+    )"));
+    EXPECT_TRUE(evening.play("Robin", at("2027/01/02 08:10:00") + "--scene Record", R"(
+        tap 780 132
+        see "Robin"
+        shot coin_4_ranking
+    )"));
+}
+
 // One of Robin's horses is a few coins short of the week's winnings title when it leaves for the last race.
 TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
     const SharedWorld week;
