@@ -275,7 +275,7 @@ void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& p
         ++player.fullWins[list];
         noteFeat(player, {key});
     }
-    countKingRace(player, horse, key, payout.place, payout.prize);
+    if (forPrizes) countKingRace(player, horse, key, payout.place, payout.prize);
 }
 
 // Such a race counts for nothing else.

@@ -246,12 +246,14 @@ TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
     horse.entryMeeting = horse.seriesMeeting = race.meeting;
     horse.entryRace = race.number;
     horse.seriesRecord = std::string(60, '1');
+    horse.kingEntry = "R";
     const int won = leader.firsts;
     const std::pair purse(leader.coins, leader.diamonds);
     world.setClock(startOf(race) + 5min);
     EXPECT_EQ(reason(asks(leader, "R04", {{"meeting", CStr(race.meeting)}, {"race", CStr(race.number)}})), "done");
     EXPECT_EQ(leader.firsts, won + 1);
     EXPECT_EQ(std::pair(leader.coins, leader.diamonds), purse);
+    EXPECT_EQ(horse.kingEntry, "R") << "its twenty races are for prize money";
 }
 
 TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {
