@@ -98,20 +98,22 @@ std::vector<Entry> ranking(World& world, std::int64_t week) {
     return entries;
 }
 
-// Pays for a contest that is over, and starts the player in this week's.
-Recruiting& contestOf(World& world, Player& player) {
-    Recruiting& his = player.kept<Recruiting>();
-    if (his.week == thisWeek(world)) return his;
-    if (his.points > 0) {
+// Pays for a contest that is over. Nobody's points go before everybody's rank is known.
+void timePassed(World& world) {
+    const std::int64_t week = thisWeek(world);
+    for (Player& player : world.players()) {
+        const Recruiting& his = player.kept<Recruiting>();
+        if (his.week == week || his.points == 0) continue;
         const std::vector<Entry> entries = ranking(world, his.week);
         const auto rank =
             std::ranges::find(entries, static_cast<const Owner*>(&player), &Entry::owner) - entries.begin();
-        if (rank < std::ssize(rebates)) {
-            player.diamonds += his.spent * rebates[rank] / 100;
-            player.kept<Ranch>().arrivals.push_back(featuredToKeep(world, his.week, 6));
-        }
+        if (rank >= std::ssize(rebates)) continue;
+        player.diamonds += his.spent * rebates[rank] / 100;
+        player.kept<Ranch>().arrivals.push_back(featuredToKeep(world, his.week, 6));
     }
-    return his = {.draws = his.draws, .nextFreeDraw = his.nextFreeDraw, .week = thisWeek(world)};
+    for (Player& player : world.players())
+        if (Recruiting& his = player.kept<Recruiting>(); his.week != week)
+            his = {.draws = his.draws, .nextFreeDraw = his.nextFreeDraw, .week = week};
 }
 
 std::string tellContest(Request& request) {
@@ -164,7 +166,7 @@ std::string draw(Request& request) {
     constexpr int paidPoints[] = {8, 10, 12, 14, 18, 20, 22}, freePoints[] = {10, 14, 18, 22, 26, 30, 35};
     World& world = request.world;
     Player& player = *request.player;
-    Recruiting& his = contestOf(world, player);
+    Recruiting& his = player.kept<Recruiting>();
     Ranch& ranch = player.kept<Ranch>();
     const bool free = request.number("advert") == 1;
     const int count = !free && request.number("count") == 10 ? 10 : 1;
@@ -191,9 +193,7 @@ std::string draw(Request& request) {
 }
 
 void atLogin(World& world, Player& player, Session& session) {
-    session.set(135, untilFreeDraw(world, contestOf(world, player)));
-    session.set(22, player.diamonds);
-    session.set(120, player.kept<Ranch>().arrivals.size());
+    session.set(135, untilFreeDraw(world, player.kept<Recruiting>()));
 }
 
 const Enrolled family({
@@ -211,6 +211,7 @@ const Enrolled family({
              [](Example& example) { example.set("has_prizes", 0); }},
         },
     .atLogin = atLogin,
+    .timePassed = timePassed,
 });
 
 }  // namespace

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 
+#include "frame/constants.h"
 #include "frame/session.h"
 #include "frame/utf8_hex.h"
 #include "practice/examples.h"
@@ -41,6 +42,23 @@ TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
     EXPECT_EQ(draw(1, 1)[1], "1500");
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
+}
+
+TEST_F(Recruiting, ARebateGoesByTheRankWhoeverComesBackFirst) {
+    Player& clara = settledPlayer(world, "Clara");
+    const auto draws = [&](Player& one, int count, int advert) {
+        const std::string error =
+            ask(*rowOf("B02B"), {world, one, {{"count", PubF::CStr(count)}, {"advert", PubF::CStr(advert)}}})[0];
+        one.kept<Ranch>().horses.clear();
+        return error;
+    };
+    for (Player* one : {&player, &clara}) one->diamonds = 30 * PubF::gBuyTenHorseCoin;
+    for (int round = 0; round < 30; ++round) EXPECT_EQ(draws(player, 10, 0), "");
+    for (int round = 0; round < 20; ++round) EXPECT_EQ(draws(clara, 10, 0), "");
+    world.setClock(world.now() + std::chrono::days(7));
+    for (Player* one : {&player, &clara}) EXPECT_EQ(draws(*one, 1, 1), "");
+    EXPECT_EQ(player.diamonds, 15 * PubF::gBuyTenHorseCoin);
+    EXPECT_EQ(clara.diamonds, (10 + 6) * PubF::gBuyTenHorseCoin) << "the second gets 30 per cent back";
 }
 
 TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
