@@ -15,12 +15,14 @@ struct Member {
     std::int64_t owner = 0;
     int position = member;
     std::int64_t since = 0;  // the meeting in which he came
+    std::int64_t until = 0;  // and the one in which he went
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("owner", owner);
         notes("position", position);
         notes("since", since);
+        notes("until", until);
     }
 };
 
@@ -30,10 +32,12 @@ struct Club {
     std::vector<Member> members;
     Shelf shelf;
     std::array<int, 15> topCups{};  // won together, of the competitions 1 to 15
+    std::vector<Member> former{};   // what they have won for the club stays its own
 
     const Member* find(std::int64_t owner) const;
+    bool had(std::int64_t owner, std::int64_t meeting) const;  // who changes clubs ends the meeting for the old one
     int position(std::int64_t owner) const;
-    std::int64_t leader() const;  // 0 none
+    std::int64_t leader() const;  // of a closed club: the last
     template <class Thing>
     Thing& kept() const {
         return shelf.kept<Thing>();
@@ -46,11 +50,14 @@ struct Club {
         notes("member", members);
         notes("kept", shelf);
         notes("top_cups", topCups);
+        notes("former", former);
     }
 };
 
 std::deque<Club>& clubs(World& world);
+std::deque<Club>& closedClubs(World& world);  // their names stand by what they have won
 Club* clubOf(World& world, std::int64_t owner);
 Club& foundClub(World& world, const std::string& name, std::int64_t leader);
+void closeClub(World& world, Club& club);  // whose last member has gone
 
 }  // namespace practice

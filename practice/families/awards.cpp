@@ -67,7 +67,7 @@ void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
     const Ranking ranks = ranking(world, award.competition, meetings);
     for (int rank = 0; const Ranked& row : ranks) {
         const std::string mail = mailOf(award, ++rank, meetings.raceList);
-        if (row.club && rank == 1) ++clubNumbered(world, row.club->id)->topCups[std::size_t(award.competition - 1)];
+        if (row.club && rank == 1) ++row.club->topCups[std::size_t(award.competition - 1)];
         for (Player& player : world.players())
             if (row.club ? racedFor(world, *row.club, player, meetings) : row.owner == &player)
                 reward(world, player, mail, award.competition, rank);

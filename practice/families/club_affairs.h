@@ -9,7 +9,10 @@ namespace practice {
 
 using Counts = std::array<int, 9>;  // international wins, wins of three grades, four places, unplaced
 Counts countsOf(const Tally& tally);
-Tally tallyOf(const Ranking& ranking, std::int64_t ownerId);
+Tally tallyOf(const Ranking& ranking, auto whose) {  // see rankOf
+    const int rank = rankOf(ranking, whose);
+    return rank == 0 ? Tally{} : ranking[std::size_t(rank - 1)].tally;
+}
 
 struct Applicant {
     std::int64_t owner = 0;

@@ -59,6 +59,8 @@ void takeIn(World& world, Club& club, std::int64_t ownerId) {
 void letGo(World& world, Club& club, std::int64_t ownerId) {
     const bool founder = club.kept<Affairs>().shareOf(ownerId).diamondsIn > 0;  // nobody else brings diamonds
     if (Player* player = world.player(ownerId); player && founder) player->kept<ClubNews>().hasFounded = 1;
+    club.former.push_back(*club.find(ownerId));
+    club.former.back().until = currentRace(world).meeting;
     std::erase_if(club.members, [&](const Member& one) { return one.owner == ownerId; });
     std::erase_if(club.kept<Affairs>().shares, [&](const Share& one) { return one.owner == ownerId; });
 }
@@ -98,7 +100,7 @@ std::string clubRecord(World& world, const Club& club, const Player& player) {
     const Affairs& affairs = club.kept<Affairs>();
     const std::int64_t leader = club.leader();
     const Ranking careers = clubCareerRanking(world);
-    const Tally season = tallyOf(thisSeason(world, competition::bestClub), leader);
+    const Tally season = tallyOf(thisSeason(world, competition::bestClub), &club);
     const auto cupsOf = [&](int number) { return club.topCups[std::size_t(number - 1)]; };
     FieldList fields;
     fields.add(club.id, club.position(player.id), leader, gStrToUTF8(owner(world, leader)->name),
@@ -283,8 +285,11 @@ std::string leave(Request& request) {
     Club& club = ownClub(request);
     if (leads(request) && club.members.size() > 1) return refusal(3);
     letGo(request.world, club, request.player->id);
-    alert(request.world, club.leader());
-    std::erase_if(clubs(request.world), [](const Club& one) { return one.members.empty(); });
+    if (club.members.empty()) {
+        closeClub(request.world, club);
+    } else {
+        alert(request.world, club.leader());
+    }
     return success();
 }
 
@@ -426,11 +431,6 @@ const Enrolled family({
 Counts countsOf(const Tally& tally) {
     const auto& [first, second, third, fourth, unplaced] = tally.places;
     return {tally.international, tally.g1, tally.g2, tally.g3, first, second, third, fourth, unplaced};
-}
-
-Tally tallyOf(const Ranking& ranking, std::int64_t ownerId) {
-    const int rank = rankOf(ranking, ownerId);
-    return rank == 0 ? Tally{} : ranking[std::size_t(rank - 1)].tally;
 }
 
 Share& Affairs::shareOf(std::int64_t owner) {

@@ -152,11 +152,13 @@ bool runsForHorseCup(const Player& player, const Horse& horse, PubF::DateTime ti
            isOfKind(horse, horseChampionshipKind(time));
 }
 
-// Where it is not noted, it was the club that the owner is in, if he had come by then.
-const Club* clubFor(World& world, const Owner& owner, const Outing& outing) {
-    if (outing.club != Outing::notNoted) return clubNumbered(world, outing.club);
-    const Club* club = clubOf(world, owner.id);
-    return club && club->find(owner.id)->since < outing.meeting ? club : nullptr;
+Club* clubFor(World& world, const Owner& owner, const Outing& outing) {
+    const auto isIt = [&](const Club& club) {
+        return outing.club == Outing::notNoted ? club.had(owner.id, outing.meeting) : club.id == outing.club;
+    };
+    for (std::deque<Club>* some : {&clubs(world), &closedClubs(world)})
+        if (const auto found = std::ranges::find_if(*some, isIt); found != some->end()) return &*found;
+    return nullptr;
 }
 
 // In no order; a row for each owner, horse or club.
@@ -167,7 +169,7 @@ Ranking addUp(World& world, int number, Pursuit pursuit, Meetings meetings, auto
     Ranking rows;
     std::map<std::int64_t, std::size_t> rowOf;
     const auto note = [&](const Owner& by, const Outing& outing) {
-        const Club* club = isOfClubs(number) ? clubFor(world, by, outing) : nullptr;
+        Club* club = isOfClubs(number) ? clubFor(world, by, outing) : nullptr;
         if (isOfClubs(number) && !club) return;
         const std::int64_t horse = isOfHorses(number) ? outing.horseId : 0;
         const auto [entry, isNew] = rowOf.try_emplace(club ? club->id : horse ? horse : by.id, rows.size());
@@ -316,7 +318,7 @@ Ranking careerRanking(World& world) {
 
 Ranking clubCareerRanking(World& world) {
     Ranking rows;
-    for (const Club& club : clubs(world)) {
+    for (Club& club : clubs(world)) {
         Ranked& row = rows.emplace_back(Ranked{.owner = owner(world, club.leader()), .club = &club});
         for (const Member& member : club.members) row.tally += careerOf(*owner(world, member.owner));
     }
@@ -343,6 +345,11 @@ bool playersTookPart(World& world, Meetings meetings) {
 
 int rankOf(const Ranking& ranking, std::int64_t ownerId) {
     const auto found = std::ranges::find_if(ranking, [&](const Ranked& row) { return row.owner->id == ownerId; });
+    return found == ranking.end() ? 0 : int(found - ranking.begin()) + 1;
+}
+
+int rankOf(const Ranking& ranking, const Club* club) {
+    const auto found = std::ranges::find(ranking, club, &Ranked::club);
     return found == ranking.end() ? 0 : int(found - ranking.begin()) + 1;
 }
 

@@ -52,7 +52,7 @@ struct Ranked {
     const Owner* owner = nullptr;  // of a club: its leader
     std::int64_t horseId = 0;
     std::string horse{};
-    const Club* club = nullptr;
+    Club* club = nullptr;  // it may have closed since
     Tally tally{};
     int pointsNow = 0;             // of the meeting under way
     std::int64_t lastMeeting = 0;  // of a past winner's period
@@ -80,7 +80,8 @@ bool isOfClubs(int competition);
 bool playersTookPart(World& world, Meetings meetings);  // in whatever
 bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings);
 int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
-int worldRank(World& world, const Player& player);         // by career; 0 before the first race
+int rankOf(const Ranking& ranking, const Club* club);
+int worldRank(World& world, const Player& player);  // by career; 0 before the first race
 
 // The coin championship has a stage on each of the week's last three evenings, and the best of one run in the next.
 inline constexpr int coinStageRunners[] = {0, 40, 24, 12};

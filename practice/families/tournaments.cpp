@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "club_affairs.h"
 #include "family.h"
 #include "frame/utf8_hex.h"
 #include "ranch.h"
@@ -147,17 +148,15 @@ std::string positions(Request& request) {
     World& world = request.world;
     const Player* player = world.player(request.number("user"));
     if (!player) return refusal(1);
-    const std::int64_t clubId = request.number("club");
+    const Club* club = clubNumbered(world, request.number("club"));
 
     const auto position = [&](int number, int raceList = 0) {
-        if (isOfClubs(number) && clubId == 0) return noPart;
+        if (isOfClubs(number) && !club) return noPart;
         if (number == horseKing && std::ranges::none_of(player->stable, isEntered)) return noPart;
         Meetings meetings = meetingsOf(world, number);
         meetings.raceList = raceList;
         const Ranking rows = ranking(world, number, meetings);
-        if (!isOfClubs(number)) return rankOf(rows, player->id);
-        const auto found = std::ranges::find_if(rows, [&](const Ranked& row) { return row.club->id == clubId; });
-        return found == rows.end() ? 0 : int(found - rows.begin()) + 1;
+        return isOfClubs(number) ? rankOf(rows, club) : rankOf(rows, player->id);
     };
     FieldList fields;
     for (const int number : {season, g1, horses, clubG1, clubSeason, bestBet, winnings, horseKing, bestOwner, bestHorse,

@@ -128,6 +128,37 @@ TEST_F(Clubs, HaveWhatAMemberWonBeforeHeLeft) {
     EXPECT_EQ(points(), before + 1);
 }
 
+// The rivals of her club have won it titles, and so does Boris, alone in his. Then she removes them, and he closes his
+// club and founds another one, all in the season of his wins.
+TEST_F(Clubs, KeepTheTitlesThatFormerMembersHaveWon) {
+    const auto titles = [&] {
+        std::string all;
+        for (const int number : {competition::clubG1, competition::clubSeason, competition::bestClub})
+            for (const Ranked& row : pastWinners(world, number)) all += row.club->name + CStr(row.tally.points) + ' ';
+        return all;
+    };
+    const std::string before = titles();
+    ASSERT_NE(before.find("Kestrel Yard"), before.npos);
+    boris.winsG1 = 3;
+    const auto found = [&](const char* name) { return asks(boris, "N02A", {{"name", name}}).at(1); };
+    const std::string birds = found("Early Birds");
+    const std::int64_t season = currentRace(world).meeting;
+    for (int race = 1; race <= 60; ++race) noteRace(world, boris, boris.stable[0], {season, race}, 1);
+
+    for (const std::vector<Member> members = clubOf(world, leader.id)->members; const Member& one : members)
+        EXPECT_EQ(reason(asks(leader, "N10", {{"member", CStr(one.owner)}})), one.owner == leader.id ? "E3" : "done");
+    EXPECT_EQ(reason(asks(boris, "N11", {{"club", birds}})), "done");
+    EXPECT_EQ(titles(), before);
+    found("Night Owls");
+    constexpr std::size_t seasonsPoints = 19;
+    EXPECT_EQ(asks(boris, "N01").at(seasonsPoints), "0");
+
+    world.setClock(startOf({season + 1, 3}));
+    const Fields last = asks(boris, "D18P");
+    EXPECT_EQ(last.at(3) + " of " + last.at(6), "Early Birds of Boris");
+    EXPECT_EQ(boris.topCups[competition::bestClub - 1], 1) << "the prize reaches who has raced for it";
+}
+
 TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     const auto allFunds = [&] {
         std::int64_t coins = 0;

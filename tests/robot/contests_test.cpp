@@ -194,6 +194,18 @@ TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheC
         see "Early Birds"
         see @PT_Cup_5
         shot title_6_club
+        tap @ST_btn_exit
+        see $Group_LeaderQuit
+        tap @PT_btn_yes
+        wait MainScr
+    )"));
+    EXPECT_TRUE(week.play("Robin", at("2026/05/04 08:30:00") + "--scene Record", R"(
+        tap @PT_btn_organization
+        tap 780 132
+        gone "Early Birds"
+        tap @RD_btn_history
+        see "Early Birds"
+        shot title_7_closed_club
     )"));
 }
 
