@@ -282,11 +282,9 @@ std::string standings(Request& request) {
     if (const std::string no = notInClub(request); !no.empty()) return no;
     std::vector<Cup>& cups = ownClub(request).kept<Affairs>().cups;
     if (cups.empty()) return success(0);
-    std::vector<Score> scores;
-    for (const Member& member : ownClub(request).members) {
-        const Score* score = scoreOf(cups.back().scores, member.owner);
-        scores.push_back(score ? *score : Score{member.owner});
-    }
+    std::vector<Score> scores = cups.back().scores;  // also of those who have left since
+    for (const Member& member : ownClub(request).members)
+        if (!scoreOf(scores, member.owner)) scores.push_back({member.owner});
     std::ranges::stable_sort(scores, std::greater(), &Score::points);
     std::string answer = success(scores.size());
     for (const Score& score : scores) answer += scoreFields(request.world, score);

@@ -319,6 +319,9 @@ TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {
     while (standings.at(std::size_t(winner)) != CStr(leader.id)) winner += width;
     EXPECT_EQ(standings.at(std::size_t(winner + firstsField)), "1");
     EXPECT_GE(PubF::ArrayInt(standings, 2 + pointsField), PubF::ArrayInt(standings, 2 + width + pointsField));
+    const std::string other = CStr(clubOf(world, leader.id)->members.back().owner);
+    EXPECT_EQ(reason(asks(leader, "N10", {{"member", other}})), "done");
+    EXPECT_EQ(asks(leader, "N16"), standings) << "who has left since still stands there";
 }
 
 }  // namespace
