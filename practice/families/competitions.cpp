@@ -48,10 +48,9 @@ std::string calendar(Request& request) {
     fields.add(competitions);
     for (int competition = 1; competition <= competitions; ++competition) {
         const Period period = periodOf(competition, now);
-        const bool doubleFinish = competition == 2 || competition == 5;
         fields.add(competition, secondsUntil(period.start, now), secondsUntil(period.end, now),
-                   doubleFinish ? secondsUntil(period.end - days(1), now) : noDate, secondsUntil(period.end, now),
-                   competition == horseChampionship ? horseChampionshipKind(now) : 0);
+                   endsWithDoubleDay(competition) ? secondsUntil(period.end - days(1), now) : noDate,
+                   secondsUntil(period.end, now), competition == horseChampionship ? horseChampionshipKind(now) : 0);
         for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // none counts double
 
         fields.add(prizeList(competition));

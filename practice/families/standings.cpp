@@ -1,6 +1,7 @@
 #include "families/standings.h"
 
 #include <algorithm>
+#include <limits>
 #include <map>
 #include <tuple>
 
@@ -121,19 +122,6 @@ void invent(const Owner& owner, Pursuit pursuit, std::int64_t meeting, RaceKey u
     }
 }
 
-Pursuit pursuitOf(int number) {
-    using namespace competition;
-    return number == bestBet || number == winnings ? betting
-           : number == zuva                        ? riding
-           : number == zuvaOnline                  ? ridingOnline
-           : number == horseKing                   ? forKing
-                                                   : racing;
-}
-
-bool isOfHorses(int number) {
-    return number == competition::horses || number == competition::horseKing || number == competition::bestHorse;
-}
-
 // Which horses the championship takes.
 bool isOfKind(const Horse& horse, int kind) {
     return kind == 2   ? horse.maxDistance <= 1400
@@ -161,50 +149,80 @@ Club* clubFor(World& world, const Owner& owner, const Outing& outing) {
     return nullptr;
 }
 
-// In no order; a row for each owner, horse or club.
-Ranking addUp(World& world, int number, Pursuit pursuit, Meetings meetings, auto takesPart) {
+enum class Entrant { owner, horse, club };
+
+constexpr auto byWins = [](const Tally& tally) -> std::int64_t { return tally.g1; };
+constexpr auto byLowerWins = [](const Tally& tally) -> std::int64_t { return tally.g2 * 1000 + tally.g3; };
+constexpr auto byPoints = [](const Tally& tally) -> std::int64_t { return tally.points; };
+constexpr auto byCoins = [](const Tally& tally) -> std::int64_t { return tally.coins; };
+constexpr auto byOneBet = [](const Tally& tally) -> std::int64_t { return tally.bestBet.won - tally.bestBet.staked; };
+
+// What counts in a competition, and for whom.
+struct Rules {
+    Pursuit pursuit = racing;
+    Entrant entrant = Entrant::owner;
+    std::int64_t (*measure)(const Tally&) = byWins;  // after that the better wins and places decide
+    int Outing::*condition = nullptr;                // only outings for which this was noted
+    int mostRaces = std::numeric_limits<int>::max();
+    bool lastDayDouble = false;
+};
+constexpr Rules ofCoinChampionship{.pursuit = forCoins, .measure = byPoints};
+
+constexpr Rules rulesOf(int number) {
     using namespace competition;
+    using enum Entrant;
+    // clang-format off
+    switch (number) {
+        case season:      return {.measure = byPoints};
+        case g1:          return {.lastDayDouble = true};
+        case horses:      return {.entrant = horse, .measure = byPoints, .condition = &Outing::inHorseCup};
+        case clubG1:      return {.entrant = club, .lastDayDouble = true};
+        case clubSeason:  return {.entrant = club, .measure = byPoints};
+        case bestBet:     return {.pursuit = betting, .measure = byOneBet};
+        case winnings:    return {.pursuit = betting, .measure = byCoins};
+        case horseKing:   return {.pursuit = forKing, .entrant = horse, .measure = byCoins, .mostRaces = mostKingRaces};
+        case bestHorse:   return {.entrant = horse};
+        case bestClub:    return {.entrant = club};
+        case zuva:        return {.pursuit = riding, .measure = byPoints};
+        case zuvaOnline:  return {.pursuit = ridingOnline, .measure = byPoints};
+        case apprentices: return {.measure = byLowerWins, .condition = &Outing::asApprentice};
+        default:          return {};  // the world tour and the best owner
+    }
+    // clang-format on
+}
+
+// In no order; a row for each owner, horse or club.
+Ranking addUp(World& world, const Rules& rules, Meetings meetings, auto takesPart) {
     const RaceKey running = lastStarted(world);
-    const bool finishesDouble = number == g1 || number == clubG1;
     Ranking rows;
     std::map<std::int64_t, std::size_t> rowOf;
     const auto note = [&](const Owner& by, const Outing& outing) {
-        Club* club = isOfClubs(number) ? clubFor(world, by, outing) : nullptr;
-        if (isOfClubs(number) && !club) return;
-        const std::int64_t horse = isOfHorses(number) ? outing.horseId : 0;
+        if (rules.condition && !(outing.*rules.condition)) return;
+        Club* club = rules.entrant == Entrant::club ? clubFor(world, by, outing) : nullptr;
+        if (rules.entrant == Entrant::club && !club) return;
+        const std::int64_t horse = rules.entrant == Entrant::horse ? outing.horseId : 0;
         const auto [entry, isNew] = rowOf.try_emplace(club ? club->id : horse ? horse : by.id, rows.size());
         if (isNew) rows.push_back({club ? owner(world, club->leader()) : &by, horse, horse ? outing.horse : "", club});
         Ranked& row = rows[entry->second];
-        if (number == horseKing && row.tally.races >= mostKingRaces) return;
+        if (row.tally.races >= rules.mostRaces) return;
         row.tally += outing.tally;
-        if (finishesDouble && outing.meeting > meetings.last - meetingsInDay) row.tally += outing.tally;
+        if (rules.lastDayDouble && outing.meeting > meetings.last - meetingsInDay) row.tally += outing.tally;
         if (outing.meeting == running.meeting) row.pointsNow += outing.tally.points;
     };
     for (const Player& player : world.players())
         for (const Outing& outing : player.kept<Results>().outings)
-            if (outing.pursuit == pursuit && meetings.include(outing.meeting) &&
-                (number != horses || outing.inHorseCup) && (number != apprentices || outing.asApprentice))
-                note(player, outing);
+            if (outing.pursuit == rules.pursuit && meetings.include(outing.meeting)) note(player, outing);
     for (std::int64_t meeting = meetings.first; meeting <= std::min(meetings.last, running.meeting); ++meeting)
         for (const Owner& rival : rivals())
             if (meetings.include(meeting) && takesPart(rival, meeting))
-                invent(rival, ofRivals(pursuit), meeting, running, [&](const Outing& outing) { note(rival, outing); });
+                invent(rival, ofRivals(rules.pursuit), meeting, running,
+                       [&](const Outing& outing) { note(rival, outing); });
     return rows;
 }
 
-// What decides a competition; after that the better wins and places do.
-std::int64_t measure(int number, const Tally& tally) {
-    using namespace competition;
-    if (number == bestBet) return tally.bestBet.won - tally.bestBet.staked;
-    if (number == winnings || number == horseKing) return tally.coins;
-    if (number == apprentices) return tally.g2 * 1000 + tally.g3;
-    const bool byPoints = number == season || number == horses || number == clubSeason || pursuitOf(number) >= riding;
-    return byPoints ? tally.points : tally.g1;
-}
-
-Ranking sorted(Ranking rows, int number) {
+Ranking sorted(Ranking rows, const Rules& rules) {
     std::ranges::stable_sort(rows, std::greater(), [&](const Ranked& row) {
-        return std::tuple(measure(number, row.tally), row.tally.g1, row.tally.international, row.tally.g2, row.tally.g3,
+        return std::tuple(rules.measure(row.tally), row.tally.g1, row.tally.international, row.tally.g2, row.tally.g3,
                           row.tally.places);
     });
     return rows;
@@ -278,7 +296,7 @@ Meetings meetingsOf(const World& world, int number, int periodsAgo) {
 
 Ranking ranking(World& world, int number, Meetings meetings) {
     using namespace competition;
-    const Pursuit pursuit = pursuitOf(number);
+    const Rules rules = rulesOf(number);
     const int horseCup = number == horses ? horseChampionshipKind(startOf({meetings.first, 2})) : 0;
     // Of a rival's career only the week counts, or nobody would ride against the apprentices.
     const auto isShutOut = [&](const Ranked& row) {
@@ -287,11 +305,11 @@ Ranking ranking(World& world, int number, Meetings meetings) {
                : number == apprentices ? row.tally.g1 > mostApprenticesWins
                                        : false;
     };
-    Ranking rows = addUp(world, number, pursuit, meetings, [&](const Owner& rival, std::int64_t meeting) {
-        return turnsUp(rival, ofRivals(pursuit), meeting);
+    Ranking rows = addUp(world, rules, meetings, [&](const Owner& rival, std::int64_t meeting) {
+        return turnsUp(rival, ofRivals(rules.pursuit), meeting);
     });
     std::erase_if(rows, isShutOut);
-    return sorted(std::move(rows), number);
+    return sorted(std::move(rows), rules);
 }
 
 Ranking pastWinners(World& world, int number, int raceList, std::size_t most) {
@@ -313,7 +331,7 @@ Ranking careerRanking(World& world) {
     Ranking rows;
     for (const Player& player : world.players()) rows.push_back({.owner = &player, .tally = careerOf(player)});
     for (const Owner& rival : rivals()) rows.push_back({.owner = &rival, .tally = careerOf(rival)});
-    return sorted(std::move(rows), competition::g1);
+    return sorted(std::move(rows), {});
 }
 
 Ranking clubCareerRanking(World& world) {
@@ -323,11 +341,15 @@ Ranking clubCareerRanking(World& world) {
         for (const Member& member : club.members) row.tally += careerOf(*owner(world, member.owner));
     }
     std::erase_if(rows, [](const Ranked& row) { return !row.owner || row.tally.races == 0; });
-    return sorted(std::move(rows), competition::g1);
+    return sorted(std::move(rows), {});
 }
 
 bool isOfClubs(int number) {
-    return number == competition::clubG1 || number == competition::clubSeason || number == competition::bestClub;
+    return rulesOf(number).entrant == Entrant::club;
+}
+
+bool endsWithDoubleDay(int number) {
+    return rulesOf(number).lastDayDouble;
 }
 
 bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings) {
@@ -372,9 +394,9 @@ Ranking coinRanking(World& world, int stage, int weeksAgo) {
     }
     field.resize(std::min<std::size_t>(field.size(), coinStageRunners[stage]));
     const auto runs = [&](const Owner& one, std::int64_t = 0) { return std::ranges::count(field, one.id) > 0; };
-    Ranking rows = addUp(world, competition::season, forCoins, {meeting, meeting}, runs);
+    Ranking rows = addUp(world, ofCoinChampionship, {meeting, meeting}, runs);
     if (stage > 1) std::erase_if(rows, [&](const Ranked& row) { return !runs(*row.owner); });
-    return sorted(std::move(rows), competition::season);
+    return sorted(std::move(rows), ofCoinChampionship);
 }
 
 void noteRace(World& world, Player& player, const Horse& horse, RaceKey race, int place) {
@@ -389,7 +411,7 @@ void noteWinningBet(Player& player, RaceKey race, int staked, int won) {
 }
 
 void noteZuvaRace(PubF::DateTime began, Player& player, int number, int place, int points) {
-    player.kept<Results>().add({lastStarted(began).meeting, pursuitOf(number), 0, {}, placed(place, points)});
+    player.kept<Results>().add({lastStarted(began).meeting, rulesOf(number).pursuit, 0, {}, placed(place, points)});
 }
 
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize) {

@@ -77,6 +77,7 @@ Ranking pastWinners(World& world, int competition, int raceList = 0, std::size_t
 Ranking careerRanking(World& world);
 Ranking clubCareerRanking(World& world);
 bool isOfClubs(int competition);
+bool endsWithDoubleDay(int competition);
 bool playersTookPart(World& world, Meetings meetings);  // in whatever
 bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings);
 int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
