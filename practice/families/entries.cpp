@@ -30,7 +30,7 @@ struct Payout {
     int prize = 0, jockeyShare = 0;
     Prize series, fullWin;
     ClubPrize club{};
-    int winOfDay = 0;  // 1 the first; 0: no win that counts
+    int winOfDay = 0;  // see DailyWins
     std::vector<RanchHorse> horses{};
 
     template <class Notes>
@@ -63,18 +63,28 @@ struct Payouts {
     }
 };
 
-// Five wins on one day bring a five-star horse.
+// Five wins on one day bring a five-star horse. The player hears of a win when its horse comes home.
 struct DailyWins {
     static constexpr const char* name = "daily_wins";
     static constexpr int wanted = 5;
     std::int64_t day = 0;
-    int run = 0, wins = 0;  // the player has heard of the latter, and older worlds counted those alone
+    int won = 0, told = 0;
+
+    int add(std::int64_t on) {  // the number of the win among the day's, 0: that day has passed
+        if (on > day) *this = {.day = on};
+        return on == day ? ++won : 0;
+    }
+    void tell(std::int64_t on, int number) {
+        if (on == day) told = std::max(told, number);
+    }
+    int toldOn(std::int64_t today) const { return today == day ? std::min(told, wanted) : 0; }
 
     template <class Notes>
     void keep(Notes& notes) {
         notes("day", day);
-        notes("run", run);
-        notes("wins", wins);
+        notes("run", won);
+        notes("wins", told);
+        won = std::max(won, told);  // older worlds counted only the latter
     }
 };
 
@@ -83,8 +93,7 @@ std::int64_t dayOf(PubF::DateTime time) {
 }
 
 int winsToday(const World& world, const Player& player) {
-    const DailyWins& daily = player.kept<DailyWins>();
-    return daily.day == dayOf(world.now()) ? std::min(daily.wins, DailyWins::wanted) : 0;
+    return player.kept<DailyWins>().toldOn(dayOf(world.now()));
 }
 
 RaceKey entryOf(const Horse& horse) {
@@ -239,14 +248,6 @@ RanchHorse& addRacehorse(World& world, Payout& payout, int stars) {
     return won;
 }
 
-void countDailyWin(World& world, const Player& player, Payout& payout) {
-    DailyWins& daily = player.kept<DailyWins>();
-    const std::int64_t day = dayOf(startOf(payout.race));
-    if (day > daily.day) daily = {.day = day};
-    if (day == daily.day) payout.winOfDay = daily.run = std::max(daily.run, daily.wins) + 1;
-    if (payout.winOfDay == DailyWins::wanted) addRacehorse(world, payout, 5);
-}
-
 // What it counts for, and what it will pay.
 void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& payout) {
     const RaceKey key = payout.race;
@@ -254,7 +255,8 @@ void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& p
     const auto list = static_cast<std::size_t>(World::raceList(key.meeting) - 1);
     payout.onRecord = 1;
     count(player, player.racesWon[list], key, payout.place);
-    if (payout.place == 1) countDailyWin(world, player, payout);
+    if (payout.place == 1) payout.winOfDay = player.kept<DailyWins>().add(dayOf(startOf(key)));
+    if (payout.winOfDay == DailyWins::wanted) addRacehorse(world, payout, 5);
 
     const Events events = eventsAt(startOf(key));
     const bool forPrizes = contestIn(world, player.id, key) == Contest::none;
@@ -315,8 +317,7 @@ void bringHome(World& world, Player& player, Horse& horse, Payout& payout, std::
                     payout.club.deducted;
     player.diamonds += payout.series.diamonds + payout.fullWin.diamonds;
     player.specialPoints += payout.place <= 3 ? 2 : 1;
-    DailyWins& daily = player.kept<DailyWins>();
-    if (dayOf(startOf(payout.race)) == daily.day) daily.wins = std::max(daily.wins, payout.winOfDay);
+    player.kept<DailyWins>().tell(dayOf(startOf(payout.race)), payout.winOfDay);
     if (payout.winOfDay == DailyWins::wanted)
         sendMail(world, player, notice("DailyOneHorse_Title", nameIn(language, payout.horses.front().name)));
     std::ranges::move(std::exchange(payout.horses, {}), std::back_inserter(player.kept<Ranch>().arrivals));
