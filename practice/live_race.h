@@ -36,6 +36,7 @@ class LiveRace {
         std::function<void(std::int64_t player)> mounted = [](std::int64_t) {};
         std::function<void(const Result&)> finished = [](const Result&) {};
         int number = 0;  // tells races apart that start at the same moment
+        std::string name{};
     };
     explicit LiveRace(Plan plan) : plan(std::move(plan)) {}
 

@@ -13,6 +13,18 @@ using namespace std::chrono_literals;
 
 constexpr auto earliestJoin = 30s;
 
+// Of the calendar: the one to come, or the one before it. Nothing once its result is known.
+std::optional<LiveRace::Plan> raceOfCalendar(World& world) {
+    const RaceKey next = currentRace(world);
+    const RaceKey key = startOf(next) - world.now() <= earliestJoin ? next : next + -1;
+    if (raceResult(world, key)) return {};
+    return LiveRace::Plan{.start = startOf(key),
+                          .field = [&world, key] { return raceStart(world, key); },
+                          .mounted = [&world, key](std::int64_t rider) { awaitRider(world, key, rider); },
+                          .finished = [&world, key](const Result& result) { handIn(world, key, result); },
+                          .name = "race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting)};
+}
+
 }  // namespace
 
 void RaceServer::receive(const std::shared_ptr<Guest>& guest, bool rider, const std::string& message) {
@@ -28,36 +40,25 @@ void RaceServer::receive(const std::shared_ptr<Guest>& guest, bool rider, const 
 }
 
 void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields) {
+    constexpr int isOver = 1, hasStarted = 2;
+    const auto refuse = [&](int reason) { guest->send(raceMessage("OR01", "E", reason)); };
     const std::int64_t player = PubF::ArrayInt64(fields, 3);
-    const RaceKey next = currentRace(world);
-    const RaceKey key = startOf(next) - world.now() <= earliestJoin ? next : next + -1;
-    LiveRace::Plan plan{.start = startOf(key),
-                        .field = [this, key] { return raceStart(world, key); },
-                        .mounted = [this, key](std::int64_t rider) { awaitRider(world, key, rider); },
-                        .finished = [this, key](const Result& result) { handIn(world, key, result); }};
-    if (guest->online) {
-        const std::optional<LiveRace::Plan> signedUpFor = onlineRaceOf(world, player);
-        if (!signedUpFor) return guest->send(raceMessage("OR01", "E", 1));  // it is over
-        plan = *signedUpFor;
-    }
-    const auto late = world.now() - plan.start;
-    if (late >= gateOpens)
-        return guest->send(raceMessage("OR01", "E", !guest->online && raceResult(world, key) ? 1 : 2));
+    const std::optional<LiveRace::Plan> plan = guest->online ? onlineRaceOf(world, player) : raceOfCalendar(world);
+    if (!plan) return refuse(isOver);
+    const auto late = world.now() - plan->start;
+    if (late >= gateOpens) return refuse(hasStarted);
     // Whatever race a rider without a horse in this one has come for is over.
-    if (player && !std::ranges::count(plan.field().runners, player, &Runner::owner))
-        return guest->send(raceMessage("OR01", "E", 1));
+    if (player && !std::ranges::count(plan->field().runners, player, &Runner::owner)) return refuse(isOver);
 
-    auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(plan); });
-    if (race == races.end()) race = races.emplace(races.end(), plan);
-    if (race->hasRider(player)) return guest->send(raceMessage("OR01", "E", 2));
+    auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(*plan); });
+    if (race == races.end()) race = races.emplace(races.end(), *plan);
+    if (race->hasRider(player)) return refuse(hasStarted);
     guest->player = player;
     guest->raceHint = PubF::ArrayInt(fields, 4);
     guest->easyControl = PubF::ArrayInt(fields, 5) == 1;
     guest->joined = true;
-    platform::log(
-        "OR01", (player ? "player " + PubF::CStr(player) + " rides" : std::string("a viewer")) +
-                    (guest->online ? " in online race " + PubF::CStr(plan.number)
-                                   : " in race " + PubF::CStr(key.number) + " of meeting " + PubF::CStr(key.meeting)));
+    platform::log("OR01",
+                  (player ? "player " + PubF::CStr(player) + " rides" : std::string("a viewer")) + " in " + plan->name);
     guest->send(raceMessage("OR01", "", std::chrono::round<std::chrono::seconds>(-late).count()));
     race->admit(guest);
 }

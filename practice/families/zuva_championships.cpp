@@ -359,7 +359,8 @@ std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) 
                                   if (OnlineRace* ridden = raceNumbered(world, number)) ridden->ridden = true;
                               },
                           .finished = [&world, number](const Result& result) { settle(world, number, result); },
-                          .number = number};
+                          .number = number,
+                          .name = "online race " + PubF::CStr(number)};
 }
 
 }  // namespace practice
