@@ -43,6 +43,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
     constexpr int isOver = 1, hasStarted = 2;
     const auto refuse = [&](int reason) { guest->send(raceMessage("OR01", "E", reason)); };
     const std::int64_t player = PubF::ArrayInt64(fields, 3);
+    catchUp(world);
     const std::optional<LiveRace::Plan> plan = guest->online ? onlineRaceOf(world, player) : raceOfCalendar(world);
     if (!plan) return refuse(isOver);
     const auto late = world.now() - plan->start;

@@ -120,6 +120,7 @@ void payMeeting(World& world, std::int64_t meeting, bool isNews) {
 }
 
 void payWhatIsDue(World& world) {
+    runForsakenRaces(world);  // they count, too
     Unpaid& unpaid = world.kept<Unpaid>();
     for (const Award& award : ofPeriods) {
         if (isStillRidden(world, award.competition)) continue;

@@ -211,14 +211,6 @@ void settle(World& world, int number, const Result& result) {
         if (horse) horse->rating += place == 1 ? ratingForFirst : place == 2 ? ratingForSecond : 0;
     }
     std::erase_if(world.kept<OnlineRaces>().races, [&](const OnlineRace& one) { return one.number == number; });
-    world.save();
-}
-
-// A race that nobody came to ride is run by the jockeys.
-void runForsakenRaces(World& world) {
-    for (const OnlineRace& race : std::vector(world.kept<OnlineRaces>().races))
-        if (world.now() >= race.start() + (race.ridden ? longestRace : gateOpens))
-            settle(world, race.number, Running(field(race)).finish());
 }
 
 OnlineRace* raceOf(World& world, std::int64_t playerId) {
@@ -268,7 +260,6 @@ std::string listLevels(Request& request) {
 std::string signUp(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
-    runForsakenRaces(world);
     if (const OnlineRace* race = raceOf(world, player.id)) return refusal(3, race->number, race->level);
     const int level = levelAskedFor(request);
     if (const Offer offer = offerAt(world.now()); level != offer.sprint && level != offer.route) return refusal(4);
@@ -281,7 +272,6 @@ std::string signUp(Request& request) {
 }
 
 std::string whoHasJoined(Request& request) {
-    runForsakenRaces(request.world);
     const OnlineRace* race = raceOf(request.world, request.number("user"));
     if (!race) return refusal(2);
     if (request.world.now() >= race->start() + gateOpens) return refusal(1);
@@ -289,7 +279,6 @@ std::string whoHasJoined(Request& request) {
 }
 
 void atLogin(World& world, Player& player, Session& session) {
-    runForsakenRaces(world);
     for (const auto& [field, competition] : {std::pair{201, competition::zuva}, {210, competition::zuvaOnline}}) {
         const Tally score = zuvaScore(world, player, competition);
         const auto& [firsts, seconds, thirds, fourths, unplaced] = score.places;
@@ -334,6 +323,12 @@ Tally zuvaScore(World& world, const Player& player, int competition) {
     return {};
 }
 
+void runForsakenRaces(World& world) {
+    for (const OnlineRace& race : std::vector(world.kept<OnlineRaces>().races))
+        if (world.now() >= race.start() + (race.ridden ? longestRace : gateOpens))
+            settle(world, race.number, Running(field(race)).finish());
+}
+
 bool isStillRidden(World& world, int competition) {
     const DateTime now = world.now(), end = periodOf(competition, now).start;
     if (competition == competition::zuva)
@@ -342,13 +337,11 @@ bool isStillRidden(World& world, int competition) {
             return !rider.token.empty() && rider.began(now) < end;
         });
     if (competition != competition::zuvaOnline) return false;
-    runForsakenRaces(world);
     return std::ranges::any_of(world.kept<OnlineRaces>().races,
                                [&](const OnlineRace& race) { return race.start() < end; });
 }
 
 std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) {
-    runForsakenRaces(world);
     const OnlineRace* race = raceOf(world, playerId);
     if (!race || !race->closedAt(world.now())) return {};
     const int number = race->number;
@@ -358,7 +351,11 @@ std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId) 
                               [&world, number](std::int64_t) {
                                   if (OnlineRace* ridden = raceNumbered(world, number)) ridden->ridden = true;
                               },
-                          .finished = [&world, number](const Result& result) { settle(world, number, result); },
+                          .finished =
+                              [&world, number](const Result& result) {
+                                  settle(world, number, result);
+                                  world.save();
+                              },
                           .number = number,
                           .name = "online race " + PubF::CStr(number)};
 }
