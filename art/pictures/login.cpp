@@ -94,7 +94,7 @@ void drawLogin(Output& out) {
 const Family login{"login", drawLogin};
 
 void drawStamps(Output& out) {
-    // A stamp on a horse's name: 1 racing, 2 entered, 3 about to start, 4 must retire.
+    // A stamp on a horse's name: 1 racing, 2 entered, 3 about to start, 4 has run all its Zuva races.
     struct Stamp {
         const char* name;
         const char* texts[3];
@@ -105,7 +105,7 @@ void drawStamps(Output& out) {
         {"LC_memu_stamp_1", {"出賽中", "出赛中", "RACING"}, 109, 44, rgb(0xff5a4a)},
         {"LC_memu_stamp_2", {"已報名", "已报名", "ENTERED"}, 109, 44, rgb(0x6ce08a)},
         {"LC_memu_stamp_3", {"即將開跑", "即将开跑", "READY"}, 109, 44, rgb(0xffd23c)},
-        {"LC_memu_stamp_4", {"須退役", "须退役", "RETIRE"}, 115, 42, rgb(0xff8a5a)},
+        {"LC_memu_stamp_4", {"已跑滿", "已跑满", "DONE"}, 115, 42, rgb(0xff8a5a)},
         {"LC_table_2_recommend_tag", {"推薦", "推荐", "TIP"}, 62, 32, rgb(0xffd23c)},
     };
     for (const Stamp& stamp : all) {

@@ -438,7 +438,7 @@ constinit const MessageTable Msg_ENG{
     .ZuvaRace_ZuvaChampEnd =
         "The Zuva Championship has ended\r\r"
         "Please wait for the next round\r",
-    .ZuvaRace_HorseRetire = "The horse can't run anymore. Please retire it!\r",
+    .ZuvaRace_HorseRetire = "The horse can't run in Zuva races anymore\r",
     .ZuvaRace_DistanceNotMatch =
         "Your horse does not run at its best at this distance.\r"
         "You still want to enroll in this race?\r",

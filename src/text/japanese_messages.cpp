@@ -372,7 +372,7 @@ constinit const MessageTable Msg_JPN{
         "再生しますか？\r",
     .ZuvaRace_Pause = "レースを一時停止しています。\r",
     .ZuvaRace_ZuvaChampEnd = "Zuva ポイント賞は終了。次回をお待ちください。\r",
-    .ZuvaRace_HorseRetire = "この馬は高齢のため、もう出走できません。\r",
+    .ZuvaRace_HorseRetire = "この馬はもうZuvaのレースに出走できません。\r",
     .ZuvaRace_DistanceNotMatch =
         "この馬に合わない距離です。\r\r"
         "それでもエントリしますか？\r",

@@ -363,7 +363,7 @@ constinit const MessageTable Msg_SIMCHI{
         "确定观看?\r",
     .ZuvaRace_Pause = "赛事暂停\r",
     .ZuvaRace_ZuvaChampEnd = "Zuva 计分赛已经完毕，请等待下次比赛\r",
-    .ZuvaRace_HorseRetire = "马匹年纪太大，不能再出赛\r",
+    .ZuvaRace_HorseRetire = "马匹已跑满Zuva赛事场数，不能再参加\r",
     .ZuvaRace_DistanceNotMatch =
         "马匹路程不合适\r"
         "确定报名出赛?\r",

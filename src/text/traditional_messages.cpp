@@ -363,7 +363,7 @@ constinit const MessageTable Msg_CHI{
         "確定觀看?\r",
     .ZuvaRace_Pause = "賽事暫停\r",
     .ZuvaRace_ZuvaChampEnd = "Zuva 計分賽已經完畢，請等待下次比賽\r",
-    .ZuvaRace_HorseRetire = "馬匹年紀太大，不能再出賽\r",
+    .ZuvaRace_HorseRetire = "馬匹已跑滿Zuva賽事場數，不能再參加\r",
     .ZuvaRace_DistanceNotMatch =
         "馬匹路程不合適\r\r"
         "確定報名出賽?\r",

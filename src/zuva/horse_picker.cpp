@@ -46,7 +46,7 @@ bool isOffered(Training training, int horse) {
     return training == speedAndPower ? Left(reduced, 2) != "00" : Right(reduced, 3) != "000";
 }
 
-bool mustRetire(int horse) {
+bool hasRunAllRaces(int horse) {
     return CheckZuvaHorseStatus(gHORZuvaNoofRace[horse], gHORPeriod[horse]) == 3;
 }
 
@@ -139,7 +139,7 @@ Picker::Picker() {
 void Picker::drawName(const Cell& cell) {
     const int horse = cell.row;
     const Area area = cell.area;
-    const bool stamped = mustRetire(horse);
+    const bool stamped = hasRunAllRaces(horse);
     DrawTextScroll(gHORName[horse], {area.x + 8, area.y, area.width - 10, stamped ? 32 : area.height},
                    stamped ? 22 : gFontSize, Align::left,
                    gHORTransferHorse[horse] == 1 && gUserVIP < 2 ? lightBlue : white, Fit::cut);
@@ -211,7 +211,7 @@ void Picker::touch(const ControlF::Press& press) {
 void Picker::race() {
     const int horse = gSelectHorseNo;
     if (horse < 1 || horse > gStable.rows()) return;
-    if (mustRetire(horse)) return MsgBoxF::tell("ZuvaRace_HorseRetire");
+    if (hasRunAllRaces(horse)) return MsgBoxF::tell("ZuvaRace_HorseRetire");
     const bool online = gHorseListMode == forOnlineRace;
     const auto pick = online ? ZuvaOnlineSelectHorse : ZuvaChampSelectHorse;
     const int distance = online ? ZuvaRaceF::gZRA_Distance[ZuvaMainF::gZuvaOnlineLevelNo] : int(RunV.gRacDistance);
