@@ -431,6 +431,9 @@ constinit const MessageTable Msg_ENG{
     .ZuvaRace_NoReplayRecord = "No replay record\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} releasing soon\r",
     .ZuvaRace_ConfirmRaceQuit = "Give up?\r",
+    .ZuvaRace_ConfirmCardQuit =
+        "Give up?\r\r"
+        "Caution: You lose the life spent on this race\r",
     .ZuvaRace_ConfirmYoutube =
         "Watching the actual race video will incur data usage,\r"
         "press tick to watch the race?\r",

@@ -367,6 +367,9 @@ constinit const MessageTable Msg_JPN{
     .ZuvaRace_NoReplayRecord = "リプレイがありません。\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} は近日開放予定です。\r",
     .ZuvaRace_ConfirmRaceQuit = "レースを棄権しますか？\r",
+    .ZuvaRace_ConfirmCardQuit =
+        "レースを棄権しますか？\r\r"
+        "注意：使ったハートは戻りません。\r",
     .ZuvaRace_ConfirmYoutube =
         "レース動画の再生にはデータ通信を使用します。\r\r"
         "再生しますか？\r",

@@ -358,6 +358,9 @@ constinit const MessageTable Msg_SIMCHI{
     .ZuvaRace_NoReplayRecord = "没有赛事可以重温\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} 快将开放\r",
     .ZuvaRace_ConfirmRaceQuit = "确定放弃赛事?\r",
+    .ZuvaRace_ConfirmCardQuit =
+        "确定放弃赛事?\r\r"
+        "注意：已使用的心心不会退回\r",
     .ZuvaRace_ConfirmYoutube =
         "观看赛事视频，将会使用数据流量\r\r"
         "确定观看?\r",

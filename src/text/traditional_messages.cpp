@@ -358,6 +358,9 @@ constinit const MessageTable Msg_CHI{
     .ZuvaRace_NoReplayRecord = "沒有賽事可以重溫\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} 快將開放\r",
     .ZuvaRace_ConfirmRaceQuit = "確定放棄賽事?\r",
+    .ZuvaRace_ConfirmCardQuit =
+        "確定放棄賽事?\r\r"
+        "注意：已使用的心心不會退回\r",
     .ZuvaRace_ConfirmYoutube =
         "觀看賽事視頻，將會使用數據流量\r\r"
         "確定觀看?\r",

@@ -98,6 +98,7 @@ struct Scene : SceneScript {
     void drawCountDown();
     void Draw_ZuvaRaceCard();
     void showRunner(int horse);
+    void leave();
     void start();
     void askForVideo();
 
@@ -119,7 +120,7 @@ struct Scene : SceneScript {
     Texture TexZVM_btn_stable = Picture::load("ZVM_btn_stable");
     Album album;
 
-    Button ButBack{gLButton1, &TexPT_backButton2, Back_Process, &SoundF::AudClose, true};
+    Button ButBack{gLButton1, &TexPT_backButton2, [this] { leave(); }, &SoundF::AudClose, true};
     Button ButRaceRun{gLButton2, kind == Kind::replay ? &TexPT_btn_replay : &TexRA_btn_race_start, [this] { start(); }};
     Button ButRaceCardInfo{gLButton3, nullptr, [this] {
                                gZuvaRaceCardInfo = gZuvaRaceCardInfo == previewView ? tableView : previewView;
@@ -321,6 +322,14 @@ void Scene::showRunner(int horse) {
     }
     lSelectDispHorseNo = horse;
     parade.ChangeDispHorse(horse, cloth());
+}
+
+// The heart of a championship race is gone when its card opens.
+void Scene::leave() {
+    if (kind != Kind::championship) return Back_Process();
+    question.ask(TxtF::getMsg("ZuvaRace_ConfirmCardQuit"), [](bool yes) {
+        if (yes) Back_Process();
+    });
 }
 
 // A level costs a heart and a horse of the stable is entered first; the replies hand the runner over and start the

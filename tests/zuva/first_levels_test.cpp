@@ -184,8 +184,16 @@ TEST(LaterLevels, SellRetriesOnTheLastOneOnceItIsPassed) {
 
 // Every championship race that is left at its card has cost a heart.
 TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
-    const std::string spendOne = "tap @ZVM_race_info_start_btn\n wait ZuvaRaceCard\n" + often(3, "run 600\n back\n") +
-                                 "wait ZuvaMain\n tap @ZVM_btn_arena_s\n";
+    const std::string spendOne = R"(
+        tap @ZVM_race_info_start_btn
+        wait ZuvaRaceCard
+    )" + often(3, "run 600\n back\n") +
+                                 R"(
+        see $ZuvaRace_ConfirmCardQuit
+        tap @PT_btn_yes
+        wait ZuvaMain
+        tap @ZVM_btn_arena_s
+    )";
     EXPECT_TRUE(play("--practice settled", toTheMap + "tap @ZVM_btn_arena_s\n" + often(5, spendOne) + R"(
         tap @ZVM_race_info_start_btn
         tap @MA_btn_green_w122

@@ -243,6 +243,12 @@ TEST_F(ZuvaCard, AChampionshipRaceKeepsItsDrawnRunner) {
     EXPECT_EQ(requests, "Y14");
     EXPECT_EQ(RunV.gRacUserControlHorse, drawn);
     button(1);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_ConfirmCardQuit"));
+    answer(2);
+    EXPECT_EQ(scenes::current(), "ZuvaRaceCard");
+    button(1);
+    answer(1);
+    EXPECT_EQ(scenes::current(), "ZuvaMain");
     EXPECT_EQ(gSelectZuvaLevel, 9);
 }
 
