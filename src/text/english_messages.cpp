@@ -390,8 +390,8 @@ constinit const MessageTable Msg_ENG{
         "Caution: A retired horse cannot come back\r",
     .Breed_NoRecoverHorse =
         "No {b}recovery horse{d} in the Breeding farm\r\r"
-        "A racehorse with a GI win\r"
-        "becomes one when it retires\r",
+        "A racehorse with a GI win becomes one\r"
+        "when you send it here from your stable\r",
     .Breed_Born5Horse = "A {b}mare{d} can only breed 5 times in her life\r",
     .Breed_RecoverMethod =
         "Refill the breeding bar of {r}{1}{d}\r\r"

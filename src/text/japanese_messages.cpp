@@ -332,8 +332,8 @@ constinit const MessageTable Msg_JPN{
         "注意：引退すると元に戻せません。\r",
     .Breed_NoRecoverHorse =
         "繁殖牧場に{b}回復馬がいません。{d}\r\r"
-        "GIで1勝した競走馬は、\r"
-        "引退後に{b}回復馬になります。{d}\r",
+        "GIで1勝した競走馬を\r"
+        "厩舎から送ると{b}回復馬になります。{d}\r",
     .Breed_Born5Horse = "{b}繁殖牝馬{d}が産めるのは生涯5頭までです。\r",
     .Breed_RecoverMethod =
         "{b}種牡馬{d}または{b}繁殖牝馬{d}の繁殖値を回復します。\r\r"
@@ -341,7 +341,7 @@ constinit const MessageTable Msg_JPN{
         "愛馬{r}{1}{d}を回復させます。\r"
         "選んだ回復馬はすべていなくなります。\r\r"
         "繁殖値が100%になると繁殖できます。\r"
-        " -シリーズのGI勝利で50%アップ\r"
+        " -GIシリーズ制覇で50%アップ\r"
         " -国際レース勝利で40%アップ\r"
         " -GI勝利で20%アップ\r",
     .Breed_5Horse = "回復馬は{b}5{d}頭まで選べます。\r",
@@ -439,7 +439,7 @@ constinit const MessageTable Msg_JPN{
         "データに問題があります。再ログインしてください。\r",
     .Horse_ConfirmRetire =
         "愛馬{r}{1}{d}を引退させますか？\r\r"
-        "{b}注意：引退すると二度と出走できません。{d}\r",
+        "{b}注意：馬はいなくなり、回復馬にもなりません。{d}\r",
     .Horse_SpaceFull = "厩舎の馬房は{b}20{d}室までです。\r",
     .Horse_None_Short = "まだ馬がいません",
     .Horse_RetireRegistered =
@@ -464,7 +464,7 @@ constinit const MessageTable Msg_JPN{
         "繁殖値は{b}{2}%{d}です。繁殖には100%必要です。\r",
     .Horse_ConfirmToRecoverHorse =
         "愛馬{r}{1}{d}を引退させますか？\r\r"
-        "引退後は{b}回復馬{d}として種牡馬の繁殖値を回復します。\r",
+        "引退後は{b}回復馬{d}として繁殖馬の繁殖値を回復します。\r",
     .Horse_ConfirmChampInDelete = "クラブ杯を中止しますか？\r",
     .Horse_FullAddSpace =
         "厩舎は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}頭です。\r\r"

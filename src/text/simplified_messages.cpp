@@ -428,7 +428,7 @@ constinit const MessageTable Msg_SIMCHI{
         "系统资料出现问题，请重新登入\r",
     .Horse_ConfirmRetire =
         "是否将马匹{r}{1}{d}退役?\r\r"
-        "{b}注意：退役后将不能再出赛{d}\r",
+        "{b}注意：马匹将会消失，不会成为回复马{d}\r",
     .Horse_SpaceFull = "比赛马房最多只能增加到{b}20{d}间\r",
     .Horse_None_Short = "这里暂时没有马匹",
     .Horse_RetireRegistered =
@@ -453,7 +453,7 @@ constinit const MessageTable Msg_SIMCHI{
         "现时配种值{b}{2}%{d}，达到100%才可以配种\r",
     .Horse_ConfirmToRecoverHorse =
         "是否将马匹{r}{1}{d}退役?\r\r"
-        "马匹将会成为{b}回复马{d}，帮助种马回复配种能力\r",
+        "马匹将会成为{b}回复马{d}，帮助配种马回复配种能力\r",
     .Horse_ConfirmChampInDelete = "确定取消组织内战?\r",
     .Horse_FullAddSpace =
         "比赛马房已经满，{r}VIP {1} {d}最多养{b}{2}{d}匹马\r\r"

@@ -428,7 +428,7 @@ constinit const MessageTable Msg_CHI{
         "系統資料出現問題，請重新登入\r",
     .Horse_ConfirmRetire =
         "是否將馬匹{r}{1}{d}退役?\r\r"
-        "{b}注意：退役後將不能再出賽{d}\r",
+        "{b}注意：馬匹將會消失，不會成為回復馬{d}\r",
     .Horse_SpaceFull = "比賽馬房最多只能增加到{b}20{d}間\r",
     .Horse_None_Short = "這裡暫時沒有馬匹",
     .Horse_RetireRegistered =
@@ -453,7 +453,7 @@ constinit const MessageTable Msg_CHI{
         "現時配種值{b}{2}%{d}，達到100%才可以配種\r",
     .Horse_ConfirmToRecoverHorse =
         "是否將馬匹{r}{1}{d}退役?\r\r"
-        "馬匹將會成為{b}回復馬{d}，幫助種馬回復配種能力\r",
+        "馬匹將會成為{b}回復馬{d}，幫助配種馬回復配種能力\r",
     .Horse_ConfirmChampInDelete = "確定取消組織內戰?\r",
     .Horse_FullAddSpace =
         "比賽馬房已經滿，{r}VIP {1} {d}最多養{b}{2}{d}匹馬\r\r"
