@@ -679,7 +679,7 @@ constinit const LabelTable Labels_JPN{
 
     .RunReady_Title = "本馬場へ",
     .RunReady_Detail1 = "愛馬",
-    .RunReady_Detail2 = "がまもなく出走します。本馬場へどうぞ。",
+    .RunReady_Detail2 = "まもなく出走します。本馬場へどうぞ。",
 
     .SaveData_Title = "保存したレース",
     .SaveData_ClassAndDistance = "クラス / 距離",

@@ -524,7 +524,7 @@ constinit const LabelTable Labels_SIMCHI{
                              "须赢两场", "只限四岁", "已跑打比", "报名", "报名", "报名", "报名", "马匹操练不足",
                              "十岁后必须退役", "三岁后才可出赛"},
     .Race_ResultNo = "名次",
-    .Race_LBW = "头马距离",
+    .Race_LBW = "前马距离",
     .Race_FinishTime = "完成时间",
     .Race_RaceList = "赛程表",
     .Race_RaceCup = "奖杯",

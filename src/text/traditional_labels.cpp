@@ -524,7 +524,7 @@ constinit const LabelTable Labels_CHI{
                              "須贏兩場", "只限四歲", "已跑打比", "報名", "報名", "報名", "報名", "馬匹操練不足",
                              "十歲後必須退役", "三歲後才可出賽"},
     .Race_ResultNo = "名次",
-    .Race_LBW = "頭馬距離",
+    .Race_LBW = "前馬距離",
     .Race_FinishTime = "完成時間",
     .Race_RaceList = "賽程表",
     .Race_RaceCup = "獎盃",
