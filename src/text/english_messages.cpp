@@ -826,19 +826,22 @@ constinit const MessageTable Msg_ENG{
         "in Zid Erudova Rirido Did (Preliminaries) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r",
+        "- {b}{2}{d} diamonds\r\r"
+        "Prizes sent to your Gifts box\r",
     .Record_WinCoinChamp_Sem =
         "Congrats! You’ve placed {3}\r"
         "in Zid Erudova Rirido Did (Semi-finals) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r",
+        "- {b}{2}{d} diamonds\r\r"
+        "Prizes sent to your Gifts box\r",
     .Record_WinCoinChamp_Final =
         "Congrats! You’ve placed {3}\r"
         "in Zid Erudova Rirido Did (Finals) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r",
+        "- {b}{2}{d} diamonds\r\r"
+        "Prizes sent to your Gifts box\r",
 
     .Gift_Expired = "This gift has expired\r",
     .Gift_Get = "You have already collected this gift\r",

@@ -691,17 +691,20 @@ constinit const MessageTable Msg_SIMCHI{
         "恭喜您，钻石大奖赛初赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r",
+        "-钻石{b}{2}{d}粒\r\r"
+        "奖品已经存入礼物包内\r",
     .Record_WinCoinChamp_Sem =
         "恭喜您，钻石大奖赛准决赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r",
+        "-钻石{b}{2}{d}粒\r\r"
+        "奖品已经存入礼物包内\r",
     .Record_WinCoinChamp_Final =
         "恭喜您，钻石大奖赛决赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r",
+        "-钻石{b}{2}{d}粒\r\r"
+        "奖品已经存入礼物包内\r",
 
     .Gift_Expired = "礼物已经过期取消\r",
     .Gift_Get = "礼物已经领取\r",

@@ -691,17 +691,20 @@ constinit const MessageTable Msg_CHI{
         "恭喜您，鑽石大獎賽初賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r",
+        "-鑽石{b}{2}{d}粒\r\r"
+        "獎品已經存入禮物包內\r",
     .Record_WinCoinChamp_Sem =
         "恭喜您，鑽石大獎賽準決賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r",
+        "-鑽石{b}{2}{d}粒\r\r"
+        "獎品已經存入禮物包內\r",
     .Record_WinCoinChamp_Final =
         "恭喜您，鑽石大獎賽決賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r",
+        "-鑽石{b}{2}{d}粒\r\r"
+        "獎品已經存入禮物包內\r",
 
     .Gift_Expired = "禮物已經過期取消\r",
     .Gift_Get = "禮物已經領取\r",
