@@ -550,7 +550,7 @@ constinit const MessageTable Msg_ENG{
     .Bet_Stop = "Betting finished\r",
     .Bet_StopCancelTempBet =
         "Betting finished\r"
-        "All bets are off,\r"
+        "Unconfirmed bets are off,\r"
         "and coins returned\r",
     .Bet_CreditsNotEnough =
         "Insufficient coins\r\r"
