@@ -867,7 +867,7 @@ constinit const MessageTable Msg_ENG{
     .RanchTransfer_Finish =
         "Your horse has arrived in\r"
         "the other player's ranch\r",
-    .RanchTransfer_Born1Cannot = "Breeding horses cannot be transferred\r",
+    .RanchTransfer_Born1Cannot = "Stallions cannot be transferred\r",
     .RanchTransfer_CoinChamp = "Competition horses cannot be transferred\r",
     .RanchTransfer_FirstHorseCannot = "This racehorse cannot be transferred\r",
     .RanchTransfer_NotOpen =
@@ -1064,7 +1064,7 @@ constinit const MessageTable Msg_ENG{
     .AdvView_Success = "Your new parts are in the backpack\r",
     .DailyBonus_getGift =
         "Welcome back\r\r"
-        "This is {b}day {1}{d} of your login streak!\r\r"
+        "This is {b}day {1}{d} of your week of gifts!\r\r"
         "Your gift has been sent\r",
     .DailyBonus_getGift_Horse =
         "Welcome back\r\r"

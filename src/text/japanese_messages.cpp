@@ -60,7 +60,7 @@ constinit const MessageTable Msg_JPN{
     .Group_DeleteRecordG1 = "クラブの{b}GI王者グランプリ{d}記録を消去しますか？\r\r",
     .Group_DeleteTotalRecord = "クラブの{b}通算成績{d}を消去しますか？\r",
     .Group_LeaderRegisterChampIn = "【クラブ杯】はリーダーだけが設定できます。\r",
-    .Group_ChampPeriodStart = "開始済みです。後のレースを選んでください。\r",
+    .Group_ChampPeriodStart = "開始済みです。後のシーズンを選んでください。\r",
     .Group_ChampInAlready = "クラブ杯はすでに設定されています。\r",
     .Group_ChampInHelp =
         "クラブ杯のルール\r\r"
@@ -387,7 +387,7 @@ constinit const MessageTable Msg_JPN{
         "しばらくしてからお試しください。\r",
     .ZuvaRace_ZuvaOnlineRegisterFalse = "エントリに失敗しました。もう一度お試しください。\r",
     .ZuvaRace_ZuvaOnlineRegisterAlready = "別レースにエントリ済みです。馬場へ出ますか？\r",
-    .ZuvaRace_RaceSchChange = "受付は終了しました。次のレースに切り替えますか？\r",
+    .ZuvaRace_RaceSchChange = "受付は終了し、次のレースに切り替わりました。\r",
     .ZuvaRace_OnlineRaceStart = "レースはすでに始まっています。\r",
     .ZuvaRace_OnlineRaceFinish = "レースはすでに終了しました。\r",
     .ZuvaRace_OnlineRaceConnectFalse = "接続に失敗しました。このまま待ちますか？\r",
@@ -623,7 +623,7 @@ constinit const MessageTable Msg_JPN{
     .RaceCard_RaceCancel =
         "このレースは中止になりました。\r\r"
         "登録料、騎乗料、行動ポイントを返還しました。\r",
-    .RaceCard_2DayReplay = "リプレイを見られるのは2日以内のレースだけです。\r",
+    .RaceCard_2DayReplay = "リプレイを見られるのは直近2シーズンまでです。\r",
     .RaceCard_NotReady = "出馬表を準備中です。まもなくレースが始まります。\r",
     .RaceCard_NotStart = "このレースはまだ始まっていません。\r",
     .RaceCard_RaceStart = "騎乗指示は発走15秒前までに出してください。\r",

@@ -287,7 +287,7 @@ constinit const MessageTable Msg_SIMCHI{
     .User_InputPasswordError =
         "密码输入错误\r\r"
         "必须由8-10个英文或数字组成\r",
-    .User_PasswordNotMatch = "密码不正确，请再输入\r",
+    .User_PasswordNotMatch = "密码不符，请再输入\r",
     .User_ChangePasswordSuccess = "密码储存成功\r",
     .User_UserIDNotFound = "骑师编号不存在\r",
     .User_FacebookIDNotFound = "这个Facebook帐号没有连结任何游戏户口\r",
@@ -605,7 +605,7 @@ constinit const MessageTable Msg_SIMCHI{
     .RaceCard_RaceCancel =
         "这场赛事已经取消\r\r"
         "所有报名马匹的报名费、策骑费及行动点已经退回\r",
-    .RaceCard_2DayReplay = "只可重温两天内赛事\r",
+    .RaceCard_2DayReplay = "只可重温两季内赛事\r",
     .RaceCard_NotReady = "排位表准备中，赛事快将开始\r",
     .RaceCard_NotStart = "这场赛事还未开始\r",
     .RaceCard_RaceStart = "策骑指示需要在开跑前15秒提交\r",

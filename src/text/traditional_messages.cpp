@@ -287,7 +287,7 @@ constinit const MessageTable Msg_CHI{
     .User_InputPasswordError =
         "密碼輸入錯誤\r\r"
         "必須由8-10個英文或數字組成\r",
-    .User_PasswordNotMatch = "密碼不正確，請再輸入\r",
+    .User_PasswordNotMatch = "密碼不符，請再輸入\r",
     .User_ChangePasswordSuccess = "密碼儲存成功\r",
     .User_UserIDNotFound = "騎師編號不存在\r",
     .User_FacebookIDNotFound = "這個Facebook帳號沒有連結任何遊戲戶口\r",
@@ -605,7 +605,7 @@ constinit const MessageTable Msg_CHI{
     .RaceCard_RaceCancel =
         "這場賽事已經取消\r\r"
         "所有報名馬匹的報名費、策騎費及行動點已經退回\r",
-    .RaceCard_2DayReplay = "只可重溫兩天內賽事\r",
+    .RaceCard_2DayReplay = "只可重溫兩季內賽事\r",
     .RaceCard_NotReady = "排位表準備中，賽事快將開始\r",
     .RaceCard_NotStart = "這場賽事還未開始\r",
     .RaceCard_RaceStart = "策騎指示需要在開跑前15秒提交\r",
