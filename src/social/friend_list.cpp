@@ -10,22 +10,9 @@ namespace FriendF {
 
 using namespace PubF;
 
-void ClearFriendList() {
-    gFriends.clear();
-    const std::string own =
-        fieldList(gUserID, FacebookF::gFBMeID, "") + fieldList(gBodyStyle, gBodyColour0, gBodyColour1, gBodyColour2) +
-        fieldList(gSleeveStyle, gSleeveColour0, gSleeveColour1, gSleeveColour2) +
-        fieldList(gCapStyle, gCapColour0, gCapColour1, gCapColour2) +
-        fieldList(gCurUserPoint, gCurUserG1, gCurUserG2, gCurUserG3) + fieldList(gUserINT, gUserG1, gUserG2, gUserG3) +
-        fieldList(gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost) +
-        fieldList(gUserCupINT, gUserCupG1, gUserCupG2, gUserCupG3) +
-        fieldList(gUserNoofFullWin, gUserNoofTopTrainer, gUserNoofTopHorse);
-    PushFriendList(getData2(own, gSep), 0);
-    gFriend_Name[1] = gUserName;
-}
+namespace {
 
-void PushFriendList(const Fields& record, int firstField) {
-    const int row = gFriends.append();
+void readFriend(int row, const Fields& record, int firstField) {
     gFriends.read(row, record, firstField);
     gFriend_CurRecordSort[row] =
         paddedKey(5, {gFriend_CurPoint[row], gFriend_CurG1[row], gFriend_CurG2[row], gFriend_CurG3[row]});
@@ -34,6 +21,31 @@ void PushFriendList(const Fields& record, int firstField) {
     gFriend_CupSort[row] =
         paddedKey(8, {gFriend_CupINT[row], gFriend_CupG1[row], gFriend_CupG2[row], gFriend_CupG3[row]});
     gFriend_ReloadTex = true;
+}
+
+}  // namespace
+
+void ClearFriendList() {
+    gFriends.clear();
+    gFriends.append();
+    readOwnRow();
+}
+
+void readOwnRow() {
+    const std::string own =
+        fieldList(gUserID, FacebookF::gFBMeID, "") + fieldList(gBodyStyle, gBodyColour0, gBodyColour1, gBodyColour2) +
+        fieldList(gSleeveStyle, gSleeveColour0, gSleeveColour1, gSleeveColour2) +
+        fieldList(gCapStyle, gCapColour0, gCapColour1, gCapColour2) +
+        fieldList(gCurUserPoint, gCurUserG1, gCurUserG2, gCurUserG3) + fieldList(gUserINT, gUserG1, gUserG2, gUserG3) +
+        fieldList(gUserFirst, gUserSecond, gUserThird, gUserFourth, gUserLost) +
+        fieldList(gUserCupINT, gUserCupG1, gUserCupG2, gUserCupG3) +
+        fieldList(gUserNoofFullWin, gUserNoofTopTrainer, gUserNoofTopHorse);
+    readFriend(1, getData2(own, gSep), 0);
+    gFriend_Name[1] = gUserName;
+}
+
+void PushFriendList(const Fields& record, int firstField) {
+    readFriend(gFriends.append(), record, firstField);
 }
 
 void DeleteFriendList(int row) {

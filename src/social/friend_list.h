@@ -45,6 +45,7 @@ inline bool gFriend_ReloadTex = true;     // the pictures of the silks are out o
 inline bool gPopAddFriendSucess = false;  // the bonus for ten friends has come and is not yet told
 
 void ClearFriendList();  // leaves the player's own row
+void readOwnRow();       // as the player stands now
 void PushFriendList(const PubF::Fields& record, int firstField);
 void DeleteFriendList(int row);
 void SortFriendList(int sortBy);

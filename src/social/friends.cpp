@@ -12,6 +12,8 @@
 #include "social/friend_list.h"
 #include "social/player_columns.h"
 #include "world/account.h"
+#include "world/meeting_clock.h"
+#include "world/race_entry.h"
 #include "world/race_reminder.h"
 #include "world/silks.h"
 #include "world/top_bar.h"
@@ -80,7 +82,9 @@ Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     nameFriendColumns();
     nameRequestColumns();
-    gFriend_ReloadTex = true;
+    // The list may be half an hour old, and the player has raced since.
+    RaceF::getCurResultFromData(RaceF::gRAICount);
+    readOwnRow();
     SortFriendList(gFriend_SortBy);
 }
 
