@@ -26,6 +26,12 @@ std::set<std::string>& gAddFriendTempList() {
     return asked;
 }
 
+// Who is a friend has answered, and can be asked again when that has ended.
+void takeFriend(const Fields& record, int firstField) {
+    PushFriendList(record, firstField);
+    gAddFriendTempList().erase(CStr(gFriend_UserID[gFriends.rows()]));
+}
+
 // Numbers are compared as they are written: "007" is nobody in the list.
 int rowOf(const Column<std::int64_t>& ids, const std::string& id) {
     return CStr(ValInt64(id)) == id ? ids.rowOf(ValInt64(id)) : 0;
@@ -75,7 +81,7 @@ void Result_FriendList(const Reply& reply) {
     for (int left = ArrayInt(fields, 0), empty = 0; left > 0 && empty < mostEmptyRows; --left) {
         if (at >= std::ssize(fields)) ++empty;
         if (ArrayInt(fields, at++) == aFriend) {
-            PushFriendList(fields, at);
+            takeFriend(fields, at);
             at += friendFields;
         } else {
             PushFriendRequestList(fields, at);
@@ -135,7 +141,7 @@ std::string FriendRequestConfirm() {
 }
 
 void Result_FriendRequestConfirm(const Reply& reply) {
-    PushFriendList(reply.fields, 0);
+    takeFriend(reply.fields, 0);
     gCoin = ArrayInt64(reply.fields, friendFields + 1);
     SortFriendList(gFriend_SortBy);
     gUserFriend = std::min(gUserFriend, std::numeric_limits<int>::max() - 1) + 1;

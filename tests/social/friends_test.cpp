@@ -145,4 +145,14 @@ TEST_F(Friends, AreAcceptedDeclinedAndRemoved) {
     EXPECT_THAT(order(2), ElementsAre(9, 77));
 }
 
+TEST_F(Friends, CanBeAskedAgainWhenAFriendshipHasEnded) {
+    ASSERT_TRUE(sends("6"));
+    receive("F03", fieldList("", "Ida"));
+    takeMessage();
+    receive("F01", fieldList("", 1) + listed(6) + fieldList(0, 0));
+    gDeleteFriend_UserID = "6", gDeleteFriend_RequestFriend = 0;
+    receive("F06", fieldList("", 0, 0));
+    EXPECT_TRUE(sends("6"));
+}
+
 }  // namespace
