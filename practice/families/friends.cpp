@@ -139,12 +139,10 @@ std::string accept(Request& request) {
 std::string part(Request& request) {
     Circle& own = circle(request.world, *request.player);
     const std::int64_t id = request.number("friend");
-    if (request.number("is_request") == 1) {
-        std::erase(own.asking, id);
-    } else {
-        std::erase(own.friends, id);
-        if (Player* other = request.world.player(id)) std::erase(other->kept<Circle>().friends, request.player->id);
-    }
+    // Both may have asked, and the other one accepted before this one declines: the last word counts.
+    std::erase(own.asking, id);
+    std::erase(own.friends, id);
+    if (Player* other = request.world.player(id)) std::erase(other->kept<Circle>().friends, request.player->id);
     return success(own.friends.size(), own.asking.size());
 }
 

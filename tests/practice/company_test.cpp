@@ -39,6 +39,12 @@ TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
     EXPECT_EQ(friendsOf(bob), std::vector{ann.id});
     say("F06", ann, {{"friend", bobId}, {"is_request", "0"}});
     EXPECT_TRUE(friendsOf(bob).empty());
+
+    say("F03", ann, {{"friend", bobId}});
+    say("F03", bob, {{"friend", annId}});
+    say("F05", bob, {{"friend", annId}});
+    say("F06", ann, {{"friend", bobId}, {"is_request", "1"}});
+    EXPECT_TRUE(friendsOf(ann).empty() && friendsOf(bob).empty()) << "she has declined what he asked";
 }
 
 TEST_F(Company, WhatIsOnlyLookedAtStillWaits) {
