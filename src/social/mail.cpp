@@ -26,7 +26,7 @@ struct Scene : PostScreen {
     void Draw_Main();
     void Draw_MailSystem();
     void drawMail(const List::Row& line, int row);
-    void showTab(Tab tab);
+    void showTab(int tab);
     void askToDeleteAll();
 
     Texture TexML_new = Picture::load("ML_new");
@@ -70,16 +70,16 @@ bool DeleteAllMailSystem() {
 
 Scene::Scene() {
     ButFacebook.shown = gOpenAllFunc;
-    if (gMailUserQty > 0) {
-        showTab(playerTab);
-    } else if (gMailQty > 0) {
-        showTab(systemTab);
-    }
+    showTab(gMailUserQty > 0 ? playerTab : gMailQty > 0 ? systemTab : gMailScreen);
 }
 
-void Scene::showTab(Tab tab) {
+void Scene::showTab(int tab) {
     gMailScreen = tab;
-    (tab == playerTab ? gMailUserQty : gMailQty) = 0;
+    (tab == playerTab ? gMailUserQty : tab == clubTab ? gMailGroupQty : gMailQty) = 0;
+    // The badges on the way here tell the same.
+    gNewMail = gMailQty;
+    gNewUserMail = gMailUserQty;
+    gNewGroupMail = gMailGroupQty;
     list.position = {};
 }
 

@@ -4,6 +4,7 @@
 
 #include <csignal>
 
+#include "frame/frame_fixture.h"
 #include "frame/utf8_hex.h"
 #include "social/gift_list.h"
 #include "social/mail.h"
@@ -128,6 +129,19 @@ TEST_F(Mail, DeletingAllTakesOnlyWhatIsReadOnTheTab) {
     LoadMailFromPP();
     EXPECT_EQ(std::tuple(gMail.rows(), gMASID[1], gMASID[2], gLastMailUserNo), std::tuple(2, 1, 3, 4));
     EXPECT_EQ(SaveDataF::getKey("MD4"), "");
+}
+
+struct MailOnShow : Frame {};
+
+TEST_F(MailOnShow, IsNewsNoMore) {
+    for (const auto& [tab, mails, count] : {std::tuple{systemTab, &gMailQty, &gNewMail},
+                                            {playerTab, &gMailUserQty, &gNewUserMail},
+                                            {clubTab, &gMailGroupQty, &gNewGroupMail}}) {
+        gMailScreen = tab;
+        *mails = *count = 3;
+        MailF::makeScene();
+        EXPECT_EQ(gNewMail + gNewUserMail + gNewGroupMail, 0) << tab;
+    }
 }
 
 TEST_F(Mail, TheWordsStayUnlessTheServerHasAnswered) {
