@@ -86,6 +86,10 @@ void Start_BreedInfo(int lScene, std::int64_t lHHCNo, const std::string& lName, 
     lookUp() ? show() : PrepareBreedInfo();
 }
 
+void forgetPedigrees() {
+    gPedigrees.clear();
+}
+
 }  // namespace BreedInfoF
 
 void NetProcessF::addPedigreeRequests() {

@@ -5,6 +5,7 @@
 #include "boxes/offers.h"
 #include "boxes/shop.h"
 #include "breeding/farm.h"
+#include "breeding/pedigree.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
@@ -201,6 +202,7 @@ void Result_RanchCombine(const Reply& reply) {
     setMixedPercent(percent);
     for (const std::int64_t mixed : gRanchCombineURRNo)
         if (mixed > 0) DeleteRanchList(gRanchID.rowOf(mixed), false);
+    BreedInfoF::forgetPedigrees();
     SortRanchList(gRanchSortBy);
     HighlightRanchNo(InArray(gRanchSortNo, gRanchID.rowOf(askedFor)));
     gRanchCombineMode = false;

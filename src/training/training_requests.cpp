@@ -6,6 +6,7 @@
 #include "boxes/buy_item.h"
 #include "boxes/goods.h"
 #include "boxes/offers.h"
+#include "breeding/pedigree.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/tell.h"
@@ -69,6 +70,7 @@ void Result_HorseTraining(const Reply& reply) {
     read(reply, 32, gHORTrainTime1[h], gHORTrainTime2[h], gHORTrainNewTime1[h], gHORTrainNewTime2[h]);
     read(reply, 36, gHORPeriod[h], gHORUseFood1[h]);
     CalDisplayRatio(h);
+    BreedInfoF::forgetPedigrees();
 
     if (int* stock = foodStock(gSelectTrainingNo)) *stock = std::max(*stock, 1) - 1;
     gTrainingActionStart = true;

@@ -49,6 +49,7 @@ TEST_F(SideDoors, TheFarmAndAFoalsPedigreeAreKeptOverNight) {
     meanwhile([](practice::World&, practice::Player& robin) {
         robin.stable = {robin.stable.back()};
         robin.stable.front().mayBreed = 1;  // only such a horse shows its pedigree in the stable
+        robin.stable.front().changeStyle(2);
     });
     EXPECT_TRUE(visit(R"(
         see "Spring Tide"
@@ -56,6 +57,18 @@ TEST_F(SideDoors, TheFarmAndAFoalsPedigreeAreKeptOverNight) {
         see $Breed_FM
         see "Misty Postman"
         shot doors_1_pedigree
+        tap $Breed_Ability
+        gone @BN_mating_factor_F #3
+        back
+        run 500
+        tap @MA_memu_table_btn_P2
+        tap "Push forward"
+        run 8000
+        tap @MA_memu_table_btn_P1
+        tap @BN_btn_blood_relationship
+        tap $Breed_Ability
+        see @BN_mating_factor_F #3
+        shot doors_1_pedigree_after_training
         back
         run 500
         tap @MA_btn_room
