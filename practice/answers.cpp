@@ -36,10 +36,7 @@ std::string whoAsks(Request& request) {
 std::string carryOut(const Row& row, Request& request) {
     if (const std::string error = whoAsks(request); !error.empty()) return standardError(error);
     if (!request.player) return row.answer(request);
-    if (!request.has("transaction")) {
-        request.player->lastRequest.clear();
-        return row.answer(request);
-    }
+    if (!request.has("transaction")) return row.answer(request);
     // The same number again: the answer was lost on its way, not the request.
     const std::string transaction = std::string(row.code) + ' ' + request.text("transaction");
     if (request.player->lastRequest == transaction) return request.player->lastAnswer;

@@ -169,6 +169,7 @@ std::string login(Request& request) {
         player->firstDevice = request.text("device_id");
     }
     player->loginCode = randomKey(12);
+    player->lastRequest.clear();  // the game draws its numbers anew
     if (player->lastGift != PubF::DateToStr(world.now()).substr(0, 10)) fetchDailyGift(*player, world.now());
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
     if (tutorial) player->giftTold = 1;  // its box says "Welcome back", which is no first word to a new player

@@ -200,7 +200,8 @@ TEST_F(Servers, DoARepeatedRequestOnlyOnce) {
     const Came session = login("Rosalind");
     const std::int64_t horse = stable(world, session).number(3);
     EXPECT_EQ(retire(session, 17, horse).number(0), 2);
-    EXPECT_EQ(retire(session, 17, horse).number(0), 2);  // the answer had been lost
+    stable(world, session);
+    EXPECT_EQ(retire(session, 17, horse).number(0), 2);  // the answer had been lost, and the player looked elsewhere
     EXPECT_EQ(retire(session, 18, horse).error, "H2");
     EXPECT_EQ(stable(world, session).number(0), 2);
 

@@ -260,6 +260,10 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
             isPaidOnce,
         replyIsLost + "tap @PT_btn_no" + confirms + "back" + comesHomeAfterTheRace + isPaidOnce,
         replyIsLost + "tap @PT_btn_no" + leavesInDoubt + R"(
+            tap @MA_btn_notice
+            tap "Friends"
+            back
+            back
             tap @MA_btn_race
             tap "Spectate"
             tap @RA_btn_bet
