@@ -8,13 +8,18 @@
 #include <filesystem>
 
 #include "app/game.h"
+#include "boxes/buy_item.h"
 #include "family.h"
 #include "frame/message_box.h"
 #include "frame/session.h"
 #include "net/replies.h"
 #include "platform/log.h"
 #include "platform/store.h"
+#include "practice/examples.h"
+#include "social/club/club_requests.h"
 #include "text/catalogue.h"
+#include "training/trainings.h"
+#include "world/account.h"
 
 namespace {
 
@@ -56,6 +61,49 @@ TEST(Requests, EveryRefusalHasItsWordsInEveryLanguage) {
     }
     EXPECT_GT(told, 4 * 200) << "the refusals do not reach their readers";
     std::filesystem::remove_all(device);
+}
+
+// Also where the answer tells no balance.
+TEST(Requests, WhatTheServersPayOrTakeIsOnShowAtOnce) {
+    using namespace PubF;
+    game::steps();
+    auto shown =
+        std::tie(gCoin, gUserFood1, gUserFood15, gUserFood16, gUserFood17, gUserFood18, gUserItem[1], gUserItem[2],
+                 gUserItem[3], gUserItem[4], gUserJockeyCoupon, gSpecialPoint, gActionCount, gActionRacNo, gHeartDate);
+    // What the examples ask for.
+    UserGroupF::gGroupLeaderHaveInviteUser = 1;
+    BuyItemF::gBuyItemPlanNo = 22;
+    BuyItemF::gBuyItemQty = 6;  // oats come in double quantity on that day
+    MainScrF::gSelectTrainingNo = Training::gallop;
+    int changes = 0;
+    for (const std::string_view wireCode : NetProcessF::wireCodes()) {
+        const NetProcessF::Request& request = *NetProcessF::requestSentAs(wireCode);
+        if (request.code.starts_with("D")) continue;  // the rankings
+        const practice::Row& row = *practice::rowOf(wireCode);
+        practice::World world({}, practice::exampleTime);
+        practice::Example example{world, practice::veteranPlayer(world, "Veteran")};
+        if (row.example) row.example(example);
+        const practice::Player& player = example.player;
+        const auto owned = [&] {
+            const auto& [food1, food15, food16, food17, food18] = player.foods;
+            const auto& [item1, item2, item3, item4] = player.items;
+            return std::tuple(player.diamonds, food1, food15, food16, food17, food18, item1, item2, item3, item4,
+                              player.jockeyTickets, player.specialPoints, player.actionMeeting, player.actionRace,
+                              player.heartsFull);
+        };
+        gCredits = player.coins;
+        shown = owned();
+        request.write();
+        std::string answer;
+        for (const std::string& field : practice::ask(row, example)) answer += fieldList(field);
+        changes += gCredits != player.coins || shown != owned();
+        receive(std::string(request.code), answer);
+        EXPECT_EQ(gCredits, player.coins) << request.code;
+        const auto text = [](const auto&... balances) { return fieldList(balances...); };
+        EXPECT_EQ(std::apply(text, shown), std::apply(text, owned())) << request.code;
+        MsgBoxF::CloseMsgBox();
+    }
+    EXPECT_GT(changes, 20);
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "social/players_words.h"
+#include "world/account.h"
 #include "world/meeting_clock.h"
 
 using namespace PubF;
@@ -253,6 +254,7 @@ void Result_GroupRequestAccept(const Reply& reply) {
     gGroupInfo_Member = std::min(gGroupInfo_Member, gMaxMember - 1) + 1;
     gGroupInfo_GroupMemberRefresh = false;
     gUserGroupScreen = noBox;
+    if (gGroupLeaderHaveInviteUser == 1) ReduceCoin(gGroupLeaderInviteCoin);  // the reply has no balance
 }
 
 void acceptingRefused(const Reply& reply) {
