@@ -28,7 +28,8 @@ std::string whoAsks(Request& request) {
     if (!player) return "U";
     if (request.has("password") && request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
-    player->arrived = player->giftTold = 1;
+    player->newOnDevice.clear();  // the login's answer has arrived
+    player->giftIsNews = 0;
     request.player = player;
     return {};
 }

@@ -48,8 +48,7 @@ struct Player : Owner {
     std::string loginCode;  // of the latest login
     std::string inviteCode;
     std::string socialId;
-    std::string firstDevice;  // where the account was made
-    int arrived = 0;          // the game has used it since
+    std::string newOnDevice;  // where the account was made, until the game has used it
     int passwordSet = 0;
 
     std::int64_t coins = 3000;
@@ -69,7 +68,7 @@ struct Player : Owner {
 
     std::string lastGift;  // day of the latest daily gift
     int giftDay = 0;       // 1 to 7
-    int giftTold = 1;      // 0: the answer that tells of it may have got lost
+    int giftIsNews = 0;    // until the game has used the login that tells of it
 
     // The latest request with a transaction number and its answer: when the answer got lost, the game sends the
     // request again and must not pay twice.
@@ -90,8 +89,7 @@ struct Player : Owner {
         notes("name", name);
         notes("invite_code", inviteCode);
         notes("social_id", socialId);
-        notes("first_device", firstDevice);
-        notes("arrived", arrived);
+        notes("new_on_device", newOnDevice);
         notes("password_set", passwordSet);
         notes("vip", vip);
         notes("coins", coins);
@@ -108,7 +106,7 @@ struct Player : Owner {
         notes("zuva_stars", zuvaStars);
         notes("last_gift", lastGift);
         notes("gift_day", giftDay);
-        notes("gift_told", giftTold);
+        notes("gift_is_news", giftIsNews);
         notes("shirt", shirt);
         notes("races", races);
         notes("wins_international", winsInternational);

@@ -9,7 +9,6 @@ namespace practice {
 namespace {
 
 Player& furnished(World& world, Player& player, Standing standing) {
-    player.arrived = 1;
     for (const Family* family : families())
         if (family->furnish) family->furnish(world, player, standing);
     world.save();

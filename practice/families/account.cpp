@@ -185,7 +185,7 @@ void atLogin(World& world, Player& player, Session& session) {
         account.loginHorse = horse.name;
         session.set(120, summary(world, player).newHorses);
     }
-    if (!player.giftTold && !account.loginHorse.empty())
+    if (player.giftIsNews && !account.loginHorse.empty())
         session.set(125, PubF::gStrToUTF8(nameIn(session.language, account.loginHorse)));
     session.set(124, account.loginHorseWon);
     session.set(130, giftList(player));

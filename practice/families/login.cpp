@@ -40,7 +40,7 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
     const std::string yesterday = PubF::DateToStr(now - std::chrono::days(1)).substr(0, 10);
     player.giftDay = player.lastGift == yesterday ? player.giftDay % 7 + 1 : 1;
     player.lastGift = today;
-    player.giftTold = 0;
+    player.giftIsNews = 1;
     const std::array<int, 9> gift = dailyGift(player.vip, player.giftDay);
     player.coins += gift[0];
     player.diamonds += gift[1];
@@ -59,7 +59,7 @@ std::string session(const Request& request, Player& player, bool tutorial) {
                address.port(Service::race), address.port(Service::buyHorse), address.port(Service::training),
                address.port(Service::ranch), address.host, address.port(Service::message));
     fields.add(player.id, player.password, player.loginCode, PubF::gStrToUTF8(player.name));  // 13
-    fields.add(player.giftDay, 1 - player.giftTold, player.vip, "", player.coins, player.diamonds, player.heartsFull,
+    fields.add(player.giftDay, player.giftIsNews, player.vip, "", player.coins, player.diamonds, player.heartsFull,
                player.nextTenLevels);
     fields.add(player.zuvaLevel, player.specialPoints, player.actionMeeting, player.actionRace, maxActionPoints);  // 25
     fields.add(player.stable.size(), "", 0, sum.ranchHorses, "", sum.farmHorses, "", 0);
@@ -156,23 +156,23 @@ std::string login(Request& request) {
         if (!player) return refusal(9);
         if (request.text("password") != player->password) return standardError("P");
     } else {
-        const std::string name = request.text("name");
+        const std::string name = request.text("name"), device = request.text("device_id");
         if (const int trouble = nameTrouble(name, language)) return refusal(trouble);
         player = world.playerNamed(name);
         // When the answer about a new account was lost, the same device asks for the same name again.
-        if (player && (player->arrived || player->firstDevice != request.text("device_id"))) return refusal(3);
+        if (player && (player->newOnDevice.empty() || player->newOnDevice != device)) return refusal(3);
         const std::string invitation = request.text("invite_code");
         const auto isHost = [&](const Player& one) { return one.inviteCode == invitation; };
         if (!invitation.empty() && std::none_of(world.players().begin(), world.players().end(), isHost))
             return refusal(5);
         if (!player) player = &newAccount(world, name);
-        player->firstDevice = request.text("device_id");
+        player->newOnDevice = device;
     }
     player->loginCode = randomKey(12);
     player->lastRequest.clear();  // the game draws its numbers anew
     if (player->lastGift != PubF::DateToStr(world.now()).substr(0, 10)) fetchDailyGift(*player, world.now());
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
-    if (tutorial) player->giftTold = 1;  // its box says "Welcome back", which is no first word to a new player
+    if (tutorial) player->giftIsNews = 0;  // its box says "Welcome back", which is no first word to a new player
     return success() + session(request, *player, tutorial);
 }
 

@@ -172,9 +172,15 @@ void readSpecial(const Fields& fields) {
 }  // namespace
 
 void Result_UserLogin(const Reply& reply) {
+    const auto [player, giftWasDue, itsHorse] = std::tuple(gUserID, gHaveDailyBonus, gFirstPay_HHCName);
     for (const Group& group : groups()) {
         int field = group.field;
         for (const Target& target : group.targets) field = target.read(reply.fields, field);
+    }
+    if (gHaveDailyBonus == 0 && giftWasDue == 1 && player == gUserID) {
+        // A server tells of the gift once, and the hub has never opened since: the horses did not come.
+        gHaveDailyBonus = 1;
+        gFirstPay_HHCName = itsHorse;
     }
     readSpecial(reply.fields);
 

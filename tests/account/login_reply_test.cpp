@@ -115,6 +115,18 @@ TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     EXPECT_TRUE(NetProcessF::gNetProcessStartAgain);
 }
 
+TEST_F(LoginReply, TheDaysGiftIsDueUntilTheHubHasToldOfIt) {
+    fields[18] = "1";
+    fields[125] = "Gift Horse";
+    read();  // and the horses never come
+    fields[18] = fields[125] = "";
+    read();
+    EXPECT_EQ(std::tuple(gHaveDailyBonus, gFirstPay_HHCName), std::tuple(1, "Gift Horse"));
+    fields[13] = "7";
+    read();
+    EXPECT_EQ(std::tuple(gHaveDailyBonus, gFirstPay_HHCName), std::tuple(0, "")) << "somebody else";
+}
+
 TEST_F(LoginReply, SomeMeanMoreThanTheirValue) {
     fields[0] = "N";
     fields[16] = "2 E4B8AD" + std::string(gUTF8);
