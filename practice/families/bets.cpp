@@ -8,6 +8,7 @@
 
 #include "family.h"
 #include "forecast.h"
+#include "post.h"
 #include "standings.h"
 #include "vip.h"
 
@@ -91,6 +92,7 @@ struct Ticket {
     Dividends dividends{};
     int counted = 0;  // in the rankings
     int paid = 0;
+    int lost = 0;  // with the device that would have asked for the payout
 
     bool holds(int first, int second, int third) const {
         return tierce.size() == 36 && tierce[cellOf(first)] == '1' && tierce[12 + cellOf(second)] == '1' &&
@@ -131,6 +133,7 @@ struct Ticket {
         notes("dividends", dividends);
         notes("counted", counted);
         notes("paid", paid);
+        notes("lost", lost);
     }
 };
 
@@ -250,6 +253,7 @@ std::string placeBets(Request& request) {
     if (cost > player.coins) return refusal(3, player.coins);
 
     player.coins -= cost;
+    ticket.lost = 0;
     (held ? *held : player.kept<Tickets>().all.emplace_back()) = ticket;
     takePartIn(request.world, race);
     return success(player.coins) + ticket.texts();
@@ -277,6 +281,15 @@ void countInRankings(Player& player, Ticket& ticket) {
     if (won > 0 && std::exchange(ticket.counted, 1) == 0) noteWinningBet(player, ticket.race, ticket.cost(), won);
 }
 
+int cash(Player& player, Ticket& ticket) {  // returns the special points among it
+    const int won = ticket.winnings(), specialPoints = std::min(won / 100, 10);
+    ticket.paid = 1;
+    player.coins += won;
+    player.specialPoints += specialPoints;
+    countInRankings(player, ticket);  // not yet, when its race was run in an older world
+    return specialPoints;
+}
+
 std::string payOut(Request& request) {
     Player& player = *request.player;
     Ticket* ticket = ticketOf(player, raceOf(request));
@@ -284,15 +297,10 @@ std::string payOut(Request& request) {
     const auto [first, second, third] = ticket->firstThree;
     if (first == 0) return refusal(2);
 
-    const int won = ticket->winnings();
-    const bool paidBefore = std::exchange(ticket->paid, 1) == 1;
-    if (won == 0) return refusal(5);
+    const bool paidBefore = ticket->paid == 1;
+    const int specialPoints = paidBefore ? 0 : cash(player, *ticket);
+    if (ticket->winnings() == 0) return refusal(5);
     if (paidBefore) return refusal(3, player.coins, player.specialPoints);
-
-    const int specialPoints = std::min(won / 100, 10);
-    player.coins += won;
-    countInRankings(player, *ticket);  // not yet, when its race was run in an older world
-    player.specialPoints += specialPoints;
     FieldList fields;
     fields.add(player.coins, player.specialPoints, specialPoints, first, second, third);
     addDividends(fields, ticket->dividends);
@@ -387,6 +395,20 @@ int tierceDividend(World& world, RaceKey race) {
 
 bool hasTicket(const Player& player, RaceKey race) {
     return ticketOf(player, race) != nullptr;
+}
+
+void loseTickets(Player& player) {
+    for (Ticket& ticket : player.kept<Tickets>().all) ticket.lost = 1;
+}
+
+void cashLostTickets(World& world, Player& player) {
+    bool anyWon = false;
+    for (Ticket& ticket : player.kept<Tickets>().all) {
+        if (!ticket.lost || ticket.paid || ticket.firstThree[0] == 0) continue;
+        cash(player, ticket);
+        anyWon |= ticket.winnings() > 0;
+    }
+    if (anyWon) sendMail(world, player, notice("Bet_Already"));
 }
 
 std::vector<RaceKey> racesToCash(const Player& player) {

@@ -6,6 +6,7 @@
 #include "account.h"
 #include "calendar.h"
 #include "clubs.h"
+#include "families/bets.h"
 #include "family.h"
 #include "frame/constants.h"
 #include "frame/utf8_hex.h"
@@ -171,23 +172,29 @@ std::string login(Request& request) {
     player->loginCode = randomKey(12);
     player->lastRequest.clear();  // the game draws its numbers anew
     if (player->lastGift != PubF::DateToStr(world.now()).substr(0, 10)) fetchDailyGift(*player, world.now());
+    cashLostTickets(world, *player);
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
     if (tutorial) player->giftIsNews = 0;  // its box says "Welcome back", which is no first word to a new player
     return success() + session(request, *player, tutorial);
+}
+
+std::string giveBack(Player& player) {
+    loseTickets(player);
+    return success(player.id, player.password);
 }
 
 std::string recoverAccount(Request& request) {
     if (!knownLanguage(request.number("language"))) return refusal(5);
     std::string socialId = request.text("social_id");
     if (!socialId.empty()) {
-        for (const Player& player : request.world.players())
-            if (player.socialId == socialId) return success(player.id, player.password);
+        for (Player& player : request.world.players())
+            if (player.socialId == socialId) return giveBack(player);
         return refusal(6);
     }
-    const Player* player = request.world.player(request.number("recover_user"));
+    Player* player = request.world.player(request.number("recover_user"));
     if (!player) return refusal(4);
     if (!knowsPassword(*player, request.text("recover_password"))) return refusal(1);
-    return success(player->id, player->password);
+    return giveBack(*player);
 }
 
 // They have been here today: no gift box opens over the stable.

@@ -149,6 +149,37 @@ TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
     EXPECT_EQ(player.coins, left + won);
 }
 
+TEST_F(Tote, ALoginPaysWhatTheDeviceThatIsGoneWouldHaveAskedFor) {
+    const auto logIn = [&] {
+        player.lastGift = PubF::DateToStr(world.now()).substr(0, 10);
+        return askFor("U01F");
+    };
+    const auto comeBack = [&] {
+        askFor("U02",
+               {{"recover_user", PubF::CStr(player.id)}, {"recover_password", player.password}, {"social_id", ""}});
+    };
+    std::int64_t left = player.coins;
+    for (const bool beforeTheRace : {false, true}) {
+        askFor("E01B", {{"win", onEach(12)}});
+        left -= 360;
+        if (beforeTheRace) comeBack();
+        world.setClock(startOf(race) + 5min);
+        if (!beforeTheRace) {
+            logIn();
+            EXPECT_EQ(player.coins, left) << "the device will ask";
+            comeBack();
+        }
+        const Fields session = logIn();
+        left = player.coins;
+        EXPECT_GT(ranked(), 0);
+        EXPECT_EQ(left, 20'000 - (beforeTheRace ? 720 : 360) + ranked());
+        EXPECT_EQ(ArrayInt(session, 1 + 21), left);
+        EXPECT_EQ(askFor("E02A")[1], "3") << "or the old device is paid as well";
+        race = race + 1;
+        world.setClock(startOf(race) - 6s);
+    }
+}
+
 TEST_F(Tote, AWinIsRankedOnceFromItsRaceOn) {
     askFor("E01B", {{"win", onEach(12)}});
     EXPECT_EQ(ranked(), 0);
