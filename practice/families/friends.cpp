@@ -68,6 +68,7 @@ void addFriend(FieldList& fields, World& world, const Owner& one, const Ranking&
     fields.add(one.fullWins[0], one.topTrainer, one.topHorse);
 }
 
+// Told every time: the answer that came with the diamonds may have got lost. The game announces it once.
 void addBonus(FieldList& fields, Player& player, Circle& own) {
     if (std::ssize(own.friends) >= friendsForBonus && !std::exchange(own.bonus, 1)) player.diamonds += bonusDiamonds;
     fields.add(own.bonus, player.diamonds);

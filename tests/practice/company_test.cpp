@@ -9,6 +9,7 @@
 #include "families/standings.h"
 #include "practice/examples.h"
 #include "races.h"
+#include "rivals.h"
 
 namespace practice {
 namespace {
@@ -45,6 +46,16 @@ TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
     say("F05", bob, {{"friend", annId}});
     say("F06", ann, {{"friend", bobId}, {"is_request", "1"}});
     EXPECT_TRUE(friendsOf(ann).empty() && friendsOf(bob).empty()) << "she has declined what he asked";
+}
+
+TEST_F(Company, TheBonusForTenFriendsIsPaidOnceAndToldWithEveryList) {
+    for (std::size_t number = 0; number < 10; ++number)
+        EXPECT_EQ(outcome("F03", ann, {{"friend", PubF::CStr(rivals()[number].id)}}), "done");
+    const std::string balance = PubF::CStr(ann.diamonds + 10);
+    for (const char* list : {"lost", "seen"}) {
+        const PubF::Fields answer = say("F01", ann);
+        EXPECT_EQ(answer.end()[-2] + ' ' + answer.end()[-1], "1 " + balance) << list;
+    }
 }
 
 TEST_F(Company, WhatIsOnlyLookedAtStillWaits) {
