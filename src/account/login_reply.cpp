@@ -199,7 +199,7 @@ void Result_UserLogin(const Reply& reply) {
     JockeyF::getJockeyList();
     ComHorseF::LoadBreedSeed();
     LoginScrF::gLoginScreen = LoginScrF::title;
-    chainRequest("H01");
+    chainRequest("U09");
     Remain_Notification();
 }
 

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "frame/constants.h"
+#include "frame/scenes.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "race/calendar/tournament_requests.h"
 #include "stable/stable.h"
 #include "world/account.h"
+#include "world/club.h"
 #include "world/events.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
@@ -72,6 +74,12 @@ void readRaceLists(FieldReader& read) {
         gHORRegisterGroup[horse] = CheckGroupFromRacCount(gHORRegisterRaceCount[horse]);
     gLastGetRaceNoDate = {};  // another list has other starting times
     getCurRaceInfo();
+    UserGroupF::findStartTimes();
+}
+
+// A login asks for the lists before the horses: no screen may show, enter or call a race that is really another one.
+void goOnWithLogin() {
+    if (scenes::current() == "LoginScr") NetProcessF::chainRequest("H01");
 }
 
 std::string UserEvents() {
@@ -121,10 +129,12 @@ void Result_UserEvents(const NetProcessF::Reply& reply) {
 
     gEventRacCount = RaceF::gRAICount;
     if (gNewUser == 0) MainScrF::gMainScreen = MainScrF::eventsScreen;
+    goOnWithLogin();
 }
 
 void eventsRefused(const NetProcessF::Reply&) {
     askedInVain = platform::now();
+    goOnWithLogin();  // all meetings run list 1
 }
 
 void eventsFailed(const NetProcessF::Reply& reply) {

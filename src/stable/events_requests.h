@@ -1,9 +1,9 @@
-// Which events are on, and which race list each meeting runs (U09).
+// Which events are on, and which race list each meeting runs (U09). The login asks for them, then the stable.
 #pragma once
 
 namespace MainScrF {
 
-bool eventsAreDue();  // after the login, and once in every meeting when its first race has started
+bool eventsAreDue();  // once in every meeting, when its first race has started
 void forgetEvents();
 
 }  // namespace MainScrF

@@ -111,7 +111,7 @@ TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     }
     EXPECT_TRUE(countFrom(343, gAdvLink[1], gAdvLinkCall[1], gAdvLink[2], gAdvLinkCall[2]));
     EXPECT_EQ(gAdvGetPicStatus[2], 1);
-    EXPECT_EQ(NetProcessF::gConnectType, "H01");
+    EXPECT_EQ(NetProcessF::gConnectType, "U09");
     EXPECT_TRUE(NetProcessF::gNetProcessStartAgain);
 }
 

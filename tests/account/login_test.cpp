@@ -5,6 +5,7 @@
 
 #include "account/login_fixture.h"
 #include "net/race_link.h"
+#include "net/replies.h"
 #include "platform/files.h"
 #include "platform/store.h"
 #include "race/online/messages.h"
@@ -12,6 +13,7 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horses.h"
+#include "world/meeting_clock.h"
 
 namespace {
 
@@ -328,6 +330,25 @@ TEST_F(Login, DamagedAnswersNeverCostTheAccount) {
     }
     ASSERT_EQ(PubF::gStable.rows(), 3);
     EXPECT_EQ(SaveDataF::CheckNewSave()[6], PubF::CStr(PubF::gUserID));
+}
+
+TEST_F(Login, ComesThroughOnlyWithTheRaceLists) {
+    serve({"drop:U09:1"});
+    start();
+    becomePlayer("Rosalind");
+    EXPECT_TRUE(asks("Sys_DataTransferError"));
+    answer(no);
+    EXPECT_EQ(scenes::current(), "LoginScr");
+    EXPECT_EQ(PubF::gStable.rows(), 0);
+    tapTitle();
+    wait();
+    EXPECT_EQ(PubF::gStable.rows(), 3);
+    EXPECT_GT(RaceF::gGroupSchedule.rows(), 0);
+
+    LoadingBoxF::BackScene(0);
+    wait();
+    EXPECT_TRUE(receive("U09", PubF::fieldList("E", 1)));  // a server without lists
+    EXPECT_EQ(NetProcessF::gConnectType, "H01");
 }
 
 TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {

@@ -409,6 +409,38 @@ TEST_F(RaceDay, AnEntryThatIsGivenUpIsRemindedOf) {
     )" + givesUpAndLogsIn + followsTheReminder);
 }
 
+// The meeting runs race list 3, whose races have other names and times than those of list 1.
+TEST_F(RaceDay, WhoLogsInOnABadLineIsCalledToHisOwnRace) {
+    turn(SharedWorld(), "--scene RaceList --at '2027/01/04 12:30:00'", R"(
+        tap "Enrol" near "Velvet Glove Stakes"
+        lose replies
+        tap @MD_btn_credit_icon_w122
+        see $Sys_DataTransferError
+        lose replies U09
+        tap @PT_btn_no
+        see $Sys_GivenUp
+        back
+        wait LoginScr
+        skip to 12:37:40
+        tap 480 460
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_no
+        tap 480 460
+        see $User_FacebookLoginRegister
+        tap @PT_btn_no
+        skip to 12:38:15
+        run 1000
+        gone $RunReady_Detail2
+        wait $RunReady_Detail2
+        tap @MA_btn_register3
+        wait RaceCard
+        tap $ControlMode_Easy
+        back
+        see "Velvet Glove Stakes"
+    )");
+}
+
 // The server of the live odds, which the bet page asks for by itself, of a new style and of a bet.
 TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
     const std::string questions[] = {

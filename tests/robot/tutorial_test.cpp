@@ -299,24 +299,24 @@ TEST_F(Tutorial, ComesBackFromEveryDoorThatItLeavesOpen) {
 
 TEST_F(Tutorial, GoesOnWhenEveryReplyIsLostAndAskedForAgain) {
     EXPECT_TRUE(plays(unheard("L01", givesAName) + unheard("U01", "tap @PT_btn_yes") +
-                      unheard("H01", "tap @PT_btn_yes") + retried("U12", "tap @PT_btn_yes") + isWelcomed +
-                      goesToTheRanch + retried("C02", collects) + meetsTheHorses + movesAHorse + movesAHorse +
-                      retried("B08", namesAHorse) + leavesTheRanch + retried("U09", "back") + retried("H02", gallops) +
-                      goesToTheRidingSchool + retried("Y09", picksTheLevel) + retried("Y01", startsTheLevel) +
-                      readsTheCard + retried("Y02", "tap @RA_btn_race_start") + fromTheGate + retried("Y03", whipHome) +
-                      toTheEnd));
+                      unheard("U09", "tap @PT_btn_yes") + unheard("H01", "tap @PT_btn_yes") +
+                      retried("U12", "tap @PT_btn_yes") + isWelcomed + goesToTheRanch + retried("C02", collects) +
+                      meetsTheHorses + movesAHorse + movesAHorse + retried("B08", namesAHorse) + leavesTheRanch +
+                      meetsTheTrainer + retried("H02", gallops) + goesToTheRidingSchool +
+                      retried("Y09", picksTheLevel) + retried("Y01", startsTheLevel) + readsTheCard +
+                      retried("Y02", "tap @RA_btn_race_start") + fromTheGate + retried("Y03", whipHome) + toTheEnd));
 }
 
 TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {
     EXPECT_TRUE(plays(givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
                       givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch +
                       givenUp("C02", collects) + givenUp("C01", collects) + collects + meetsTheHorses +
-                      often(2, movesAHorse) + namesAHorse + leavesTheRanch + givenUp("U09", "back") +
-                      givenUp("H02", gallops) + gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) +
-                      "lose replies F07\n" + picksTheLevel + givenUp("U12", startsTheLevel) +
-                      givenUp("Y01", startsTheLevel) + toTheCard + givenUp("Y02", "tap @RA_btn_race_start") +
-                      throughTheLessons + givenUp("Y03", whipHome) + givenUp("Y03", "tap @PT_backButton2") + toTheCard +
-                      wins + levelsUp + takesLeave + "see $Sys_GivenUp\n back\n wait LoginScr\n"));
+                      often(2, movesAHorse) + namesAHorse + leavesTheRanch + meetsTheTrainer + givenUp("H02", gallops) +
+                      gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) + "lose replies F07\n" +
+                      picksTheLevel + givenUp("U12", startsTheLevel) + givenUp("Y01", startsTheLevel) + toTheCard +
+                      givenUp("Y02", "tap @RA_btn_race_start") + throughTheLessons + givenUp("Y03", whipHome) +
+                      givenUp("Y03", "tap @PT_backButton2") + toTheCard + wins + levelsUp + takesLeave +
+                      "see $Sys_GivenUp\n back\n wait LoginScr\n"));
 }
 
 TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {
