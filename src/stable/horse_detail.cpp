@@ -45,8 +45,9 @@ std::string championshipOf(int horse) {
 }
 
 // International, G1, G2, G3.
-Counts winsThisMeeting(int horse, int raceList) {
+Counts winsThisMeeting(int horse) {
     Counts wins{};
+    const int raceList = RaceF::gRAIGroup;
     if (gHORCurRaceCount[horse] != RaceF::gRAICount) return wins;
     for (int race = 1; race <= RaceF::gNoofRaceList; ++race) {
         if (Mid(gHORCurRecord[horse], race, 1) != "1") continue;
@@ -200,7 +201,7 @@ void HorseDetail::drawRecord(int horse) {
         heading(championship, yellow);
         figure(Record_TotalPoint, gHORCurPoint[horse]);
     }
-    drawWins(winsThisMeeting(horse, championship.empty() ? RaceF::gRAIGroup : 1));
+    drawWins(winsThisMeeting(horse));
     drawPlaces(placesThisMeeting(horse));
     bottom += gap;
 

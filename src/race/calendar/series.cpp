@@ -137,7 +137,7 @@ void Box::touch(const ControlF::Press& press) {
 }  // namespace
 
 int seriesHorse(int series) {
-    if (gSeriesType[series] != forOneHorse) return 0;
+    if (gSeriesType[series] != forOneHorse || RaceF::gRAIGroup != 1) return 0;  // only race list 1 has series
     for (const int race : racesOf(series))
         for (int horse = 1; horse <= gStable.rows(); ++horse)
             if (gHORCurRaceCount[horse] == RaceF::gRAICount && !gHORCurRecord[horse].empty() &&

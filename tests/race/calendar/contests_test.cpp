@@ -107,6 +107,8 @@ TEST_F(Contests, TheSeriesHorseRanTheEarliestRaceOfThisMeeting) {
     EXPECT_EQ(RaceSeriesF::seriesHorse(2), 2);
     gHORCurRaceCount[2] = 499;
     EXPECT_EQ(RaceSeriesF::seriesHorse(2), 1);
+    RaceF::gRAIGroup = 2;  // has no series
+    EXPECT_EQ(RaceSeriesF::seriesHorse(2), 0);
 }
 
 TEST_F(Contests, ACoinStageWithoutAMeetingHasNoDateField) {
