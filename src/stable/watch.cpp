@@ -21,7 +21,8 @@ using namespace RaceF;
 using namespace SaveDataF;
 
 // Meetings for which the device keeps them.
-constexpr int paidBetsLast = 3, raceRecordsLast = 14;
+constexpr int paidBetsLast = 3, serverNumbersLast = 14;
+constexpr int resultsLast = meetingsInWeek;  // as long as a horse-king contest, whose races are named by them
 
 // An index lists the keys of records, as "1500B7". Those that are not to stay leave it, and the device.
 template <class Stays>
@@ -41,9 +42,9 @@ void weed(std::string_view index, Stays stays) {
     DataSave();
 }
 
-void deleteOld(std::string_view index, std::string_view letter, const std::string& logName) {
+void deleteOld(std::string_view index, std::string_view letter, int meetings, const std::string& logName) {
     weed(index, [&](const std::string& key) {
-        const bool stays = ValInt64(getLeft(key, letter)) >= gRAICount - raceRecordsLast;
+        const bool stays = ValInt64(getLeft(key, letter)) >= gRAICount - meetings;
         platform::log(stays ? logName : "Delete " + logName, key);
         return stays;
     });
@@ -79,11 +80,11 @@ void getSaveBetRace() {
 }
 
 void DeleteOldRaceRecord() {
-    deleteOld("RRI", "R", "RaceRecordY");
+    deleteOld("RRI", "R", resultsLast, "RaceRecordY");
 }
 
 void DeleteOldServerNo() {
-    deleteOld("URI", "U", "ServerNoY");
+    deleteOld("URI", "U", serverNumbersLast, "ServerNoY");
 }
 
 bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo) {

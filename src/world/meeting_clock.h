@@ -11,6 +11,8 @@
 
 namespace RaceF {
 
+inline constexpr int meetingsInWeek = 7 * 6;
+
 // Which race list a meeting runs, as the server scheduled it; meetings that are not named run list 1.
 inline Table gGroupSchedule;
 inline Column<std::int64_t> gRGS_RaceCount{gGroupSchedule};

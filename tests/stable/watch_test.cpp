@@ -98,22 +98,20 @@ TEST_F(Watch, HorsesComeFirstAndOneAtATime) {
 }
 
 TEST_F(Watch, OldRecordsLeaveTheDeviceButUnpaidBetsNever) {
-    gRAICount = 19;
-    for (const int meeting : {19, 9, 15, 16, 1}) SaveBetting(meeting, 7, 3, 42, {});
-    for (const int meeting : {9, 15, 16}) UpdateBettingPaid(meeting, 7);
-    SaveKey("BET", getKey("BET") + fieldList("18B2"));  // its record is lost
-    for (const int meeting : {14, 4, 5, 4}) {
-        SaveRaceResult(meeting, 7, fieldList(1));
-        SaveRaceServerNo(meeting, 7, 3);
-    }
+    gRAICount = 59;
+    for (const int meeting : {59, 49, 55, 56, 1}) SaveBetting(meeting, 7, 3, 42, {});
+    for (const int meeting : {49, 55, 56}) UpdateBettingPaid(meeting, 7);
+    SaveKey("BET", getKey("BET") + fieldList("58B2"));  // its record is lost
+    for (const int meeting : {54, 16, 17, 16}) SaveRaceResult(meeting, 7, fieldList(1));
+    for (const int meeting : {54, 44, 45, 44}) SaveRaceServerNo(meeting, 7, 3);
     getSaveBetRace();
     DeleteOldRaceRecord();
     DeleteOldServerNo();
-    EXPECT_EQ(getKey("BET"), fieldList("19B7", "16B7", "1B7"));
-    EXPECT_EQ(getKey("9B7") + getKey("15B7") + getRaceResult(4, 7), "");
-    EXPECT_EQ(fieldList(gSaveBets.rows(), gSaveBetRaceCount[1], gSaveBetRaceCount[2]), fieldList(2, 19, 1));
-    EXPECT_EQ(getKey("RRI") + getKey("URI"), fieldList("14R7", "5R7", "14U7", "5U7"));
-    EXPECT_EQ(fieldList(getRaceServerNo(4, 7), getRaceServerNo(5, 7)), fieldList(0, 3));
+    EXPECT_EQ(getKey("BET"), fieldList("59B7", "56B7", "1B7"));
+    EXPECT_EQ(getKey("49B7") + getKey("55B7") + getRaceResult(16, 7), "");
+    EXPECT_EQ(fieldList(gSaveBets.rows(), gSaveBetRaceCount[1], gSaveBetRaceCount[2]), fieldList(2, 59, 1));
+    EXPECT_EQ(getKey("RRI") + getKey("URI"), fieldList("54R7", "17R7", "54U7", "45U7"));
+    EXPECT_EQ(fieldList(getRaceServerNo(44, 7), getRaceServerNo(45, 7)), fieldList(0, 3));
 }
 
 TEST_F(Watch, ABetWhoseRecordIsDamagedIsPaidAllTheSame) {

@@ -5,7 +5,8 @@
 #include "race/calendar/labelled_rows.h"
 #include "text/catalogue.h"
 #include "world/horses.h"
-#include "world/race_calendar.h"
+#include "world/meeting_clock.h"
+#include "world/race_entry.h"
 #include "world/race_events.h"
 
 namespace HorseKingF {
@@ -31,6 +32,19 @@ std::vector<KingRace> racesOf(std::string_view list) {
         if (race.number >= 1 && race.number <= RaceF::gNoofRaceList) races.push_back(race);
     }
     return races;
+}
+
+std::vector<int> listsOf(const std::vector<KingRace>& races) {
+    std::vector<int> lists;
+    std::int64_t earliest = RaceF::gRAICount - RaceF::meetingsInWeek;  // the races come in the order of their results
+    for (const KingRace& race : races) {
+        std::int64_t meeting = earliest;
+        while (meeting <= RaceF::gRAICount && RaceF::savedPlace(meeting, race.number) != race.place) ++meeting;
+        const bool found = meeting <= RaceF::gRAICount;
+        lists.push_back(found ? RaceF::CheckGroupFromRacCount(meeting) : 1);
+        if (found) earliest = meeting;
+    }
+    return lists;
 }
 
 bool isOpen() {

@@ -15,6 +15,10 @@ struct KingRace {
 };
 std::vector<KingRace> racesOf(std::string_view list);
 
+// The server tells neither their meetings nor the race lists that these ran. The results on this device do; where one
+// is missing, the race counts as one of list 1, as most are.
+std::vector<int> listsOf(const std::vector<KingRace>& races);
+
 bool isOpen();           // for entries and withdrawals
 void openForSelected();  // the selected horse's entry, or its score once it is entered
 void drawPeriod(int top);

@@ -35,7 +35,8 @@ struct Box {
     void askToWithdraw() { gConfirmUnregister.ask(getMsg("HorseKing_ConfirmUnregister"), PrepareHorseKingUnRegister); }
     const KingRace& race(int row) const { return races[std::size_t(row - 1)]; }
 
-    std::vector<KingRace> races;
+    const std::vector<KingRace> races = HorseKingF::racesOf(gHORKingHorseList[MainScrF::gSelectHorseNo]);
+    const std::vector<int> lists = HorseKingF::listsOf(races);
     ColumnTable table{{113, 279, 647, 192}};
     MsgBoxF::Question gConfirmUnregister;
     Button ButHorseKingUnRegister{
@@ -45,7 +46,8 @@ struct Box {
 std::optional<Box> box;
 
 Box::Box() {
-    table.columns = RaceF::raceColumns([this](int row) { return race(row).number; });
+    table.columns = RaceF::raceColumns([this](int row) { return race(row).number; },
+                                       [this](int row) { return lists[std::size_t(row - 1)]; });
     table.pages = {{
         {Race_ResultNo, 86, [this](int row) { return placing(race(row).place); }},
         {Race_ShortPrize, 102, {[this](int row) { return race(row).prize; }, cell::yellowNumber}},
@@ -54,7 +56,6 @@ Box::Box() {
 }
 
 void Box::draw() {
-    races = HorseKingF::racesOf(gHORKingHorseList[MainScrF::gSelectHorseNo]);
     std::int64_t total = 0;
     for (const KingRace& one : races) total += one.prize;
 

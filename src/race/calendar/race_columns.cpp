@@ -6,17 +6,18 @@
 
 namespace RaceF {
 
-std::vector<TableColumn> raceColumns(const std::function<int(int row)>& raceOf) {
+std::vector<TableColumn> raceColumns(const std::function<int(int row)>& raceOf,
+                                     const std::function<int(int row)>& listOf) {
     const auto name = [=](const Cell& cell) {
-        PubF::Draw_RaceName(1, raceOf(cell.row), cell.area.left() + 8, cell.area.top() + 17);
+        PubF::Draw_RaceName(listOf(cell.row), raceOf(cell.row), cell.area.left() + 8, cell.area.top() + 17);
     };
     const auto distance = [=, going = DistanceCell()](const Cell& cell) {
-        going.draw(1, raceOf(cell.row), cell.area.left(), cell.area.top());
+        going.draw(listOf(cell.row), raceOf(cell.row), cell.area.left(), cell.area.top());
     };
     return {
         {"", 43, raceOf, {}, Tone::green},
         {TxtF::Race_RaceName, 253, name, {}, Tone::green},
-        {TxtF::Race_Class, 61, [=](int row) { return gradeIcon(1, raceOf(row)); }, {}, Tone::green},
+        {TxtF::Race_Class, 61, [=](int row) { return gradeIcon(listOf(row), raceOf(row)); }, {}, Tone::green},
         {TxtF::Race_Distance, 102, distance, {}, Tone::none},
     };
 }

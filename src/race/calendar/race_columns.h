@@ -1,4 +1,4 @@
-// The columns with which a list of races begins: number, name, grade and distance, all of race list 1.
+// The columns with which a list of races begins: number, name, grade and distance.
 #pragma once
 
 #include <functional>
@@ -8,6 +8,8 @@
 
 namespace RaceF {
 
-std::vector<TableColumn> raceColumns(const std::function<int(int row)>& raceOf);
+// Of race list 1, unless `listOf` tells another.
+std::vector<TableColumn> raceColumns(
+    const std::function<int(int row)>& raceOf, const std::function<int(int row)>& listOf = [](int) { return 1; });
 
 }  // namespace RaceF

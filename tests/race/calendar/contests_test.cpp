@@ -4,6 +4,7 @@
 #include "boxes/shop.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/saved_data.h"
 #include "frame/told.h"
 #include "net/replies.h"
 #include "race/calendar/all_rankings.h"
@@ -53,6 +54,18 @@ TEST_F(Contests, KingRacesOutsideTheCalendarLeaveNoGap) {
     EXPECT_EQ(HorseKingF::racesOf("R"), Races());
     EXPECT_EQ(HorseKingF::racesOf("R07010300000100106102001060xx00001"), (Races{{7, 1, 300}, {60, 0, 0}}));
     EXPECT_EQ(HorseKingF::racesOf("R12"), (Races{{12, 0, 0}}));
+}
+
+TEST_F(Contests, TheListsOfKingRacesFollowFromTheResultsOnTheDevice) {
+    for (const auto& [meeting, list] : {std::pair(490, 3), std::pair(495, 4)}) {
+        const int row = RaceF::gGroupSchedule.append();
+        RaceF::gRGS_RaceCount[row] = meeting;
+        RaceF::gRGS_Group[row] = list;
+    }
+    SaveDataF::SaveRaceResult(490, 7, fieldList(3));
+    SaveDataF::SaveRaceResult(495, 7, fieldList(12));
+    SaveDataF::SaveRaceResult(496, 7, fieldList(3));
+    EXPECT_EQ(HorseKingF::listsOf({{7, 3, 20}, {7, 12, 0}, {8, 1, 100}, {7, 3, 20}}), (std::vector{3, 4, 1, 1}));
 }
 
 TEST_F(Contests, TheKingContestIsOpenBetweenTwoReadableDates) {
