@@ -1,6 +1,5 @@
 #include "world.h"
 
-#include <ctime>
 #include <utility>
 
 #include "frame/random.h"
@@ -22,13 +21,6 @@ class WithoutRaceSeed {
   private:
     std::string seed;
 };
-
-// Nobody can set this clock, and it runs on while the machine sleeps.
-std::chrono::milliseconds sinceMachineStarted() {
-    timespec time{};
-    clock_gettime(CLOCK_BOOTTIME, &time);
-    return std::chrono::seconds(time.tv_sec) + std::chrono::milliseconds(time.tv_nsec / 1'000'000);
-}
 
 // What the two clocks showed when the world was saved.
 struct Clocks {
@@ -81,7 +73,8 @@ bool World::save() {
     std::string lines = linesOf(state);
     if (lines == saved) return true;
     using std::chrono::ceil, std::chrono::seconds;
-    Clocks clocks{PubF::DateToStr(ceil<seconds>(now())), PubF::DateToStr(ceil<seconds>(platform::now()))};
+    const PubF::DateTime machine = platform::deviceClockAt(platform::now());
+    Clocks clocks{PubF::DateToStr(ceil<seconds>(now())), PubF::DateToStr(ceil<seconds>(machine))};
     const bool written = file->write(linesOf(clocks) + lines);
     saved = written ? std::move(lines) : "";
     return written;
@@ -103,11 +96,11 @@ bool World::saveWithClock() {
 
 // The game's own clock may stand still in a test; this one never does.
 PubF::DateTime World::now() const {
-    return held ? *held : PubF::DateTime(sinceMachineStarted() + ahead);
+    return held ? *held : PubF::DateTime(platform::sinceMachineStarted() + ahead);
 }
 
 void World::setClock(PubF::DateTime time) {
-    ahead = std::max(time, earliest).time_since_epoch() - sinceMachineStarted();
+    ahead = std::max(time, earliest).time_since_epoch() - platform::sinceMachineStarted();
 }
 
 // Most run list 1, which has the series and races for every class. At each time of day the lists take turns over 17

@@ -6,22 +6,47 @@
 namespace platform {
 namespace {
 
+using namespace std::chrono;
+using Moment = sys_time<milliseconds>;
+
 std::optional<LocalTime> ownTime;
 float restMs = 0;  // parts of a millisecond that frames have left over
+
+LocalTime inZone(Moment moment) {
+    const std::time_t second = system_clock::to_time_t(floor<seconds>(moment));
+    std::tm local{};
+    localtime_r(&second, &local);
+    return LocalTime(moment.time_since_epoch() + seconds(local.tm_gmtoff));
+}
+
+Moment momentOf(LocalTime time) {
+    const std::time_t second = floor<seconds>(time).time_since_epoch().count();
+    std::tm local{};
+    gmtime_r(&second, &local);
+    local.tm_isdst = -1;  // the zone knows
+    return Moment(seconds(std::mktime(&local))) + (time - floor<seconds>(time));
+}
 
 }  // namespace
 
 LocalTime now() {
-    return ownTime ? *ownTime : machineTime();
+    static const LocalTime start = machineTime() - sinceMachineStarted();
+    return ownTime ? *ownTime : start + sinceMachineStarted();
+}
+
+LocalTime deviceClockAt(LocalTime time) {
+    const Moment today = ownTime ? momentOf(*ownTime) : floor<milliseconds>(system_clock::now());
+    return inZone(today + (time - now()));
 }
 
 LocalTime machineTime() {
-    using namespace std::chrono;
-    const auto moment = floor<milliseconds>(system_clock::now());
-    const std::time_t seconds = system_clock::to_time_t(floor<std::chrono::seconds>(moment));
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    return LocalTime(moment.time_since_epoch() + std::chrono::seconds(local.tm_gmtoff));
+    return inZone(floor<milliseconds>(system_clock::now()));
+}
+
+milliseconds sinceMachineStarted() {
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return seconds(time.tv_sec) + milliseconds(time.tv_nsec / 1'000'000);
 }
 
 void setClock(LocalTime time) {

@@ -1,4 +1,5 @@
-// The device's clock, in local time. Tests and the robot may set it; it then moves with the frames.
+// The game's clock. It starts with the device's local time and then runs by itself: summer time, or a player who sets
+// the device's clock, moves no race and no countdown. Tests and the robot may set it; it then moves with the frames.
 #pragma once
 
 #include <chrono>
@@ -7,7 +8,9 @@ namespace platform {
 
 using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
 LocalTime now();
-LocalTime machineTime();  // whatever was set
+LocalTime deviceClockAt(LocalTime time);          // what the device's clock shows when now() is that time
+LocalTime machineTime();                          // whatever was set
+std::chrono::milliseconds sinceMachineStarted();  // asleep or awake; nobody can set it
 void setClock(LocalTime time);
 void advanceClock(float milliseconds);  // the frame loop calls it
 
