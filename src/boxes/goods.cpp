@@ -73,7 +73,7 @@ using namespace PubF;
 
 bool CheckItemX2(int lType, int lItemNo) {
     if (gEVE_DoubleItem != 1 || (lType != Goods::food && lType != Goods::parts)) return false;
-    const std::string now = DateToStr(platform::now());  // the event's dates are those of the device's clock
+    const std::string now = DateToStr(serverNow());
     if (gEVE_DoubleItem_StartDate >= now || gEVE_DoubleItem_EndDate <= now) return false;
     const std::string key = lType == Goods::food ? CStr(lItemNo) : '2' + twoDigits(lItemNo);
     return inStr(gEVE_DoubleItem_Gift, '~' + key + '~') > 0;

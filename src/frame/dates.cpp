@@ -44,8 +44,14 @@ std::string clockText(std::int64_t seconds) {
     return twoDigits(seconds / 3600) + ':' + twoDigits(seconds / 60 % 60) + ':' + twoDigits(seconds % 60);
 }
 
-std::string countdownOnServerTime(const std::string& target) {
-    return clockText(std::max(0, DateBetweenToSecond(serverNow(), StrToDate(target))));
+// Nothing is left, or past, of what is no date.
+std::int64_t secondsUntil(std::string_view date) {
+    const DateTime now = serverNow();
+    return duration_cast<seconds>(readDate(date).value_or(now) - now).count();
+}
+
+std::string countdown(const std::string& target) {
+    return clockText(std::max<std::int64_t>(secondsUntil(target), 0));
 }
 
 }  // namespace
@@ -73,9 +79,19 @@ DateTime getCurDateTime(DateTime deviceTime) {
     return later(deviceTime, NetProcessF::gServerDiffSec);
 }
 
+std::string dateIn(std::int64_t seconds) {
+    return DateToStr(later(serverNow(), seconds));
+}
+
+// Two clocks that agree are still some seconds apart, and a date that came as seconds from now has lost a part of one.
+// Neither may turn 05:30 into 05:29.
 std::string ServerToClientDate(std::string_view text) {
-    constexpr std::int64_t lowest = std::numeric_limits<std::int64_t>::min();
-    return DateToStr(later(StrToDate(text), -std::max(NetProcessF::gServerDiffSec, lowest + 1)));
+    const std::optional<DateTime> date = readDate(text);
+    if (!date) return std::string(text);
+    constexpr std::int64_t lowest = std::numeric_limits<std::int64_t>::min() + 1;
+    const DateTime exact = platform::deviceClockAt(later(*date, -std::max(NetProcessF::gServerDiffSec, lowest)));
+    const DateTime shown = *date + round<minutes>(exact - *date);
+    return DateToStr(later(shown, floor<minutes>(shown + 1s) > shown ? 1 : 0));
 }
 
 int DateBetweenToSecond(DateTime from, DateTime to) {
@@ -95,7 +111,7 @@ std::string TimeAddMin(std::int64_t minutes) {
 }
 
 std::string TimeToRemindTime(std::string_view text) {
-    const std::int64_t past = floor<seconds>(serverNow() - StrToDate(text)).count();
+    const std::int64_t past = -secondsUntil(text);
     if (past <= 0) return {};
     if (past < 60) return CStr(past) + TxtF::Mail_Sec;
     if (past < 3600) return CStr(past / 60) + TxtF::Mail_Min;
@@ -104,17 +120,16 @@ std::string TimeToRemindTime(std::string_view text) {
 }
 
 std::string TimeStrFromSec(std::string_view text) {
-    const std::int64_t left =
-        std::max<std::int64_t>(duration_cast<seconds>(StrToDate(text) - platform::now()).count(), 0);
+    const std::int64_t left = std::max<std::int64_t>(secondsUntil(text), 0);
     const std::string days = left >= 86400 ? CStr(left / 86400) + TxtF::Pub_Day + ' ' : std::string();
     return days + clockText(left % 86400);
 }
 
 std::string getNext10Date() {
-    return countdownOnServerTime(gNext10Date);
+    return countdown(gNext10Date);
 }
 std::string getAdvBuyHorseDate() {
-    return countdownOnServerTime(gAdvBuyHorseDate);
+    return countdown(gAdvBuyHorseDate);
 }
 
 std::string getRemindTime(std::int64_t seconds) {

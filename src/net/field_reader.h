@@ -42,9 +42,7 @@ struct FieldReader {
     std::string text() { return PubF::ArrayStr(fields, at++); }
     std::string name() { return PubF::ArrayStr(fields, at++, true); }
     bool yes() { return text() == "Y"; }
-    std::string date() {  // travels as seconds from now
-        return PubF::DateToStr(platform::now() + std::chrono::seconds(whole()));
-    }
+    std::string date() { return PubF::dateIn(whole()); }  // travels as seconds from now
 
     void read(int& value) { value = whole(); }
     void read(std::int64_t& value) { value = wide(); }

@@ -312,7 +312,8 @@ std::string replyData(int lErrorNo) {
     const auto [validUntil, afterValid] = PubF::getData(afterKey, PubF::gSep);
     const auto [serverTime, data] = PubF::getData(afterValid, PubF::gSep);
     if (PubF::isDate(serverTime))
-        gServerDiffSec = PubF::DateBetweenToSecond(platform::now(), PubF::StrToDate(serverTime));
+        gServerDiffSec =
+            PubF::DateBetweenToSecond(floor<std::chrono::seconds>(platform::now()), PubF::StrToDate(serverTime));
     if (!expected) return lostBecause("to another request");
     if (checkKey != gConnectCheckKey) return lostBecause("damaged, or with another check key");
     if (afterValid.find(PubF::gSep) == std::string::npos) return lostBecause("cut short");

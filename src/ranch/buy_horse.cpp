@@ -34,13 +34,17 @@ void drawEventLine(const std::string& line, int left, int top, int size = 23) {
     DrawF::DrawTextScroll(line, {left, top, 319 - left, 28}, size);
 }
 
+std::string onDevice(const std::string& toTheMinute) {
+    return Left(ServerToClientDate(toTheMinute + ":00"), 16);
+}
+
 // Returns where the first horse begins.
 int drawEventTime() {
     if (gFeatured.rows() == 0) return 5;
-    if (DateToStr(platform::now()) < gBHEStartDate[1]) {
+    if (DateToStr(serverNow()) < gBHEStartDate[1]) {
         drawEventLine(BuyHorse_EventTitle2, 0, 5);
-        drawEventLine(BuyHorse_From + gBHEStartDate[1], 10, 32);
-        drawEventLine(BuyHorse_To + gBHEEndDate[1], 10, 58);
+        drawEventLine(BuyHorse_From + onDevice(gBHEStartDate[1]), 10, 32);
+        drawEventLine(BuyHorse_To + onDevice(gBHEEndDate[1]), 10, 58);
         return 98;
     }
     if (CheckBuyHorseEventsStart()) {

@@ -14,7 +14,7 @@ using namespace PubF;
 
 // The time has seconds and the dates have none, so each holds from the first second of its minute.
 bool BuyHorseF::CheckBuyHorseEventsStart() {
-    const std::string now = DateToStr(platform::now());
+    const std::string now = DateToStr(serverNow());
     return gFeatured.rows() > 0 && gBHEStartDate[1] <= now && now <= gBHEEndDate[1];
 }
 
@@ -39,8 +39,8 @@ std::string RanchEventBuyHorse() {
 void Result_RanchEventBuyHorse(const Reply& reply) {
     const Fields& fields = reply.fields;
     const auto date = [&](int field) {
-        const int minutes = ArrayInt(fields, field);
-        return minutes == 0 ? std::string() : Left(TimeAddMin(minutes), 16);
+        const std::int64_t minutes = ArrayInt(fields, field);
+        return minutes == 0 ? std::string() : Left(dateIn(60 * minutes), 16);
     };
     gFeatured.clear();
     for (int at = 1; gFeatured.rows() < ArrayInt(fields, 0) && at < std::ssize(fields); at += 13) {
@@ -80,7 +80,7 @@ void AddHorseToRanchList(const Fields& fields, int lNo) {
 void Result_RanchBuyHorse(const Reply& reply) {
     const Fields& fields = reply.fields;
     gCoin = ArrayInt64(fields, 0);
-    gAdvBuyHorseDate = DateToStr(serverNow() + std::chrono::seconds(ArrayInt(fields, 1)));
+    gAdvBuyHorseDate = dateIn(ArrayInt(fields, 1));
     gRanchHorse = ArrayInt(fields, 2);
     readContestTotals(fields, 3);
     SortBuyHorseRecord();

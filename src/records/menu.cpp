@@ -72,7 +72,7 @@ const Section* section() {
 bool countsDouble(const Entry& entry) {
     if (entry.kind != withDoublePoints || gRaceEvents_X2Date[entry.event].empty()) return false;
     const DateTime from = StrToDate(gRaceEvents_X2Date[entry.event]);
-    return from <= platform::now() && from <= StrToDate(gRaceEvents_EndDate[entry.event]);
+    return from <= serverNow() && from <= StrToDate(gRaceEvents_EndDate[entry.event]);
 }
 
 bool namesDoubleHorses(const Entry& entry) {
@@ -93,12 +93,12 @@ void drawDateLine(const std::string& label, const std::string& value, int top, C
 
 void Draw_RecordEventPeriod(int lTop, int lEventNo) {
     const std::string &end = gRaceEvents_EndDate[lEventNo], &next = gRaceEvents_NextStartDate[lEventNo];
-    if (end >= DateToStr(platform::now())) {
-        drawDateLine(Race_Start, Mid(gRaceEvents_StartDate[lEventNo], 6, 11), lTop + 14);
+    if (end >= DateToStr(serverNow())) {
+        drawDateLine(Race_Start, Mid(ServerToClientDate(gRaceEvents_StartDate[lEventNo]), 6, 11), lTop + 14);
         drawDateLine(Record_TimeLeft, TimeStrFromSec(end), lTop + 46);
     } else {
         DrawTextScroll(Race_NextStart, {528, lTop + 14, 159, 30}, 22, Align::centre);
-        drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(next, 6, 11), lTop + 46);
+        drawDateLine("", next.empty() ? Race_ChampComeSoon : Mid(ServerToClientDate(next), 6, 11), lTop + 46);
     }
 }
 
@@ -110,7 +110,7 @@ void drawCoinChampionship(Album& album, int top) {
     for (int stage = 1; stage <= kCoinStages; ++stage) {
         const int lineTop = top + 1 + 27 * (stage - 1);
         DrawTextScroll(coinStageName(stage), {400, lineTop, 128, 30}, 22, Align::centre, yellow);
-        drawDateLine("", Mid(*dates[stage - 1], 6, 11), lineTop);
+        drawDateLine("", Mid(ServerToClientDate(*dates[stage - 1]), 6, 11), lineTop);
     }
 }
 

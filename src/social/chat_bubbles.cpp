@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "frame/dates.h"
 #include "frame/draw.h"
 #include "frame/session.h"
 #include "frame/textures.h"
@@ -51,12 +52,14 @@ void drawStretched(const platform::Texture& picture, Area area) {
 }
 
 void drawHead(int line, int left, int top, Color nameColour) {
-    const std::string& time = gMsgDateTime[line];
+    const std::string& sent = gMsgDateTime[line];
+    const std::string date = Left(sent, 4) + '/' + Mid(sent, 5, 2) + '/' + Mid(sent, 7, 2) + ' ' + Mid(sent, 9, 2) +
+                             ':' + Mid(sent, 11, 2) + ":00";
     const int timeLeft = left + gMsgWidth[line] - 108;
     DrawF::DrawTextScroll(gMsgUSR_Name[line], {left, top, timeLeft - left, 28}, 19, Align::topLeft, nameColour,
                           Fit::cut);
-    DrawF::DrawTextScroll(Mid(time, 5, 2) + '/' + Mid(time, 7, 2) + ' ' + Mid(time, 9, 2) + ':' + Mid(time, 11, 2),
-                          {timeLeft, top, 100, 28}, {18, 1}, Align::topRight, DrawF::gray, Fit::cut);
+    DrawF::DrawTextScroll(Mid(ServerToClientDate(date), 6, 11), {timeLeft, top, 100, 28}, {18, 1}, Align::topRight,
+                          DrawF::gray, Fit::cut);
 }
 
 // Returns the top of its last row.

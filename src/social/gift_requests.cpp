@@ -28,8 +28,8 @@ void Result_GiftList(const Reply& reply) {
     for (int at = 1; gGifts.rows() < gifts; at += giftFields) {
         const int row = gGifts.append();
         gGifts.read(row, reply.fields, at);
-        gUGT_Date[row] = serverDateIn(ArrayInt(reply.fields, at + 1));
-        gUGT_ExpiredDate[row] = serverDateIn(ArrayInt(reply.fields, at + 2));
+        gUGT_Date[row] = dateIn(ArrayInt(reply.fields, at + 1));
+        gUGT_ExpiredDate[row] = dateIn(ArrayInt(reply.fields, at + 2));
     }
     if (gifts > 0) gNewGift = 0;
     gUserGiftConnected = true;

@@ -35,7 +35,7 @@ int keepMail(const Fields& fields, int at) {
     if (row == 0) row = gMail.append();
     gMASID[row] = id;
     gMASSortNo[row] = 0;
-    gMASDateTime[row] = serverDateIn(ArrayInt(fields, at + 1));
+    gMASDateTime[row] = dateIn(ArrayInt(fields, at + 1));
     gMASType[row] = ArrayInt(fields, at + 2);
     gMASTitle[row] = wordsOf(gMASType[row], ArrayStr(fields, at + 3));
     gMASDetail[row] = ArrayInt(fields, at + 4);

@@ -42,7 +42,7 @@ DrawCell until(const std::string& date) {
 }
 
 DrawCell on(const std::string& date) {
-    return [date](const Cell& cell) { cell.text(Mid(date, 6, 11), cell::number); };  // month/day hour:minute
+    return [date](const Cell& cell) { cell.text(Mid(ServerToClientDate(date), 6, 11), cell::number); };
 }
 
 void noTimeLimit(const Cell& cell) {
@@ -72,10 +72,8 @@ void drawWinsOfToday(const Cell& cell) {
     DrawF::DrawTextScroll('x' + CStr(gDailyOneHorse), {left + 55, top + 3, 31, 53}, 23, Align::left, DrawF::yellow);
 }
 
-// On the device's clock.
 std::string endOfTheServersDay() {
-    using namespace std::chrono;
-    return DateToStr(floor<days>(serverNow()) + days(1) - seconds(1 + NetProcessF::gServerDiffSec));
+    return Left(DateToStr(serverNow()), 11) + "23:59:59";
 }
 
 struct Events : Panel {
@@ -185,7 +183,7 @@ void Events::listMissions() {
 }
 
 void Events::listSeries(int series, const std::string& horse) {
-    const std::string now = DateToStr(platform::now());
+    const std::string now = DateToStr(serverNow());
     if (gEVE_Series != 1 || series < 1 || gEVE_Series_StartDate >= now || now >= gEVE_Series_EndDate) return;
     listed.push_back(
         {Series_Event1 + Series_Group[series] + " (" + horse + ')', until(gEVE_Series_EndDate), seriesBadge(series)});

@@ -150,7 +150,7 @@ int CheckHorseChamp(int row) {
     if (gHORCoinChamp_Count[row] != 0 || (gHORTransferHorse[row] == 1 && gUserVIP < 2)) return 0;
     const DateTime born = StrToDate(gHORBornDate[row]);
     const DateTime end = StrToDate(RecordF::gRaceEvents_EndDate[event]);
-    if (born < StrToDate(RecordF::gRaceEvents_StartDate[event]) || born > end || platform::now() > end) return 0;
+    if (born < StrToDate(RecordF::gRaceEvents_StartDate[event]) || born > end || serverNow() > end) return 0;
     switch (RecordF::gRaceEvents_Type[event]) {
         case 1:
             return 1;

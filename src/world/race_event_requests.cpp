@@ -48,7 +48,7 @@ void Result_RaceEvents(const Reply& reply) {
     readPrizes(gTopTrainerCredits, gTopTrainerCoin);
     readPrizes(gTopHorseCredits, gTopHorseCoin);
     readPrizes(gTopGroupCredits, gTopGroupCoin);
-    gRaceEvents_RefreshTime = eventDate(3600);
+    gRaceEvents_RefreshTime = PubF::TimeAddMin(60);
 }
 
 }  // namespace

@@ -25,8 +25,7 @@ void forgetRaceEvents() {
 
 std::string eventDate(std::int64_t seconds) {
     constexpr std::int64_t none = -9999, longest = 1'000'000'000;  // some 30 years
-    if (seconds == none) return {};
-    return PubF::DateToStr(platform::now() + std::chrono::seconds(std::clamp(seconds, -longest, longest)));
+    return seconds == none ? std::string() : PubF::dateIn(std::clamp(seconds, -longest, longest));
 }
 
 }  // namespace RecordF

@@ -12,7 +12,7 @@ namespace RecordF {
 template <class Value>
 using ByRaceEvent = Slots<Value, 16>;
 
-inline ByRaceEvent<std::string> gRaceEvents_StartDate, gRaceEvents_EndDate;  // on the device's clock; empty: none
+inline ByRaceEvent<std::string> gRaceEvents_StartDate, gRaceEvents_EndDate;  // empty: none
 inline ByRaceEvent<std::string> gRaceEvents_X2Date;                          // from then on all results count double
 inline ByRaceEvent<std::string> gRaceEvents_NextStartDate;
 inline ByRaceEvent<int> gRaceEvents_Type;
@@ -36,7 +36,7 @@ std::string eventDate(std::int64_t seconds);  // as the servers give it: from no
 
 // Dates in this form compare as text.
 inline bool raceEventRuns(int event) {
-    const std::string now = PubF::DateToStr(platform::now());
+    const std::string now = PubF::DateToStr(PubF::serverNow());
     return gRaceEvents_StartDate[event] < now && now < gRaceEvents_EndDate[event];
 }
 

@@ -30,7 +30,7 @@ using platform::Picture;
 constexpr int aloneEvent = 13, onlineEvent = 14;
 
 bool isPast(const std::string& date) {
-    return date < DateToStr(platform::now());
+    return date < DateToStr(serverNow());
 }
 
 struct Championship {
@@ -61,14 +61,14 @@ void ChampionshipBox::draw(const Championship& championship) const {
         DrawZuvaNumber(CStr(number), area.inset(5, 0), Align::centre, color);
     };
     const int event = championship.event;
-    const bool open = !isPast(gRaceEvents_EndDate[event]) && gRaceEvents_StartDate[event] <= DateToStr(platform::now());
+    const bool open = !isPast(gRaceEvents_EndDate[event]) && gRaceEvents_StartDate[event] <= DateToStr(serverNow());
 
     Draw_Box(BoxSize::medium, championship.title, Person::hostess);
     text(open ? ZuvaChamp_Detail1 : championship.whileClosed, 146, 150, 140);
     if (open)
         text(TimeStrFromSec(gRaceEvents_EndDate[event]), 290, 150, 450, red);
     else
-        text(Mid(gRaceEvents_NextStartDate[event], 6, 11), 290, 150, 450);
+        text(Mid(ServerToClientDate(gRaceEvents_NextStartDate[event]), 6, 11), 290, 150, 450);
     text(ZuvaChamp_Detail3, 146, 190, 140);
     text(championship.rules, 290, 190, 450);
     text(ZuvaChamp_Detail4, 146, 230, 140);

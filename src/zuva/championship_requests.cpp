@@ -133,7 +133,7 @@ std::string ZuvaRace_OnlineRaceList() {
 void Result_ZuvaRace_OnlineRaceList(const Reply& reply) {
     int secondsLeft = 0;
     FieldReader{reply.fields}(secondsLeft, gZuvaOnlineLevelNo1, gZuvaOnlineLevelNo2);
-    gZuvaOnlineEndDate = DateToStr(platform::now() + std::chrono::seconds(secondsLeft));
+    gZuvaOnlineEndDate = dateIn(secondsLeft);
     if (secondsLeft < 0) return MsgBoxF::tell("ZuvaRace_ZuvaOnlineChampReady");
     gZuvaMainScreen = onlineOfferScreen;
 }

@@ -91,7 +91,7 @@ TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     EXPECT_TRUE(countFrom(221, gUSR_CoinChamp_Count, gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID));
 
     using namespace RecordF;
-    const auto seconds = [](const std::string& date) { return (StrToDate(date) - platform::now()) / 1s; };
+    const auto seconds = [](const std::string& date) { return (StrToDate(date) - serverNow()) / 1s; };
     const auto starts = [&](int event) { return seconds(gRaceEvents_StartDate[event]); };
     const auto ends = [&](int event) { return seconds(gRaceEvents_EndDate[event]); };
     EXPECT_TRUE(countFrom(193, starts(4), ends(4), gRaceEvents_Type[4], starts(9), ends(9)));
@@ -146,7 +146,7 @@ TEST_F(LoginReply, SomeMeanMoreThanTheirValue) {
     EXPECT_EQ(gAdvBuyHorseDate, "2026/05/01 13:02:15");  // on the server's clock
     EXPECT_FALSE(gAllowBet || gOpenAllFunc);
     EXPECT_EQ(RecordF::gRaceEvents_StartDate[4], "");
-    EXPECT_EQ(RecordF::gRaceEvents_EndDate[4], "2026/05/01 12:00:00");
+    EXPECT_EQ(RecordF::gRaceEvents_EndDate[4], "2026/05/01 13:00:00");
     EXPECT_EQ(UserGroupF::gGroupInfo_ChampIn_StartTime, DateTime{});
     EXPECT_EQ(DateToStr(UserGroupF::gGroupInfo_ChampFight_StartTime), "2026/05/01 20:00:00");
     EXPECT_EQ(gAdvGetPicStatus[2], 0);

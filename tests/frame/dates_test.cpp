@@ -42,6 +42,36 @@ TEST_F(Dates, ServerTimeStaysInsideTheCalendar) {
     EXPECT_EQ(TimeAddMin(90), "2024/05/10 13:30:00");
 }
 
+TEST_F(Dates, AreShownOnTheDevicesClock) {
+    constexpr int hour = 3600;
+    for (const auto& [serversAhead, date, shown] :
+         {std::tuple{8 * hour, "2024/05/10 13:30:00", "2024/05/10 05:30"},
+          {8 * hour + 3, "2024/05/10 13:30:00", "2024/05/10 05:30"},  // no two clocks are set alike
+          {8 * hour - 3, "2024/05/10 13:30:00", "2024/05/10 05:30"},
+          {5 * hour / 2, "2024/05/10 01:15:00", "2024/05/09 22:45"},
+          {-14 * hour, "2024/05/10 13:30:59", "2024/05/11 03:31"},
+          {-14 * hour, "2024/05/10 13:30:58", "2024/05/11 03:30"},
+          {0, "next week", "next week"},
+          {hour, "", ""}}) {
+        NetProcessF::gServerDiffSec = serversAhead;
+        EXPECT_EQ(Left(ServerToClientDate(date), 16), shown) << serversAhead;
+    }
+    NetProcessF::gServerDiffSec = 8 * hour;
+    platform::setClock(noon + 600ms);  // the server has cut the seconds, and so has its "in an hour"
+    EXPECT_EQ(Left(ServerToClientDate(dateIn(hour - 1)), 16), "2024/05/10 13:00");
+    EXPECT_EQ(TimeStrFromSec(dateIn(hour)), "00:59:59");
+}
+
+TEST_F(Dates, BeyondAChangeOfSummerTimeAreShownAsTheDeviceWillShowThem) {
+    setenv("TZ", "GMT0BST,M3.5.0/1,M10.5.0/2", 1);
+    tzset();
+    NetProcessF::gServerDiffSec = 7 * 3600;
+    platform::setClock(StrToDate("2026/10/24 20:00:00"));
+    EXPECT_EQ(ServerToClientDate("2026/10/25 04:00:00"), "2026/10/24 21:00:00");
+    EXPECT_EQ(ServerToClientDate("2026/10/25 20:00:00"), "2026/10/25 12:00:00");
+    EXPECT_EQ(TimeStrFromSec("2026/10/25 20:00:00"), "17:00:00");
+}
+
 TEST_F(Dates, Differences) {
     EXPECT_EQ(DateBetweenToSecond(noon + 900ms, noon + 2100ms), 1);
     EXPECT_EQ(DateBetweenToSecond(noon + 2100ms, noon + 900ms), -1);

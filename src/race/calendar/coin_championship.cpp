@@ -109,7 +109,7 @@ Area Scene::drawLine(const std::string& label, int top, platform::Color color) c
 
 void Scene::drawDate(const std::string& label, const std::string& date, int top) const {
     constexpr int toTheMinute = 16;
-    DrawNumber(Left(date, toTheMinute), drawLine(label, top, white), Align::left);
+    DrawNumber(Left(ServerToClientDate(date), toTheMinute), drawLine(label, top, white), Align::left);
 }
 
 void Scene::drawTotal(const std::string& label, std::int64_t total, int top) const {

@@ -48,7 +48,7 @@ std::vector<int> listsOf(const std::vector<KingRace>& races) {
 }
 
 bool isOpen() {
-    const DateTime now = std::chrono::floor<std::chrono::seconds>(platform::now());
+    const DateTime now = std::chrono::floor<std::chrono::seconds>(serverNow());
     return isDate(start()) && isDate(end()) && StrToDate(start()) <= now && now <= StrToDate(end());
 }
 
@@ -63,8 +63,9 @@ void openForSelected() {
 void drawPeriod(int top) {
     constexpr int toTheMinute = 16;
     const bool known = !start().empty() && !end().empty();
-    labelled::drawPair(TxtF::Race_Start, known ? Left(start(), toTheMinute) : TxtF::Race_ChampComeSoon, TxtF::Race_End,
-                       known ? Left(end(), toTheMinute) : "", top);
+    labelled::drawPair(TxtF::Race_Start,
+                       known ? Left(ServerToClientDate(start()), toTheMinute) : TxtF::Race_ChampComeSoon,
+                       TxtF::Race_End, known ? Left(ServerToClientDate(end()), toTheMinute) : "", top);
 }
 
 }  // namespace HorseKingF

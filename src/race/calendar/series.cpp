@@ -41,7 +41,7 @@ std::string placeOf(int horse, int race) {
 
 // Its winner also gets a horse.
 bool isFeatured(int series) {
-    const std::string now = DateToStr(platform::now());
+    const std::string now = DateToStr(serverNow());
     return gEVE_Series_StartDate < now && now < gEVE_Series_EndDate &&
            (series == gEVE_Series_No1 || series == gEVE_Series_No2);
 }

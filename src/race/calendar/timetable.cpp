@@ -234,8 +234,7 @@ void Timetable::drawTimeOrPlace(const Cell& cell) const {
     } else if (cell.row <= rowsWithCountdown) {
         DrawRemindTime(serverNow(), startOf(race), cell.area.right() - 74, cell.area.top() + 18);
     } else {
-        const DateTime onDevice = startOf(race) - std::chrono::seconds(NetProcessF::gServerDiffSec);
-        cell.text(Left(Right(DateToStr(onDevice), 8), 5), cell::number);
+        cell.text(Mid(ServerToClientDate(DateToStr(startOf(race))), 12, 5), cell::number);
     }
 }
 

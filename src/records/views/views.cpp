@@ -82,14 +82,14 @@ void drawTitlesWon(const RecordCell& at) {
 }
 
 void drawFinishDate(const RecordCell& at) {
-    at.cell.text(Left(at.row.DateTime, 16), cell::number);
+    at.cell.text(Left(ServerToClientDate(at.row.DateTime), 16), cell::number);
 }
 void drawFullWin(const RecordCell& at) {
     drawFinishDate(at);
     DrawF::DrawSimpleTexture(raceGroupTag(at.row.RacGroup), at.cell.area.left() + 6, at.cell.area.top() + 8);
 }
 void drawBetDate(const RecordCell& at) {
-    at.cell.text(Mid(at.row.DateTime, 6, 11), cell::number);
+    at.cell.text(Mid(ServerToClientDate(at.row.DateTime), 6, 11), cell::number);
 }
 
 void drawAdvancing(const RecordCell& at) {

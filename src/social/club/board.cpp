@@ -50,7 +50,8 @@ struct Board : Page {
         if (entry.name.empty()) return;
         DrawTextScroll(entry.name, {25, top + 3, 600, 26}, 18, Align::left, entry.writer == gUserID ? yellow : green,
                        Fit::cut);
-        DrawTextScroll(Mid(entry.dateTime, 6, 11), {634, top + 3, 150, 26}, 18, Align::right, silver, Fit::cut);
+        DrawTextScroll(Mid(ServerToClientDate(entry.dateTime), 6, 11), {634, top + 3, 150, 26}, 18, Align::right,
+                       silver, Fit::cut);
         DrawTextScroll(entry.text, {35, top + 26, textWidth, height - 29}, {textSize, 1}, Align::left, white,
                        Fit::wrapAndCut);
     }

@@ -137,8 +137,8 @@ void Result_GroupChampInDelete(const Reply&) {
 void FillGroupChampFightList(const Fields& fields) {
     readRows(gGroupChampFights, fields, 0, 7);
     for (int row = 1; row <= gGroupChampFights.rows(); ++row) {
-        gGroupChampFight_RaceCountStr[row] =
-            Left(DateToStr(RaceF::getDateTimeFromRacCount(gGroupChampFight_RaceCount[row])), 16);
+        const std::string start = DateToStr(RaceF::getDateTimeFromRacCount(gGroupChampFight_RaceCount[row]));
+        gGroupChampFight_RaceCountStr[row] = Left(ServerToClientDate(start), 16);
         if (gGroupChampFight_GRP_Name1[row].empty()) gGroupChampFight_GRP_Name1[row] = gGroupInfo_Name;
     }
 }

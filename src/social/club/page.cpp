@@ -74,7 +74,7 @@ void AmountsBox::draw(const std::string& title, Amount coins, Amount diamonds, C
 }
 
 std::string timeUntil(DateTime serverTime) {
-    return TimeStrFromSec(ServerToClientDate(DateToStr(serverTime)));
+    return TimeStrFromSec(DateToStr(serverTime));
 }
 
 }  // namespace UserGroupF

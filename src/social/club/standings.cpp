@@ -94,7 +94,7 @@ struct TimePicker : Page {
         drawGround(Tone::dark, date);
         drawGround(Tone::green, countdown);
         drawGround(Tone::blue, {646, date.y, 88, 60});
-        DrawNumber(Left(DateToStr(start), 16), date.inset(6, 0));
+        DrawNumber(Left(ServerToClientDate(DateToStr(start)), 16), date.inset(6, 0));
         DrawText(timeUntil(start), countdown, Align::centre, yellow, 0.9f);
         ButChampSelectTime[lNo].draw();
     }

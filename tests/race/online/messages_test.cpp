@@ -159,8 +159,8 @@ TEST_F(OnlineMessages, FinishAZuvaRace) {
     receive(finish({3, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
     EXPECT_EQ(PubF::gHeartDate, "2026/05/01 11:00:00");
 
-    RecordF::gRaceEvents_StartDate[14] = "2026/05/01 11:00:00";
-    RecordF::gRaceEvents_EndDate[14] = "2026/05/01 13:00:00";
+    RecordF::gRaceEvents_StartDate[14] = "2026/05/01 10:00:00";
+    RecordF::gRaceEvents_EndDate[14] = "2026/05/01 12:00:00";
     receive(finish({1, 3, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
     receive(finish({1, 2, 4, 5, 3, 6, 7, 8, 9, 10, 11, 12}));
     EXPECT_EQ(PubF::gUserZuvaOnlineChampPoint, 10);
