@@ -1,5 +1,7 @@
 #include "race/engine/race_clock.h"
 
+#include <algorithm>
+
 #include "race/engine/course.h"
 #include "race/engine/hooks.h"
 #include "race/engine/physics.h"
@@ -20,7 +22,8 @@ bool ridesHere() {
 
 void watchLink() {
     const bool allReceived = gOnlineDataSendCompleted && !ridesOnline();
-    if (!isOnlineRace() || allReceived || RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning) return;
+    if (!isOnlineRace() || allReceived || gConfirmOnlineDisconnect) return;
+    if (RunV.gRacStatus < kRaceAtGate || RunV.gRacStatus > kRaceRunning) return;
     const float limit = RunV.gRacStatus == kRaceAtGate || !ridesOnline() ? 20000 : 10000;
     gOnlineRecDataCount += RunV.gTimeElapsed;
     if (gOnlineRecDataCount < limit) return;
@@ -42,7 +45,10 @@ void countDownOnline(RaceClock& clock) {
     if (number == 0) return releaseField(clock);
     if (number < 1 || number > 4) return;
     const float begin = (4 - number) * 1000, end = begin + 1000;
-    if (time == begin) gRaceHooks.ding();
+    if (time <= begin) {  // the server's clock may be ahead of this one
+        time = begin;
+        gRaceHooks.ding();
+    }
     if (number == 1) {
         time = end;
         return;
@@ -84,6 +90,37 @@ void springGate(RaceClock& clock) {
     RunV.gRacStatus = kRaceRunning;
 }
 
+// A rider's ticks slow down while little is buffered and hurry while much is.
+float onlinePeriod(const RaceClock& clock) {
+    if (!ridesOnline()) return 47;
+    if (riddenHor() == 0) return kTick;
+    const auto waiting = RunV.gRacRunStrCount;
+    float period = kTick;
+    if (RunV.gRacRunServerSyn)
+        period = std::min(clock.lRunInterval, kTick);
+    else if (waiting <= 7)
+        period = kTick + (24 - 3 * waiting);
+    else if (waiting >= 17)
+        period = kTick - (3 * waiting - 48);
+    return std::max(period, 10.0f);
+}
+
+// Every tick runs in the frame in which it is due, several in a long one: a race takes as long on a slow device as on
+// any other, and neither falls behind its server nor rushes home when the frames get shorter.
+template <class Tick>
+void runDueTicks(RaceClock& clock, Tick tick) {
+    const bool online = RunV.gRacMode == kRaceItself && isOnlineRace();
+    clock.lTicks = 0;
+    clock.lRunInterval += RunV.gTimeElapsed;
+    while (RunV.gRacStatus == kRaceRunning && openLesson() == Lesson::none) {
+        clock.lRunIntervalFlag = online ? onlinePeriod(clock) : kTick;
+        if (clock.lRunInterval < clock.lRunIntervalFlag) return;
+        clock.lRunInterval -= clock.lRunIntervalFlag;
+        clock.lTicks += 1;
+        tick();
+    }
+}
+
 void runTick(RaceClock& clock, bool record) {
     if (record) RunF::StoreReplayStr(RunV.gRacRunHor);
     StartCalRunning();
@@ -102,10 +139,7 @@ void runHere(RaceClock& clock) {
         return;
     }
     if (clock.lConfirmQuit || openLesson() != Lesson::none) return;
-    clock.lRunInterval += RunV.gTimeElapsed;
-    if (clock.lRunInterval < kTick) return;  // a long frame is made up for by the next ones, one tick each
-    clock.lRunInterval -= kTick;
-    runTick(clock, true);
+    runDueTicks(clock, [&] { runTick(clock, true); });
 }
 
 void followSideways(int horse) {
@@ -115,6 +149,7 @@ void followSideways(int horse) {
 
 void followAsRider() {
     const int ridden = RunV.gRacUserControlHorse;
+    RunV.gRacRunServerSyn = false;
     if (RunV.gRacRunHorStr[ridden].empty()) {  // nothing has come: everybody runs on, for a while
         if (RunV.gRacRunDelayCount > 100) return;
         for (int i = 1; i <= kField; ++i) RunV.gRacRunHor[i] += RunV.gRacRunHorLastFlag[i];
@@ -160,21 +195,6 @@ void followAsViewer(RaceClock& clock) {
     if (gOnlineDataSendCompleted && RunV.gRacRunHorStr[1].empty()) RunV.gRacStatus = kRaceFinished;
 }
 
-// A rider's ticks slow down while little is buffered and hurry while much is.
-float onlinePeriod(const RaceClock& clock) {
-    if (!ridesOnline()) return 47;
-    if (RunV.gRacRunHor[RunV.gRacUserControlHorse] == 0) return kTick;
-    const auto waiting = RunV.gRacRunStrCount;
-    float period = kTick;
-    if (RunV.gRacRunServerSyn)
-        period = clock.lRunInterval;
-    else if (waiting <= 7)
-        period = kTick + (24 - 3 * waiting);
-    else if (waiting >= 17)
-        period = kTick - (3 * waiting - 48);
-    return std::max(period, 10.0f);
-}
-
 // A viewer's race and its clock wait for positions that are late: a tick without them would cost each runner its own
 // pace. Until the field moves some are kept in hand, so that it seldom has to stop on the way.
 bool viewerWaits() {
@@ -184,26 +204,21 @@ bool viewerWaits() {
 
 void runOnline(RaceClock& clock) {
     clock.lGetOnlineValue = true;
-    clock.lRunInterval += RunV.gTimeElapsed;
-    clock.lRunIntervalFlag = onlinePeriod(clock);
-    if (ridesOnline() && RunV.gRacRunHor[RunV.gRacUserControlHorse] != 0) RunV.gRacRunServerSyn = false;
-    if (clock.lRunInterval < clock.lRunIntervalFlag) return;
-    clock.lRunInterval -= clock.lRunIntervalFlag;
-    if (viewerWaits()) return;
-    if (ridesOnline())
-        followAsRider();
-    else
-        followAsViewer(clock);
-    EndTick();
+    runDueTicks(clock, [&] {
+        if (viewerWaits()) return;
+        if (ridesOnline())
+            followAsRider();
+        else
+            followAsViewer(clock);
+        EndTick();
+    });
 }
 
 void replay(RaceClock& clock) {
-    if (RunV.gRacStatus != kRaceRunning) return;
-    clock.lRunInterval += RunV.gTimeElapsed;
-    if (clock.lRunInterval < kTick) return;
-    clock.lRunInterval -= kTick;
-    getReplayRunningValue(clock);
-    RunF::SortHorse();
+    runDueTicks(clock, [&] {
+        getReplayRunningValue(clock);
+        RunF::SortHorse();
+    });
 }
 
 }  // namespace

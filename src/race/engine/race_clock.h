@@ -7,7 +7,8 @@
 // What the clock keeps while one race scene is open; the scene inherits it.
 struct RaceClock {
     float lRunInterval = 0;       // ms since the last tick
-    float lRunIntervalFlag = 47;  // ms between the ticks of an online race
+    float lRunIntervalFlag = 47;  // ms from that tick to the next
+    int lTicks = 0;               // run in this frame
     float lGateDelateCount = 0;   // ms at the gate
     float lRunCountDownFlag = 0;  // ms since the start bell
     int lViewerOtherCount = 1;    // a viewer gets speeds and images with every 8th tick

@@ -83,13 +83,13 @@ void Field::show(const RaceClock& clock, TrackMapping& track, bool raceWaits) {
 
 // The race moves 22 times a second. The picture runs one tick behind it, and so can move in every frame.
 void Field::glideBetweenTicks(const RaceClock& clock, TrackMapping& track) {
-    const float period = RunV.gRacMode == kRaceItself && isOnlineRace() ? clock.lRunIntervalFlag : 45;
+    const float period = clock.lRunIntervalFlag;
     if (const Tick now{RunV.gRacRunHor, RunV.gRacRunVer}; now != last) {
         constexpr float longestStride = 1000;
         const bool jumped = RunV.gRacStatus < kRaceRunning || std::abs(now.hor[1] - last.hor[1]) > longestStride;
         before = jumped ? now : last;
         last = now;
-        share = clock.lRunInterval / period;
+        share = 1 - (1 - clock.lRunInterval / period) / std::max(clock.lTicks, 1);
     } else {
         share += RunV.gTimeElapsed / period;
     }

@@ -94,18 +94,26 @@ TEST_F(Clock, AnOnlineRiderWaitsForTheServersStart) {
     RunV.gRacCountDown = 0;
     frame(10);
     EXPECT_EQ(RunV.gRacStatus, kRaceGateOpens);
+
+    RunV.gRacStatus = kRaceAtGate;
+    clock = {};
+    dings = 0;
+    for (const int number : {4, 3, 2, 1}) {
+        RunV.gRacCountDown = number;
+        for (int i = 0; i < 15; ++i) frame(66);
+    }
+    EXPECT_EQ(dings, 4) << "also when the server's seconds are shorter";
 }
 
-TEST_F(Clock, LongFramesAreMadeUpFor) {
-    RunV.gRacStatus = kRaceRunning;
-    frame(100);
-    EXPECT_EQ(RunV.gRacTotalTime, 60);
-    EXPECT_EQ(clock.lRunInterval, 55);
-    frame(16);
-    EXPECT_EQ(RunV.gRacTotalTime, 120);
-    EXPECT_EQ(clock.lRunInterval, 26);
-    frame(16);
-    EXPECT_FALSE(clock.lGetOnlineValue);
+TEST_F(Clock, ARaceTakesAsLongOnEveryDevice) {
+    for (const float length : {7.0f, 16.0f, 66.0f, 100.0f}) {
+        EmptyCourse::SetUp();
+        RunV.gRacStatus = kRaceRunning;
+        clock = {};
+        for (float time = 0; time < 9000; time += length) frame(length);
+        EXPECT_NEAR(RunV.gRacTotalTime / RaceState::gRacTimeFlag, 9000 / 45, 2) << length;
+        EXPECT_LT(clock.lRunInterval, 45) << "nothing is left to be made up for";
+    }
 }
 
 TEST_F(Clock, FastForwardStopsAtTheStraightAndAtTheEnd) {
@@ -152,6 +160,20 @@ TEST_F(Clock, TicksFollowTheBuffer) {
     }
 }
 
+TEST_F(Clock, ARiderKeepsUpWithTheServerOnEveryDevice) {
+    for (const float length : {16.0f, 66.0f, 100.0f}) {
+        EmptyCourse::SetUp();
+        online(1);
+        clock = {};
+        float sent = 0;
+        for (float time = 0; time < 60000; time += length) {
+            for (; sent <= time; sent += 8 * 45) receive(sent == 0 ? "A110~10~SSSSSS" : "SSSSSSSS", "", 8);
+            frame(length);
+        }
+        EXPECT_LT(RunV.gRacRunStrCount, 20) << length;
+    }
+}
+
 TEST_F(Clock, AnOnlineRiderFollowsTheServer) {
     online(1);
     receive("A100~10~S5~", "A300~S~2~", 4);
@@ -186,10 +208,11 @@ TEST_F(Clock, AViewerSeesTheWholeBufferedRace) {
         RunV.gRacRunOtherStr[horse] = "204~000~";
     }
     MainF::gOnlineDataSendCompleted = true;
+    MainF::gOnlineRecDataCount = 60000;  // far longer than the silence that is allowed: everything has come
     std::vector<float> speeds;
     for (int tick = 1; tick <= 10; ++tick) {
         EXPECT_EQ(RunV.gRacStatus, kRaceRunning) << tick;
-        frame(5000);  // far longer than the silence that is allowed: everything has come
+        frame(47);
         speeds.push_back(RunV.gRacRunCurSpeed[3]);
         EXPECT_EQ(RunV.gRacRunWind[3], tick < 9 ? 4 : 0);
     }
@@ -206,6 +229,7 @@ TEST_F(Clock, ASilentServer) {
         RunV.gRacStatus = status;
         RunV.gRacCountDown = 5;
         lostLinks = 0;
+        MainF::gConfirmOnlineDisconnect = false;
         MainF::gOnlineRecDataCount = 0;
         MainF::gOnlineDataSendCompleted = ridden != 0;  // left from a race that was only watched
         int seconds = 0;
