@@ -161,8 +161,8 @@ void followAsRider() {
     }
     RunV.gRacRunDelayCount = 0;
     for (int i = 1; i <= kField; ++i) {
-        RunF::CalRacTime(i);
         float& reported = RunV.gRacRunHorRec[i];
+        if (reported < RunF::post()) RunF::CalRacTime(i);
         followToken(RunV.gRacRunHorStr[i], reported, RunV.gRacRunHorLastFlag[i]);
         if (reported >= RunV.gRacRunHor[i])
             RunV.gRacRunHor[i] = reported;

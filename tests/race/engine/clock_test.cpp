@@ -174,6 +174,14 @@ TEST_F(Clock, ARiderKeepsUpWithTheServerOnEveryDevice) {
     }
 }
 
+TEST_F(Clock, ARidersClockStopsAtThePost) {
+    online(1);
+    receive("A" + std::to_string(RunV.gRacDistance * 100 - 15) + "~10~SSSSSS", "", 8);
+    for (int i = 0; i < 20; ++i) frame(45);
+    EXPECT_GT(RunV.gRacRunHor[1], RunV.gRacDistance * 100 + 50);
+    EXPECT_EQ(RunV.gRacRunUserTime, 3 * RaceState::gRacTimeFlag);
+}
+
 TEST_F(Clock, AnOnlineRiderFollowsTheServer) {
     online(1);
     receive("A100~10~S5~", "A300~S~2~", 4);
