@@ -45,8 +45,21 @@ bool zuvaRace() {
     return MainF::gRacingMode == MainF::kZuvaRace;
 }
 
+struct {
+    std::string_view message;
+    int mode = 0;
+} toTell;
+
+// A message that is open is read first: one that is started over it would not be seen.
+void tellWhatWaits() {
+    if (toTell.message.empty() || MsgBoxF::gShowMsgBox) return;
+    MsgBoxF::Start_MsgBox(TxtF::getMsg(toTell.message), toTell.mode);
+    toTell = {};
+}
+
 void show(std::string_view message, int mode) {
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(message), mode);
+    toTell = {message, mode};
+    tellWhatWaits();
 }
 
 void linkLost() {
@@ -254,6 +267,7 @@ void leaveRace() {
     ONetF::OnlineClose();
     ONetF::gOnlineError = ONetF::none;
     ONetF::gOnlineReceiveStr.clear();
+    toTell = {};
     RaceCardF::gConnectOnlineServer = MainF::gConfirmOnlineConnectError = false;
 }
 
@@ -265,6 +279,7 @@ void OnlineGateControl() {
 
 void ONetProcess(float lTimeElapsed) {
     static float connectingTime = 0;
+    tellWhatWaits();
     ONetF::OnlineStep(lTimeElapsed / 1000);
     if (ONetF::gOnlineStatus == ONetF::streaming) return OReceiveProcess();
     if (ONetF::gOnlineStatus == ONetF::closed) {

@@ -179,7 +179,15 @@ TEST_F(OnlineMessages, TellOfALinkThatFails) {
     ONetF::gOnlineError = ONetF::lost;
     ONetProcessF::ONetProcess(10);
     EXPECT_TRUE(MainF::gConfirmOnlineDisconnect);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse")) << "that is read first";
+    EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
+    MsgBoxF::CloseMsgBox();
+    ONetProcessF::ONetProcess(10);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_OnlineConnectError"));
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::information);
+    MsgBoxF::CloseMsgBox();
+    ONetProcessF::ONetProcess(10);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "once";
 }
 
 }  // namespace

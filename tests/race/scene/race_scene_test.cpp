@@ -268,6 +268,20 @@ TEST_F(RaceScene, LeavesPastTheCardWhenTheRaceServerFallsSilent) {
     EXPECT_FALSE(MainF::gConfirmOnlineDisconnect);
 }
 
+TEST_F(RaceScene, TellsAViewerThatTheLinkIsLostBeforeItIsLeft) {
+    start({}, [] { MainF::gRacingMode = 2; });
+    MsgBoxF::Start_MsgBox("Another message", MsgBoxF::information);
+    ONetF::gOnlineError = ONetF::lost;
+    step(10);
+    EXPECT_EQ(MsgBoxF::gMessage, "Another message");
+    answer(1);
+    EXPECT_TRUE(MsgBoxF::gShowMsgBox);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_OnlineConnectError"));
+    EXPECT_EQ(scenes::current(), MainF::kShaTinScene);
+    answer(1);
+    EXPECT_TRUE(arrivesAt("Hub"));
+}
+
 TEST_F(RaceScene, SwellsWithTheCrowdAndFadesWithTheReplay) {
     using platform::soundPlaying;
     using platform::soundVolume;
