@@ -1,6 +1,7 @@
 #include "account/login_requests.h"
 
 #include <array>
+#include <utility>
 
 #include "account/login.h"
 #include "account/login_reply.h"
@@ -23,9 +24,17 @@ namespace {
 using namespace PubF;
 using namespace LoginScrF;
 
-std::string ServerInfo() {
+std::string firstServer;  // while the fallback stands in for it
+
+bool turnToFallback() {
     const std::string& fallback = chineseText() ? LangF::fallbackServerChinese : LangF::fallbackServer;
-    if (gTranRetry > 0 && !fallback.empty()) LangF::gSysIPAddress = fallback;
+    if (fallback.empty() || !firstServer.empty()) return false;
+    firstServer = std::exchange(LangF::gSysIPAddress, fallback);
+    return true;
+}
+
+std::string ServerInfo() {
+    if (gTranRetry > 0) turnToFallback();
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, RndShortStrNo());
 }
 
@@ -33,6 +42,13 @@ void Result_ServerInfo(const Reply& reply) {
     gServerIP = ArrayStr(reply.fields, 0);
     gServerCurPort = ArrayInt(reply.fields, 1);
     chainRequest(gRecoverProcess ? "U02" : "U01");
+}
+
+// When the fallback fails too, the next try begins with the first server again.
+void serverInfoFailed(const Reply& reply) {
+    if (reply.error == "CB" && turnToFallback()) return chainRequest("L01");
+    if (!firstServer.empty()) LangF::gSysIPAddress = std::exchange(firstServer, {});
+    CheckStandardError(reply.error, reply.text);
 }
 
 std::string UserLogin() {
@@ -121,7 +137,7 @@ void loginFailed(const Reply& reply) {
 
 void addLoginRequests() {
     addRequests({
-        {.code = "L01", .write = ServerInfo, .done = Result_ServerInfo, .fewestFields = 2},
+        {.code = "L01", .write = ServerInfo, .done = Result_ServerInfo, .failed = serverInfoFailed, .fewestFields = 2},
         {.code = "U01",
          .write = UserLogin,
          .done = Result_UserLogin,

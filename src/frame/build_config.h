@@ -23,8 +23,8 @@ inline const std::string gFBDspName = "Kestrova";  // title of reminders
 
 // Take the place of the first server when it does not answer: for the two Chinese languages, and for all others.
 // Without one, the game stays with the server that it has.
-inline const std::string fallbackServerChinese = setting("fallback_server_chinese", "");
-inline const std::string fallbackServer = setting("fallback_server", "");
+inline std::string fallbackServerChinese = setting("fallback_server_chinese", "");
+inline std::string fallbackServer = setting("fallback_server", "");
 
 // The web service behind platform/social.h. Without one nobody can link an account, and all have the default photo.
 inline std::string socialNetwork = withPort(setting("social_network", ""));

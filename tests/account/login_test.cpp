@@ -486,6 +486,32 @@ TEST_F(Login, StaysWithItsServerWhenAReplyIsLost) {
     EXPECT_EQ(LangF::gSysIPAddress, "localhost");
 }
 
+TEST_F(Login, AnotherServerStepsInForADeadOne) {
+    const std::string first = "127.0.0.2", fallback = "127.0.0.1";
+    serve();
+    LangF::gSysIPAddress = LangF::fallbackServerChinese = first;
+    LangF::fallbackServer = fallback;
+    start();
+    becomePlayer("Rosalind");
+    EXPECT_EQ(PubF::gStable.rows(), 3) << "and nobody had to be asked";
+    EXPECT_EQ(LangF::gSysIPAddress, fallback);
+
+    practice::Options elsewhere;
+    elsewhere.listen = first;
+    server.reset();
+    server = std::make_unique<practice::RunningServer>(elsewhere);
+    useServer();
+    LoadingBoxF::BackScene(0);
+    wait();
+    tapTitle();
+    wait();
+    ASSERT_TRUE(asks("Sys_DataTransferError"));
+    answer(yes);
+    wait();
+    EXPECT_EQ(LangF::gSysIPAddress, first);
+    EXPECT_TRUE(asks("User_AccountNotFound")) << "in its new world";
+}
+
 TEST_F(Login, SomeoneSentBackToTheNameBoxKeepsLanguageAndSound) {
     start("ja_JP.UTF-8");
     tapTitle();
