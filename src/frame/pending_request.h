@@ -7,18 +7,22 @@
 namespace NetProcessF {
 
 inline std::string gConnectType;       // code of the request, as "R02"
-inline bool gNetProcessStart = false;  // the request runs; until it is over no screen but a race takes a touch
+inline bool gNetProcessStart = false;  // the request runs; until it is over, most screens take no touch
 inline bool gConnectRetry = false;     // the player is asked whether to try again
 
-// Refused, as a flaw, while another one runs: that one would lose its reply. But after a race it waits for one that
-// still runs from there. Out of a reply use chainRequest.
+// Refused, as a flaw, while another one runs: that one would lose its reply. But it waits for one that runs out of
+// sight or still runs from a race. Out of a reply use chainRequest.
 void startRequest(std::string_view code);
+
+// Asks for what the screen can do without for a while. The player goes on meanwhile, and what he asks for comes next.
+void askInPassing(std::string_view code);
+inline bool gAskedInPassing = false;  // the request that runs, or ran last
 
 // A ride cannot be had again. While a race is on the screen, a request runs out of sight and holds back no touch, and
 // whatever comes of it waits for the end.
 inline bool (*raceOnScreen)() = [] { return false; };
 inline bool requestCoversScreen() {
-    return gNetProcessStart && !raceOnScreen();
+    return gNetProcessStart && !gAskedInPassing && !raceOnScreen();
 }
 
 void ConnectionRetry();  // in every frame: runs the request again when the player has answered yes

@@ -260,8 +260,8 @@ bool unheard = false;   // the server may have changed belongings, and the chain
 bool givenUp = false;   // such a chain has ended: only a login can tell
 bool setAside = false;  // the player has given up the result of a ride, and is still there
 
-bool besideRace = false;  // the chain has run while a race was on the screen
-std::string next;         // what the screen after that race has asked for already
+bool ranUnseen = false;  // the chain has run while the player went on, in a race or on the screen that asked in passing
+std::string next;        // what has been asked for since
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -456,8 +456,9 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
-    if ((gNetProcessStart || gConnectRetry) && besideRace && next.empty()) {  // the new screen cannot know of it
+    if ((gNetProcessStart || gConnectRetry) && ranUnseen && next.empty()) {  // whoever asks cannot know of it
         next = code;
+        gAskedInPassing = false;  // now somebody waits
         return;
     }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
@@ -465,9 +466,15 @@ void startRequest(std::string_view code) {
         withdraw("Sys_DataTransferError");
         endChain();
     }
-    besideRace = false;
+    ranUnseen = gAskedInPassing = false;
     gConnectType = code;
     gNetProcessStart = true;
+}
+
+void askInPassing(std::string_view code) {
+    if (gNetProcessStart || gConnectRetry) return;
+    startRequest(code);
+    ranUnseen = gAskedInPassing = true;
 }
 
 const Request* requestSentAs(std::string_view wireCode) {
@@ -497,10 +504,10 @@ void NetProcess(float lTimeElapsed) {
         endStep();
         return;
     }
-    besideRace |= raceOnScreen();
+    ranUnseen |= raceOnScreen();
     if (runningTime <= float(gNetDispalyBoxTime)) {
         runningTime += lTimeElapsed;
-    } else if (!raceOnScreen()) {
+    } else if (requestCoversScreen()) {
         gNetDispalyBoxTime = 300;
         ConnectBoxF::DrawConnectBox(lTimeElapsed);
     }

@@ -270,6 +270,7 @@ void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly) {
     for (int horse = 1; lUpdateHorseOnly && horse <= gNoofRacingHorse; ++horse)
         if (gRAC_USR_ID[horse] != 0) known += CStr(horse) + "~";
     gZuvaOnlineHorseListStr = known.empty() ? "" : "~" + known;
+    if (lUpdateHorseOnly) return NetProcessF::askInPassing("Y17");
     NetProcessF::gNetDispalyBoxTime = 2000;
     NetProcessF::startRequest("Y17");
 }

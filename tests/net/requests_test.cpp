@@ -204,6 +204,21 @@ TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
     EXPECT_EQ(replies.size(), 1u);
 }
 
+TEST_F(Requests, InPassingHoldBackNothingButTheNextOne) {
+    serve();
+    askInPassing("L01");
+    askInPassing("L01");
+    EXPECT_FALSE(requestCoversScreen());
+    startRequest("L01");
+    EXPECT_TRUE(requestCoversScreen()) << "somebody waits for this one";
+    finish();
+    EXPECT_EQ(replies.size(), 1u);
+    ConnectionRetry();
+    EXPECT_TRUE(requestCoversScreen());
+    finish();
+    EXPECT_EQ(replies.size(), 2u);
+}
+
 TEST_F(Requests, TakeTheNextNumberWhenTheSeedAlwaysDrawsTheSame) {
     PubF::gRndSeed = std::string(200, '9');
     getNewTranNo();

@@ -11,7 +11,6 @@
 #include "frame/tell.h"
 #include "net/race_link.h"
 #include "net/requests.h"
-#include "platform/input.h"
 #include "race/card/bet_pages.h"
 #include "race/card/result.h"
 #include "race/card/runner_columns.h"
@@ -74,7 +73,7 @@ void PrepareRaceCardResult() {
 
 void PrepareBetPayInfo() {
     gGetBetPayInfo = true;
-    NetProcessF::startRequest("E03");
+    gRaceCardInfo == betView ? NetProcessF::askInPassing("E03") : NetProcessF::startRequest("E03");
 }
 
 void changeRunningMethod() {
@@ -229,9 +228,7 @@ void Scene::Update() {
     parade.update(gRaceCardInfo == runnerView);
     if (LoadingBoxF::gShowLoadingBox) return;
 
-    // The screen takes no touch while it asks for odds, and shows no box either: a tap that has begun goes first.
-    const bool tapping = platform::input::held() || platform::input::released();
-    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && !tapping && gRaceRemindSec > 0 &&
+    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && gRaceRemindSec > 0 &&
                             gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
     if (isCurrentRace() && !lPrepareConnectOnlineSever && gRaceRemindSec <= (rides() ? 15 : 5)) {
         joinRace();
@@ -239,7 +236,6 @@ void Scene::Update() {
         RaceStart();
         MainF::gOnlineRecDataCount = 0;
     } else if (isCurrentRace() && oddsAreDue && !gSystemProcessing && !NetProcessF::gNetProcessStart) {
-        NetProcessF::gNetDispalyBoxTime = 2000;
         PrepareBetPayInfo();
     }
     if (rides() && isCurrentRace() && !lPrepareConnectOnlineSever && std::exchange(gEasyControlBox_Select, false))

@@ -3,6 +3,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
+#include "net/connection.h"
 #include "net/race_link.h"
 #include "platform/gui_reading.h"
 #include "race/card/bets.h"
@@ -132,17 +133,25 @@ TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {
     for (const int weather : {4, 5, 6}) EXPECT_EQ(heading(weather, dirt), TxtF::Horse_Rain) << weather;
 }
 
-TEST_F(CardScene, ARefreshOfTheOddsDoesNotSwallowATap) {
+TEST_F(CardScene, ThePlayerBetsOnWhileTheOddsAreRefreshed) {
+    struct SlowLine : net::Connection {
+        State state() const override { return open; }
+        void send(std::string) override {}
+        std::string take() override { return ""; }
+        void sendDatagram(std::string, int, std::string) override {}
+        void close() override {}
+    };
+    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SlowLine>(); };
     enter();
-    platform::input::press({440, 110});
-    step();
     gRefreshBetPayInfoRemindTime = PubF::gRaceRemindSec;
-    step(3);
-    platform::input::letGo();
-    step();
-    EXPECT_EQ(gBetWinCredits[1], 1);
-    step();
-    EXPECT_TRUE(gGetBetPayInfo) << "they are asked for as soon as the finger is gone";
+    step(2);
+    ASSERT_TRUE(NetProcessF::gNetProcessStart);
+    betOnRunnerOne();
+    betOnRunnerOne();
+    EXPECT_EQ(gBetWinCredits[1], 2);
+    tap(743, 122);  // sends them, once the odds have come
+    betOnRunnerOne();
+    EXPECT_EQ(gBetWinCredits[1], 2) << "what is sent does not change any more";
 }
 
 TEST_F(CardScene, StartsCleanButKeepsTheSilksOfTheSameCard) {
