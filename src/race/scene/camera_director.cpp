@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <glm/geometric.hpp>
 #include <glm/mat3x3.hpp>
 #include <glm/trigonometric.hpp>
 
@@ -113,13 +114,36 @@ void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
     lCCOldStatus = lCCStatus;
     // Eased twice, a slide begins as gently as it ends.
-    const float share = newShot && lCCSecond == 0 ? 1 : 1 - std::exp(-RunV.gTimeElapsed / 300);
+    lCCCut = newShot && lCCSecond == 0;
+    const float share = lCCCut ? 1 : 1 - std::exp(-RunV.gTimeElapsed / 300);
     lCCEasedVer += (lCCTargetVer - lCCEasedVer) * share;
     lCCHorVer += (lCCEasedVer - lCCHorVer) * share;
     forEachValue(lCCTarget, lCCCur, lCCFlag, [&](float target, float& now, float& rate) {
         if (newShot) rate = RunF::CalFlagBySecond(target, now, lCCSecond);
         now = RunF::CalNewCur(target, now, rate, lCCSecond, RunV.gTimeElapsed);
     });
+}
+
+// The view that holds all who may still win in the run home, however far apart they run. In a replay the director knows
+// the winner.
+float CameraDirector::viewOfFight() const {
+    constexpr float widest = 110, aroundHorse = 130;
+    const float leader = lShownHor[lCCHorSortNo], toGo = RunF::post() - leader, catchable = 400 + toGo / 25;
+    if (toGo > 40000) return 0;
+    const glm::vec3 sight = lCCOldLookAt - lCCOldPos;
+    const glm::vec2 ahead = glm::normalize(glm::vec2(sight.x, sight.z));
+    float view = 0;
+    for (int n = 1; n <= RaceF::gNoofRacingHorse; ++n) {
+        const bool wins = RunV.gRacMode == kReplayText && n == RunV.gRacRunResult[1];
+        const float behind = leader - lShownHor[n];
+        const float weight = wins ? 1 : std::clamp(1 - (behind - catchable) / 400, 0.0f, 1.0f);
+        const glm::vec2 way(lHorsePos[n].x - lCCOldPos.x, lHorsePos[n].z - lCCOldPos.z);
+        const float depth = glm::dot(way, ahead), aside = std::abs(way.x * ahead.y - way.y * ahead.x) + aroundHorse;
+        if (depth <= 0) continue;
+        const float needed = 4 * glm::degrees(std::atan(aside / depth / 1.5f));  // the grid is 3 wide and 2 high
+        view = std::max(view, weight * std::min(needed, widest));
+    }
+    return view;
 }
 
 void CameraDirector::placeCamera() {
@@ -135,11 +159,15 @@ void CameraDirector::placeCamera() {
         lCCOldPos =
             PubF::MovePointBetweenVector(lCCCamPosVector, lCCNewLookAt, std::int64_t(lCCCur.distance)) + lCCCur.offset;
         lCCOldLookAt = lCCNewLookAt + lCCCur.offset + lCCCur.lookOffset;
+        // It opens quickly and closes slowly, so that no rival who comes and goes makes it pump.
+        const float change = viewOfFight() - lCCFight;
+        lCCFight += change * (lCCCut ? 1 : 1 - std::exp(-RunV.gTimeElapsed / (change > 0 ? 500 : 3000)));
+        lCCCut = false;
     }
     gMainCamPos = happyValley ? lCCOldPos / 100.0f : plan::shaTinScene(lCCOldPos);
     gMainCamLookAt = happyValley ? lCCOldLookAt / 100.0f : plan::shaTinScene(lCCOldLookAt);
     platform::Object camera = platform::mainCamera();
     camera.setPosition(gMainCamPos);
     camera.lookAt(gMainCamLookAt);
-    camera.setFieldOfView(widened(lCCCur.view * 0.5f));
+    camera.setFieldOfView(widened(std::max(lCCCur.view, lCCFight) * 0.5f));
 }

@@ -45,10 +45,12 @@ struct CameraDirector : TrackMapping {
     int lCCHorSortNo = 0;                   // the runner in the picture
     float lCCHorVer = 0, lCCTargetVer = 0;  // how far from the rail the camera aims, and shall aim
     float lCCEasedVer = 0;                  // on the way from one to the other
+    float lCCFight = 0;                     // the view that holds all who fight for the lead
     int lCCStatus = 0, lCCOldStatus = 0;    // the shot, and the one for which the rates were worked out
     float lCCSecond = 0;
     glm::vec3 lCCCamPosVector{0};
     Framing lCCTarget, lCCCur, lCCFlag;       // wanted, reached, and the change in a second
+    bool lCCCut = false;                      // this frame begins a shot without a transition
     bool lCCCamStop = false;                  // a fixed camera
     glm::vec3 lCCOldPos{0}, lCCOldLookAt{0};  // where it stands, and what it looks at
 
@@ -64,6 +66,7 @@ struct CameraDirector : TrackMapping {
     void hold(glm::vec3 place, glm::vec3 lookAt, float view);
     void standStill(int shot);
     void ease();
+    float viewOfFight() const;
     void placeCamera();
 
     void holdAtGate(glm::vec3 place, glm::vec3 lookAt, float view);

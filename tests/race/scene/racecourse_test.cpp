@@ -274,6 +274,32 @@ TEST_F(Racecourse, ACloseFinishAcrossTheTrackIsSeenWhole) {
     }
 }
 
+// Runner 2 wins, out wide: side by side with the leader all the way home, or from behind. A live camera cannot know
+// that a runner so far back will win.
+TEST_F(Racecourse, WhoeverWinsIsSeenWinningHoweverWide) {
+    start({});
+    for (const CourseAndDistance& race : allRaces) {
+        for (const auto& [mode, behind] :
+             {std::pair{kRaceItself, 60.0f}, {kRaceItself, 600}, {kReplayText, 60}, {kReplayText, 1800}}) {
+            Filming director(race);
+            RunV.gRacMode = mode;
+            RunV.gRacRunResult[1] = 2;
+            const float rail = RunF::CheckShatin1000() ? 1250 : 50, from = RunF::post() - 30000;
+            for (float hor = from; hor <= RunF::post(); hor += 75) {
+                for (int n : {1, 2}) {
+                    director.lShownHor[n] = n == 1 ? hor : hor + 50 - behind * (RunF::post() - hor) / 30000;
+                    director.lShownVer[n] = n == 1 ? rail : rail + 1100;
+                    race.land == 2 ? director.CalHVActualHorPosition(n) : director.CalActualHorPosition(n);
+                }
+                director.film();
+                EXPECT_TRUE(hor < from + 5000 || shows(director.scenePosition(2) + up * 1.3f, 0, 640))
+                    << nameOf(race) << ", mode " << mode << ", from " << behind << " behind, at " << hor << ", shot "
+                    << director.lCCStatus;
+            }
+        }
+    }
+}
+
 // The run home is shown twice, and its replay has the whole picture to itself.
 TEST_F(Racecourse, HappyValleysRunHomeKeepsTheChasersOutOfTheMiniMap) {
     start({});
