@@ -3,6 +3,7 @@
 #include "boxes/adverts.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/popups.h"
 #include "frame/random.h"
 #include "frame/session.h"
 #include "platform/log.h"
@@ -187,6 +188,9 @@ std::unique_ptr<SceneScript> makeScene() {
 }
 
 void goToRace() {
+    // What still lies over the card, such as a reminder to bet, would lie over the race and take the rider's touches.
+    PubF::dismissPopUps();
+    MsgBoxF::CloseMsgBox();
     LoadingBoxF::GoScene(RunV.gRacLand == kHappyValley ? kHappyValleyScene : kShaTinScene);
 }
 

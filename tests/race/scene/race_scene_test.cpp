@@ -2,8 +2,12 @@
 #include <glm/geometric.hpp>
 #include <set>
 
+#include "boxes/offers.h"
+#include "boxes/shop.h"
+#include "frame/popups.h"
 #include "frame/scramble.h"
 #include "frame/sound.h"
+#include "frame/tell.h"
 #include "net/race_link.h"
 #include "practice/examples.h"
 #include "race/card/open_card.h"
@@ -50,6 +54,17 @@ TEST_F(RaceScene, ShowsAWatchedRaceAndItsReplayAndLeadsToTheResult) {
     EXPECT_EQ(PubF::gRndSeed, "");
     EXPECT_NE(PubF::gRndServerSeed, "");
     gRaceHooks.hideGate();  // the engine may run on without the scene
+}
+
+TEST_F(RaceScene, BeginsWithNothingLyingOverIt) {
+    for (int ridden : {0, me}) {
+        start({.ridden = ridden}, [] {
+            NewShopF::tellNoCoins();
+            MsgBoxF::tell("Bet_Last30Sec");
+        });
+        step();
+        EXPECT_FALSE(MsgBoxF::gShowMsgBox || NewShopF::gShowNewShop || PubF::gSystemProcessing) << ridden;
+    }
 }
 
 TEST_F(RaceScene, PutsEveryRunnerIntoAStallOfTheGate) {
