@@ -8,6 +8,7 @@
 #include "ranch/buying_requests.h"
 #include "ranch/contest.h"
 #include "ranch/contest_panel.h"
+#include "ranch/ranch.h"
 #include "ranch/ranch_requests.h"
 #include "ranch/recruit_box.h"
 #include "ranch/reveal.h"
@@ -262,6 +263,8 @@ void Scene::CheckMsgBoxResult() {
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || LoadingBoxF::gShowLoadingBox || gFullDisplay)
         return;
     if (!gBuyHorseEvents_Detail && std::exchange(lConnectBuyHorseEvent, false)) return NetProcessF::startRequest("B01");
+    // The one that has come with a win takes a place, too, and nobody is to watch an advert for a place that is gone.
+    if (std::exchange(RanchF::horseMayHaveCome, false)) return NetProcessF::startRequest("C02");
     if (AdmobF::takeReward()) BuyHorseProcess(1, 1);
 }
 

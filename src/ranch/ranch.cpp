@@ -225,7 +225,7 @@ void Scene::Idle() {
         gRanchListLastNo = 0;
         return startRequest("H01");
     }
-    if (std::exchange(horseMayHaveCome, false) && gNewHorse == 0) return startRequest("C02");
+    if (gNewHorse == 0 && std::exchange(horseMayHaveCome, false)) return startRequest("C02");
     if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();
     if (gNewUser == lesson::moveHorses && gRanch.rows() == 0) {
         if (gRanchHorse == 0) return endMovingLesson();  // no horse is left to move

@@ -14,6 +14,7 @@
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
+#include "ranch/ranch.h"
 #include "ranch/ranch_list.h"
 #include "world/account.h"
 #include "world/horse_naming.h"
@@ -69,7 +70,8 @@ void Result_RanchList(const Reply& reply) {
     gRanchListConnected = true;
     moveInDoubt = false;
     HighlightRanchNo(1);
-    if (scenes::current() != "Ranch") LoadingBoxF::GoScene("Ranch");
+    const bool onTheWay = scenes::current() != "Ranch" && scenes::current() != "BuyHorse";
+    if (onTheWay) LoadingBoxF::GoScene("Ranch");
 }
 
 std::string RanchNewHorseList() {
@@ -80,6 +82,7 @@ void Result_RanchNewHorseList(const Reply& reply) {
     gRanchHorse = ArrayInt(reply.fields, 0);
     if (appendHorses(reply.fields, ArrayInt(reply.fields, 1), 2) > 0) HighlightRanchNo(gRanch.rows());
     gNewHorse = 0;
+    horseMayHaveCome = false;
     if (gRanch.rows() < gRanchHorse) {  // the request has no number: the reply to an earlier try held the horses
         gRanchListConnected = false;
         gRanchListLastNo = 0;

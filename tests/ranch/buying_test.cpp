@@ -5,6 +5,7 @@
 #include "platform/scene.h"
 #include "ranch/buying_requests.h"
 #include "ranch/contest.h"
+#include "ranch/ranch.h"
 #include "ranch/ranch_fixture.h"
 #include "ranch/recruit_box.h"
 #include "world/events.h"
@@ -128,6 +129,23 @@ TEST_F(Buying, AFullRanchShowsNoAdvert) {
     gRanchHorse = 30;
     gBuyHorseScreen = recruitScreen;
     step(1);
+    tap(200, 195);
+    EXPECT_TRUE(told("Ranch_FullAddSpace", "0", "30"));
+    EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
+}
+
+TEST_F(Buying, AHorseThatMayHaveComeWithAWinIsCountedBeforeAnAdvertIsShown) {
+    RanchF::horseMayHaveCome = true;
+    start();
+    AdmobF::gHaveAdvProvide = true;
+    gRanchHorse = 29;
+    EXPECT_EQ(pending(), "C02");
+    EXPECT_TRUE(receive("C02", fieldList("", 30, 1) + records({{1}})));
+    receive("C01", fieldList("", 30, 1, 0) + records({{1}}));
+    EXPECT_FALSE(LoadingBoxF::gShowLoadingBox) << "the list does not lead to the ranch";
+    gBuyHorseScreen = recruitScreen;
+    step(2);
+    EXPECT_EQ(pending(), "");
     tap(200, 195);
     EXPECT_TRUE(told("Ranch_FullAddSpace", "0", "30"));
     EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
