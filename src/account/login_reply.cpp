@@ -156,6 +156,7 @@ void readSpecial(const Fields& fields) {
     gAdvBuyHorseDate = DateToStr(later(serverNow(), fields, 135));
     gRestartTime = later(platform::now(), fields, 137);
     gAllowBet = gOpenAllFunc = ArrayInt(fields, 190) != 1;
+    if (ZuvaMainF::gZuvaOnlineServerNo != 0) ZuvaMainF::awaitOnlineResult();
 
     // The title has no clock of its own, and the starts of meetings are counted from the current race.
     RaceF::getRaceList();

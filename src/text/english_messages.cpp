@@ -460,6 +460,10 @@ constinit const MessageTable Msg_ENG{
         "Your online race has started\r\r"
         "You can enter again when it is over\r",
     .ZuvaRace_OnlineRaceFinish = "Your online race has finished\r",
+    .ZuvaRace_OnlineResultMissed =
+        "Your online race has finished,\r"
+        "but its result has not arrived here\r\r"
+        "Please log in again\r",
     .ZuvaRace_OnlineRaceConnectFalse = "Connection failed, try again?\r",
     .ZuvaRace_OnlineConnectError = "Connection interrupted, please check your connections\r",
     .ZuvaRace_RanchLevel3 =

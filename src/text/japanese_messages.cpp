@@ -390,6 +390,10 @@ constinit const MessageTable Msg_JPN{
     .ZuvaRace_RaceSchChange = "受付は終了し、次のレースに切り替わりました。\r",
     .ZuvaRace_OnlineRaceStart = "レースはすでに始まっています。\r",
     .ZuvaRace_OnlineRaceFinish = "レースはすでに終了しました。\r",
+    .ZuvaRace_OnlineResultMissed =
+        "オンラインレースは終了しましたが、\r"
+        "結果を受信できませんでした。\r\r"
+        "再ログインしてください。\r",
     .ZuvaRace_OnlineRaceConnectFalse = "接続に失敗しました。このまま待ちますか？\r",
     .ZuvaRace_OnlineConnectError =
         "通信が切れたため、レースを中止しました。\r"

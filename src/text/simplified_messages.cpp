@@ -381,6 +381,9 @@ constinit const MessageTable Msg_SIMCHI{
     .ZuvaRace_RaceSchChange = "报名太迟，赛事已经转换\r",
     .ZuvaRace_OnlineRaceStart = "赛事已经开始\r",
     .ZuvaRace_OnlineRaceFinish = "赛事已经完毕\r",
+    .ZuvaRace_OnlineResultMissed =
+        "线上赛事已经完毕，但未能收到赛果\r\r"
+        "请重新登入\r",
     .ZuvaRace_OnlineRaceConnectFalse = "连线失败，是否继续等候?\r",
     .ZuvaRace_OnlineConnectError = "连线中断，赛事已经停止，请检查网络\r",
     .ZuvaRace_RanchLevel3 =

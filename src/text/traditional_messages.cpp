@@ -381,6 +381,9 @@ constinit const MessageTable Msg_CHI{
     .ZuvaRace_RaceSchChange = "報名太遲，賽事已經轉換\r",
     .ZuvaRace_OnlineRaceStart = "賽事已經開始\r",
     .ZuvaRace_OnlineRaceFinish = "賽事已經完畢\r",
+    .ZuvaRace_OnlineResultMissed =
+        "線上賽事已經完畢，但未能收到賽果\r\r"
+        "請重新登入\r",
     .ZuvaRace_OnlineRaceConnectFalse = "連線失敗，是否繼續等候?\r",
     .ZuvaRace_OnlineConnectError = "連線中斷，賽事已經停止，請檢查網絡\r",
     .ZuvaRace_RanchLevel3 =

@@ -275,9 +275,15 @@ void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly) {
     NetProcessF::startRequest("Y17");
 }
 
+void awaitOnlineResult() {
+    constexpr auto longestRace = std::chrono::minutes(4);
+    gZuvaOnlineResultDue = std::max(gZuvaOnlineStartTime, platform::now()) + longestRace;
+}
+
 void forgetOnlineRace() {
     gZuvaOnlineServerNo = gZuvaOnlineLevelNo = gZuvaOnlineUpdateCount = gZuvaOnlineStatus = 0;
     gZuvaOnlineHORID = 0;
+    gZuvaOnlineResultDue = DateTime::max();
 }
 
 }  // namespace ZuvaMainF

@@ -22,6 +22,8 @@ inline int gZuvaOnlineServerNo = 0, gZuvaOnlineLevelNo = 0, gZuvaOnlineUpdateCou
 inline PubF::DateTime gZuvaOnlineStartTime;
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
+// Its result comes with the race server's last message. Once this has passed without one, only a login can tell it.
+inline PubF::DateTime gZuvaOnlineResultDue = PubF::DateTime::max();
 inline std::int64_t gZuvaOnlineHORID = 0;                                  // the horse that is entered
 inline int gZuvaOnlineAddPoint_First = 5, gZuvaOnlineAddPoint_Second = 2;  // to its rating
 inline bool gZuvaOnlineUpdateHorseOnly = false;
@@ -33,6 +35,7 @@ void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly);  // asks for the whole ra
 void PrepareZuvaChampStart();
 void PrepareZuvaOnlineStart(const PubF::Fields& lArr, int lNo);  // field lNo counts the players' runners that follow
 
+void awaitOnlineResult();  // the player has entered an online race, and whoever rides may win a heart and points
 void forgetOnlineRace();
 
 }  // namespace ZuvaMainF

@@ -145,6 +145,7 @@ int readGatheringRace(FieldReader read, bool keepsAddress) {
     read(secondsLeft, gZuvaOnlineUpdateCount, gZuvaOnlineStatus, address, linkPort, actionPort);
     read(gZuvaOnlineAddPoint_First, gZuvaOnlineAddPoint_Second, gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
     gZuvaOnlineStartTime = platform::now() + std::chrono::seconds(std::max(secondsLeft, 0));
+    awaitOnlineResult();
     if (!address.empty() || !keepsAddress) {
         gZuvaOnlineIP = address;
         gZuvaOnlineTCPPort = linkPort;
@@ -177,6 +178,7 @@ void registerRefused(const Reply& reply) {
         case 3:
             FieldReader{reply.fields, 1}(gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
             gZuvaOnlineHORID = 0;  // another horse may run there
+            awaitOnlineResult();
             return askToReturnToRace();
         case 4:
             gZuvaOnlineEndDate.clear();  // or the same two levels would be offered again

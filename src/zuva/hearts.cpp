@@ -10,6 +10,7 @@
 #include "world/account.h"
 #include "world/events.h"
 #include "world/top_bar.h"
+#include "zuva/championship.h"
 #include "zuva/hub.h"
 
 namespace ZuvaMainF {
@@ -105,9 +106,11 @@ void offerHearts(HeartFor purpose) {
     gZuvaMainScreen = heartsScreen;
 }
 
+// An online race that goes on without its rider may win a heart back: the server knows, and says so when asked for one.
 bool hasHeartFor(HeartFor purpose) {
-    if (gNoofHeart < 1) offerHearts(purpose);
-    return gNoofHeart >= 1;
+    const bool has = gNoofHeart >= 1 || gZuvaOnlineResultDue != DateTime::max();
+    if (!has) offerHearts(purpose);
+    return has;
 }
 
 void AdvertTimer::start() {

@@ -223,6 +223,8 @@ void Scene::Idle() {
     using namespace AllRankingF;
     if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
+    } else if (platform::now() > gZuvaOnlineResultDue) {
+        tell(getMsg("ZuvaRace_OnlineResultMissed"), [] { LoadingBoxF::BackScene(0); });
     } else if (gReadyShowAllRanking || gKeepShowAllRanking) {
         Start_AllRanking(gUserID, 0, gGRPID, gReadyShowAllRanking);
     }

@@ -34,6 +34,7 @@
 #include "world/race_events.h"
 #include "world/silks.h"
 #include "world/world_tour.h"
+#include "zuva/championship.h"
 #include "zuva/friends.h"
 #include "zuva/level_records.h"
 
@@ -102,6 +103,7 @@ TEST(Logout, LeavesNothingOfThePlayer) {
 
         {"stars", gUserZuvaResult, "3C"},
         {"rides of a level", ZuvaMainF::gZRA_UserResult[1], "001"},
+        {"an online race whose result is to come", ZuvaMainF::gZuvaOnlineResultDue, soon},
         {"friends on the map", ZuvaMainF::gZuvaFriend_USR_Name[2], "Ida"},
         {"friends", FriendF::gFriends, FriendF::gFriend_UserID, 5},
         {"that they are fresh", FriendF::gFriendListUpdateTime, soon},

@@ -50,6 +50,36 @@ TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
     )"));
 }
 
+// His jockey rides on, and may win a heart and points.
+TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
+        tap $ControlMode_Easy
+        back
+        wait @ZV_btn_stop
+        run 1000
+        tap @ZV_btn_stop
+        run 6000
+        lose replies OR0
+        wait $ZuvaRace_OnlineConnectError
+        lose nothing
+        back
+        wait ZuvaMain
+        run 1000
+        gone $ZuvaRace_OnlineResultMissed
+        skip 240
+        see $ZuvaRace_OnlineResultMissed
+        run 600
+        shot online_missed
+        back
+        wait LoginScr
+        tap 480 320
+        wait ZuvaMain
+        skip 600
+        run 1000
+        gone $ZuvaRace_OnlineResultMissed
+    )"));
+}
+
 TEST(OnlineRace, DoesNotHoldARiderWhoseOwnHorseRuns) {
     const SharedWorld evening;
     ASSERT_TRUE(evening.play("Robin", "--practice veteran --scene RaceList", enters));

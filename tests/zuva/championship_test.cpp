@@ -300,6 +300,26 @@ TEST_F(Championship, TheOnlineFieldGathersAndIsJoinedWhenItIsReady) {
     EXPECT_TRUE(gBackScreen && gZuvaOnlineServerNo == 0);
 }
 
+// His jockey may win a heart back, of which only the server knows.
+TEST_F(Championship, WhoseLineIsCutInAnOnlineRaceIsSoldNoHeartAndLogsInForTheResult) {
+    gHeartDate = in(150min);
+    startRequest("Y16");
+    answer("Y16", in(150min) + "|9|1|1|127.0.0.1|1|2|5|2|8|12|0|");
+    LoadingBoxF::BackScene(1);
+    settle();
+    runs(13);
+    openAlone();
+    press();
+    answer("Y11", "1|" + in(150min) + "|", "E");
+    EXPECT_EQ(gZuvaMainScreen, heartsScreen);
+    back();
+    EXPECT_EQ(messageOnShow(), "");
+
+    platform::setClock(platform::now() + 5min);
+    settle();
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_OnlineResultMissed"));
+}
+
 TEST_F(Championship, ARaceThatIsReadyAtTheEntryIsJoinedAtOnce) {
     startRequest("Y16");
     answer("Y16", "|9|1|3|127.0.0.1|1|2|5|2|8|12|0|");

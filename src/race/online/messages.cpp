@@ -206,6 +206,7 @@ void finishZuvaRace() {
     }
     RunV.gRacStatus = kRaceFinished;
     ZuvaMainF::gZuvaOnlineServerNo = ZuvaMainF::gZuvaOnlineLevelNo = ZuvaMainF::gZuvaOnlineUpdateCount = 0;
+    ZuvaMainF::gZuvaOnlineResultDue = PubF::DateTime::max();
 }
 
 void Result_OnlineFinish(const Fields& fields) {

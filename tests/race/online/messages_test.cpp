@@ -148,6 +148,7 @@ TEST_F(OnlineMessages, FinishAZuvaRace) {
     MainF::gRacingMode = 1;
     RunV.gRacUserControlHorse = 3;
     ZuvaMainF::gZuvaOnlineServerNo = 4;
+    ZuvaMainF::awaitOnlineResult();
     NetProcessF::gServerDiffSec = -3600;  // the player's clock is an hour ahead
     PubF::gHeartDate = "2026/05/01 11:50:00";
     receive(finish({3, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
@@ -156,6 +157,7 @@ TEST_F(OnlineMessages, FinishAZuvaRace) {
     EXPECT_EQ(PubF::gUserZuvaOnlineChampPoint, 0);
     EXPECT_FALSE(AllRankingF::gReadyShowAllRanking);
     EXPECT_EQ(ZuvaMainF::gZuvaOnlineServerNo, 0);
+    EXPECT_EQ(ZuvaMainF::gZuvaOnlineResultDue, PubF::DateTime::max()) << "and no login has to tell it";
     receive(finish({3, 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
     EXPECT_EQ(PubF::gHeartDate, "2026/05/01 11:00:00");
 
