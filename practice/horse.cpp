@@ -68,6 +68,16 @@ std::string places(int first, int last) {
     return list;
 }
 
+// In per cent, as all paces. Whoever leads has the way free: at the others' pace he would win twice as often as they.
+const char* middlePace(int style) {
+    return style == 1 ? "38" : "40";
+}
+
+// No race suits a best distance of 2200 m, so no range ends there.
+int beyond2200(int metres, int next) {
+    return metres == 2200 ? next : metres;
+}
+
 struct RecordWriter {
     std::string record;
 
@@ -105,7 +115,7 @@ void Horse::changeStyle(int number) {
     const auto shifted = [&](int at, int by) {
         return PubF::twoDigits(std::clamp(PubF::ValInt(PubF::Mid(baseStyle, at, 2)) + by, 0, 99));
     };
-    baseStyle = shifted(1, -20 * back) + shifted(3, 0) + shifted(5, 6 * back);
+    baseStyle = shifted(1, -20 * back) + middlePace(number) + shifted(5, 6 * back);
     style = PubF::CStr(number) + baseStyle;
     places = practice::places(3 * number - 2, 3 * number);
     topSpeed = PubF::Left(topSpeed, 2) + PubF::CStr(PubF::ValInt(PubF::Right(topSpeed, 4)) + 100 * back);
@@ -125,6 +135,14 @@ void Horse::moveSpeeds(int from, int to) {
     const SpeedPower there = RunF::getMinMaxSpeedPower(to), here = RunF::getMinMaxSpeedPower(from);
     for (int* speed : {&maxSpeed, &baseMaxSpeed}) *speed += there.MaxSpeed - here.MaxSpeed;
     for (int* speed : {&minSpeed, &baseMinSpeed}) *speed += there.MinSpeed - here.MinSpeed;
+}
+
+void Horse::followTheRules() {
+    minDistance = beyond2200(minDistance, 2000);
+    maxDistance = beyond2200(maxDistance, 2400);
+    baseStyle = PubF::Left(baseStyle, 2) + middlePace(styleNumber()) + PubF::Right(baseStyle, 2);
+    style = PubF::CStr(styleNumber()) + baseStyle;
+    if (ranDerby == 1) ranDerby = 0;  // once noted after any race for four-year-olds
 }
 
 std::string horseName(int number) {
@@ -181,13 +199,13 @@ Horse horseOfClass(Dice& dice, int bestDistance, int raceClass) {
     horse.baseMaxSpeed = horse.maxSpeed = best.MaxSpeed - behind - dice.below(6);
     horse.baseMinSpeed = horse.minSpeed = best.MinSpeed - behind - dice.below(6);
     horse.distance = bestDistance;
-    horse.minDistance = std::max(1000, bestDistance - 200);
-    horse.maxDistance = std::min(2400, bestDistance + 200);
+    horse.minDistance = beyond2200(std::max(1000, bestDistance - 200), 2000);
+    horse.maxDistance = beyond2200(std::min(2400, bestDistance + 200), 2400);
 
     constexpr int firstPace[] = {70, 50, 30, 10}, thirdPace[] = {55, 62, 66, 74};
     constexpr const char* places[] = {"~1~2~3~", "~4~5~6~", "~7~8~9~", "~10~11~12~"};
     const int style = dice.below(4);
-    horse.baseStyle = PubF::twoDigits(firstPace[style] - dice.below(5)) + "40";
+    horse.baseStyle = PubF::twoDigits(firstPace[style] - dice.below(5)) + middlePace(style + 1);
     horse.baseStyle += PubF::CStr(thirdPace[style] - dice.below(5));
     horse.style = PubF::CStr(style + 1) + horse.baseStyle;
     horse.places = places[style];
@@ -262,8 +280,8 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.distance = 1200;
             horse.minDistance = 1000;
             horse.maxDistance = 1400;
-            horse.style = "1684053";
-            horse.baseStyle = "684053";
+            horse.style = "1683853";
+            horse.baseStyle = "683853";
             horse.places = "~1~2~3~";
             horse.goodTurf = "112";
             horse.goodStyles = "1";

@@ -57,7 +57,8 @@ struct Horse {
     std::string lastResults;
     std::string cups1, cups2, cups3, cups4, specialCups1, specialCups2, specialCups3, specialCups4;
     std::string kingEntry;
-    int ranDerby = 0, periodFood = 0;
+    int ranDerby = 0;  // in that meeting, 0 never
+    int periodFood = 0;
     std::string jockeyTime;
     int zuvaFirsts = 0, zuvaSeconds = 0, zuvaThirds = 0, zuvaFourths = 0, zuvaUnplaced = 0, zuvaRaces = 0;
     std::string zuvaReduced = "32434";  // bars that are missing of speed, power, start, cornering and temper
@@ -79,6 +80,7 @@ struct Horse {
     void align();                       // it is content with four places in the field instead of three
     void changeDistance(int metres);    // it is as good there as it was before
     void moveSpeeds(int from, int to);  // to those of another distance
+    void followTheRules();              // of today, which may be younger than the horse. Again changes nothing
     std::string record() const;         // as the servers send it
 
     bool operator==(const Horse&) const = default;

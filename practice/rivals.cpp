@@ -42,6 +42,7 @@ Owner madeRival(int number) {
             const int serial = number * 18 + static_cast<int>(rival.stable.size()) - 1;
             horse.id = horse.pedigree = firstRivalHorse + serial;
             horse.name = horseName(serial);
+            horse.changeStyle(1 + (number + static_cast<int>(rival.stable.size())) % 4);  // as many of each
             horse.born = "2024/01/01 00:00:00";
             giveCareer(dice, horse);
         }

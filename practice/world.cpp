@@ -41,6 +41,10 @@ struct Clocks {
     }
 };
 
+int distanceAtBirth(const Horse& horse) {
+    return horse.minDistance + 200;
+}
+
 template <class Thing>
 std::string linesOf(Thing& thing) {
     Note note;
@@ -53,24 +57,34 @@ std::string linesOf(Thing& thing) {
 
 World::World(const std::string& folder, const std::string& at) {
     Clocks clocks;
+    int speedsAreMoved = 0;
     if (!folder.empty()) {
         const Note note = file.emplace(folder).read();
         NoteReader reader(note);
         state.keep(reader);
         clocks.keep(reader);
+        reader("speeds_follow_distance", speedsAreMoved);  // only some older servers have written it
     }
-    // Horses used to keep their speeds when they were trained for another distance than the one they came with, which
-    // lies 200 m above the shortest of their range.
-    if (!std::exchange(state.speedsFollowDistance, 1))
-        for (Player& player : state.players)
-            for (Horse& horse : player.stable) horse.moveSpeeds(horse.minDistance + 200, horse.distance);
+    forEachHorse([&](Horse& horse) {
+        if (!speedsAreMoved) horse.moveSpeeds(distanceAtBirth(horse), horse.distance);
+        horse.followTheRules();
+    });
     setClock(PubF::isDate(at) ? PubF::StrToDate(at) : clocks.resumed(platform::now()));
     if (!notice().empty()) save();
 }
 
+// In its file a horse has the speeds of the distance that it came with, as the oldest servers wrote them: so one that
+// plays in between reads and trains it rightly.
+std::string World::lines() {
+    forEachHorse([](Horse& horse) { horse.moveSpeeds(horse.distance, distanceAtBirth(horse)); });
+    std::string lines = linesOf(state);
+    forEachHorse([](Horse& horse) { horse.moveSpeeds(distanceAtBirth(horse), horse.distance); });
+    return lines;
+}
+
 bool World::save() {
     if (!file) return true;
-    std::string lines = linesOf(state);
+    std::string lines = this->lines();
     if (lines == saved) return true;
     using std::chrono::ceil, std::chrono::seconds;
     const PubF::DateTime machine = platform::deviceClockAt(platform::now());

@@ -47,18 +47,21 @@ class World {
   private:
     struct State {
         std::int64_t lastId = 0;
-        int speedsFollowDistance = 0;  // 0 in an older world: see the constructor
         std::deque<Player> players;
         Shelf shelf;
 
         template <class Notes>
         void keep(Notes& notes) {
             notes("last_id", lastId);
-            notes("speeds_follow_distance", speedsFollowDistance);
             notes("player", players);
             notes("kept", shelf);
         }
     };
+
+    std::string lines();
+    void forEachHorse(auto change) {
+        for (Player& player : state.players) std::ranges::for_each(player.stable, change);
+    }
 
     std::optional<WorldFile> file;
     std::string saved;                  // the state's lines in the file, empty: not known

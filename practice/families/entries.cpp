@@ -230,7 +230,7 @@ void leaveMarks(Horse& horse, RaceKey key, int place) {
     horse.ageCount += 10;
     horse.age += horse.ageCount / 120;
     horse.ageCount %= 120;
-    if (asks(conditions(key), "A4") && isLastRound(key)) horse.ranDerby = 1;
+    if (asks(conditions(key), "A4") && isLastRound(key)) horse.ranDerby = static_cast<int>(key.meeting);
 }
 
 void enterInRecord(Horse& horse, const Payout& payout) {

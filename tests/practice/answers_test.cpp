@@ -242,7 +242,7 @@ TEST_F(Servers, KeepTheWorld) {
         const Came page = stable(kept, session);
         EXPECT_EQ(page.number(0), 3);
         EXPECT_EQ(page.text(3 + 66), "fast\\but lazy");
-        EXPECT_EQ(page.text(3 + 30), "1684053");
+        EXPECT_EQ(page.text(3 + 30), "1683853");
         EXPECT_EQ(kept.player(session.number(13))->name, "高 \\n原");
     }
     std::filesystem::remove_all(folder);

@@ -59,9 +59,10 @@ TEST_F(Tote, OddsMoveWithTheStakes) {
     EXPECT_EQ(after[15], "N") << "nothing has changed in the Place pool";
 }
 
+// Whoever backs all runners of a style, each so that it would bring back one coin.
 TEST_F(Tote, NoStyleIsASureIncome) {
-    constexpr int races = 25, days = 12;
-    std::array<double, 5> staked{}, won{}, placed{};
+    constexpr int races = 40, days = 12;
+    std::array<double, 5> staked{}, won{}, stakedOnPlace{}, placed{};
     for (int run = 0; run < races; ++run, race = race + 1) {
         world.setClock(startOf(race) - 1s);
         const Fields odds = askFor("E03");
@@ -71,17 +72,18 @@ TEST_F(Tote, NoStyleIsASureIncome) {
             start.seed = dice.seedText();
             const Result result = Running(start).finish();
             for (const Runner& runner : start.runners) {
-                const auto style = std::size_t(PubF::ValInt(PubF::Left(runner.horse.style, 1)));
+                const auto style = std::size_t(runner.horse.styleNumber());
                 const int place = result.place(runner.number);
-                staked.at(style) += 1;
-                if (place == 1) won[style] += ArrayNum(odds, 2 + runner.number);
-                if (place <= 3) placed[style] += ArrayNum(odds, 16 + runner.number);
+                staked.at(style) += 1 / ArrayNum(odds, 2 + runner.number);
+                stakedOnPlace[style] += 1 / ArrayNum(odds, 16 + runner.number);
+                won[style] += place == 1;
+                placed[style] += place <= 3;
             }
         }
     }
     for (std::size_t style = 1; style <= 4; ++style) {
         EXPECT_LT(won[style], staked[style]) << style;
-        EXPECT_LT(placed[style], staked[style]) << style;
+        EXPECT_LT(placed[style], stakedOnPlace[style]) << style;
     }
 }
 

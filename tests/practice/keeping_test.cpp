@@ -104,22 +104,49 @@ TEST_F(Keeping, AWorldWithoutAChecksumIsStillRead) {
     EXPECT_EQ(world.playerNamed("Rosalind")->coins, 2);
 }
 
-TEST_F(Keeping, AHorseThatAnOlderWorldRetrainedGetsTheSpeedsOfItsDistance) {
-    playAnEvening();
-    {
+// An older server does not mark its file, or marks that it has moved the speeds.
+TEST_F(Keeping, ARetrainedHorseHasTheSpeedsOfItsDistanceWhoeverPlayedInBetween) {
+    fs::create_directories(folder);
+    const auto reads = [&](const char* server, const std::string& mark, const std::string& horse, int speed) {
+        put(latest, "kestrova_practice_world 1\n" + mark + " player\n  horse\n" + horse + " kept\n");
+        for (const char* time : {" once", " twice"}) {
+            World world(folder);
+            ASSERT_EQ(world.players().size(), 1u) << world.trouble();
+            EXPECT_EQ(world.players()[0].stable.at(0).baseMaxSpeed, speed) << server << time;
+            world.saveWithClock();
+        }
+    };
+    const std::string miler = "   min_distance 1400\n   max_distance 1800\n   ";
+    reads("oldest", "", miler + "distance 1400\n   base_max_speed 940\n", 954);
+    reads("older", " speeds_follow_distance 1\n", miler + "distance 1400\n   base_max_speed 954\n", 954);
+
+    std::string trained = withoutChecksum(textOf(latest));
+    trained.replace(trained.find(" distance 1400"), 14, " distance 1600");
+    put(latest, trained);
+    EXPECT_EQ(World(folder).players()[0].stable[0].baseMaxSpeed, 940) << "by the oldest, in between";
+}
+
+TEST_F(Keeping, OldHorsesFollowTheRulesOfToday) {
+    fs::create_directories(folder);
+    put(latest,
+        "kestrova_practice_world 1\n player\n"
+        "  horse\n   distance 2000\n   min_distance 1800\n   max_distance 2200\n   base_max_speed 930\n"
+        "   style 1684053\n   base_style 684053\n   ran_derby 1\n"
+        "  horse\n   distance 2400\n   min_distance 2200\n   max_distance 2400\n   base_max_speed 930\n"
+        "   style 3283866\n   base_style 283866\n   ran_derby 41300\n"
+        " kept\n");
+    for (const char* time : {"once", "twice"}) {
+        SCOPED_TRACE(time);
         World world(folder);
-        Horse& miler = world.playerNamed("Rosalind")->stable[1];
-        ASSERT_EQ(miler.baseMaxSpeed, 940);
-        miler.distance = 1400;
-        world.save();
-    }
-    const std::string marked = withoutChecksum(textOf(latest)), mark = " speeds_follow_distance 1\n";
-    put(latest, std::string(marked).replace(marked.find(mark), mark.size(), ""));
-    for (const char* reading : {"first", "second"}) {
-        World world(folder);
-        const std::vector<Horse>& stable = world.playerNamed("Rosalind")->stable;
-        EXPECT_EQ(stable[1].baseMaxSpeed, 954) << reading;
-        EXPECT_EQ(stable[0].baseMaxSpeed, 952) << reading;
+        const std::vector<Horse>& stable = world.players().at(0).stable;
+        ASSERT_EQ(stable.size(), 2u);
+        EXPECT_EQ(stable[0].minDistance + stable[0].maxDistance, 1800 + 2400);
+        EXPECT_EQ(stable[1].minDistance + stable[1].maxDistance, 2000 + 2400);
+        EXPECT_EQ(stable[0].style + stable[0].baseStyle, "1683853683853");
+        EXPECT_EQ(stable[1].style + stable[1].baseStyle, "3284066284066");
+        EXPECT_EQ(stable[0].ranDerby, 0);
+        EXPECT_EQ(stable[1].ranDerby, 41300);
+        for (const Horse& horse : stable) EXPECT_EQ(horse.baseMaxSpeed, 930);
         world.saveWithClock();
     }
 }

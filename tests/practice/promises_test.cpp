@@ -94,7 +94,7 @@ std::vector<Promise> promises() {
         {"turf: C", [](Horse& horse) { horse.turf = 0; }, asItIs, onTurf},
         {"dirt: C", [](Horse& horse) { horse.dirt = 0; }, asItIs, onDirt},
         {"wet: C", [](Horse& horse) { horse.rain = 0; }, asItIs, inTheWet},
-        {"alignment: three places", asItIs, [](Horse& horse) { horse.align(); }},
+        {"alignment: three places", asItIs, [](Horse& horse) { horse.align(); }, {.races = 100}},
         {"life: declining by age", [](Horse& horse) { horse.age = 10; }},
         {"life: declining by races", [](Horse& horse) { horse.races = 41; },
          [](Horse& horse) { horse.races = 40; }},  // its page says: one race left

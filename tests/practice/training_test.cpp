@@ -7,6 +7,7 @@
 #include "training/trainings.h"
 #include "world/horse_rules.h"
 #include "world/horses.h"
+#include "world/race_entry.h"
 
 namespace practice {
 namespace {
@@ -103,6 +104,26 @@ TEST_F(Gallops, AHorseIsAsGoodOverItsNewDistance) {
         nextRace();
         EXPECT_EQ(horse.distance, metres);
         EXPECT_EQ(behindTheBest(), before) << metres;
+    }
+}
+
+// The trainer recommends them before a race that is within the range.
+TEST_F(Gallops, BringAHorseToEveryDistanceOfItsRange) {
+    for (const int best : bestDistances) {
+        for (const int metres : {1000, 1200, 1400, 1600, 1650, 1800, 2000, 2200, 2400}) {
+            Dice dice("any horse", best);
+            const std::int64_t id = horse.id;
+            horse = horseOfClass(dice, best, 7);
+            horse.id = id;
+            if (metres < horse.minDistance || metres > horse.maxDistance) continue;
+            showInGame();
+            for (int gallops = 0; gallops < 2 && !RaceF::CheckRaceDistance(1, metres); ++gallops) {
+                ASSERT_EQ(train(metres < horse.distance ? gallop400 : gallop1200), "");
+                nextRace();
+                showInGame();
+            }
+            EXPECT_TRUE(RaceF::CheckRaceDistance(1, metres)) << best << " over " << metres;
+        }
     }
 }
 

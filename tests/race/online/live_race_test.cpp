@@ -159,10 +159,10 @@ TEST_P(SharedRace, IsTheSameForTwoRidersAndAViewer) {
     if (!own) enterRaceScene();
     for (const Seat& seat : {seats[0], seats[1]}) {
         guest = seat.guest;
-        tell(true, fieldList("OR02", seat.horse, seat.player, seat.gateNumber, 16, 1, 0));
+        tell(true, fieldList("OR02", seat.horse, seat.player, seat.gateNumber, seat.horse == 11 ? 300 : 16, 1, 0));
     }
 
-    // Rosalind keeps a good pace and Orlando dawdles; the intruder would have her dawdle too.
+    // Rosalind starts well and keeps a good pace, and Orlando dawdles; the intruder would have her dawdle too.
     const auto home = [&] { return own ? MainScrF::gDirectConnectResult : RunV.gRacStatus == kRaceFinished; };
     float lead = 0;
     for (int frames = 0; frames < 300'000 / 15 && !home(); ++frames) {
