@@ -274,8 +274,8 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.control = 55;
             horse.cornering = 60;
             horse.breeding = 40;
-            horse.baseMaxSpeed = 952;
-            horse.baseMinSpeed = 702;
+            horse.baseMaxSpeed = 945;
+            horse.baseMinSpeed = 695;
             horse.topSpeed = "273460";
             horse.distance = 1200;
             horse.minDistance = 1000;
@@ -302,8 +302,8 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.control = 72;
             horse.cornering = 66;
             horse.breeding = 70;
-            horse.baseMaxSpeed = 940;
-            horse.baseMinSpeed = 690;
+            horse.baseMaxSpeed = 934;
+            horse.baseMinSpeed = 684;
             horse.topSpeed = "273560";
             horse.distance = 1600;
             horse.minDistance = 1400;
@@ -329,8 +329,8 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.control = 64;
             horse.cornering = 70;
             horse.breeding = 45;
-            horse.baseMaxSpeed = 936;
-            horse.baseMinSpeed = 686;
+            horse.baseMaxSpeed = 930;
+            horse.baseMinSpeed = 680;
             horse.topSpeed = "273610";
             horse.distance = 2000;
             horse.minDistance = 1800;

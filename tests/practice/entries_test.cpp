@@ -302,15 +302,18 @@ TEST_F(Entries, OfFiveStarsWinAGradeOneNowAndThenAndOfSixMoreOften) {
 
 TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {
     int races = 0, placed = 0;
-    for (RaceKey race = currentRace(world) + 2; races < 12; race = race + 1) {
+    horse.maxSpeed = horse.baseMaxSpeed;
+    horse.minSpeed = horse.baseMinSpeed;
+    horse.topSpeed = "303500";
+    for (RaceKey race = currentRace(world) + 2; races < 40; race = race + 1) {
         if (conditions(race).grade != 6 || bestDistanceFor(conditions(race).distance) != horse.distance) continue;
         horse.entryMeeting = race.meeting;
         horse.entryRace = race.number;
         ++races;
         placed += Running(raceStart(world, race)).finish().place(12) <= 3;
     }
-    EXPECT_GE(placed, 4);
-    EXPECT_LT(placed, 12);
+    EXPECT_GT(placed, races / 5);
+    EXPECT_LT(placed, races * 2 / 3);
 }
 
 }  // namespace
