@@ -19,9 +19,24 @@ Times timesOf(const Result& result) {
     return times;
 }
 
+bool isRiddenByOwner(const Runner& runner) {
+    return runner.jockey == 0;
+}
+
+// The mean of those whom jockeys ride.
+int jockeysTime(const Times& times, const std::vector<Runner>& runners) {
+    int sum = 0, jockeys = 0;
+    for (const Runner& runner : runners) {
+        if (isRiddenByOwner(runner)) continue;
+        sum += times[static_cast<std::size_t>(runner.number)];
+        ++jockeys;
+    }
+    return sum / std::max(jockeys, 1);
+}
+
 }  // namespace
 
-Forecast::Forecast(const Start& start) {
+Forecast::Forecast(const Start& start, const Result& run) {
     constexpr int metres = 48'000;  // the shorter the race, the more depends on the start, and the more trials it gets
     constexpr int days = 10'000;
     constexpr double surprises = 0.03, orders = 12 * 11 * 10;
@@ -32,6 +47,17 @@ Forecast::Forecast(const Start& start) {
     for (int run = 0; run < metres; run += start.distance) {
         trial.seed = dice.seedText();
         trials.push_back(timesOf(Running(trial).finish()));
+    }
+
+    // Whoever rides himself runs on each of the days as far before or behind the field as he came in.
+    if (run.ticks > 0) {
+        const Times rode = timesOf(run);
+        for (Times& times : trials) {
+            const int slower = jockeysTime(times, start.runners) - jockeysTime(rode, start.runners);
+            for (const Runner& runner : start.runners)
+                if (const auto at = static_cast<std::size_t>(runner.number); isRiddenByOwner(runner))
+                    times[at] = rode[at] + slower;
+        }
     }
 
     // On another day each runs about as in one of the trials, give or take a quarter of what two of them differ by. On
@@ -52,13 +78,18 @@ Forecast::Forecast(const Start& start) {
     }
 }
 
-std::shared_ptr<const Forecast> forecastOf(const Start& start) {
-    using Known = std::pair<Start, std::shared_ptr<const Forecast>>;
+std::shared_ptr<const Forecast> forecastOf(const Start& start, const Result& run) {
+    struct Known {
+        Start start;
+        Result rides;
+        std::shared_ptr<const Forecast> forecast;
+    };
     static std::deque<Known> latest;
-    const auto known = std::ranges::find(latest, start, &Known::first);
-    if (known != latest.end()) return known->second;
+    const Result rides = std::ranges::any_of(start.runners, isRiddenByOwner) ? run : Result{};
+    for (const Known& known : latest)
+        if (known.start == start && known.rides == rides) return known.forecast;
     if (latest.size() == 16) latest.pop_front();
-    return latest.emplace_back(start, std::make_shared<Forecast>(start)).second;
+    return latest.emplace_back(start, rides, std::make_shared<Forecast>(start, rides)).forecast;
 }
 
 }  // namespace practice

@@ -10,7 +10,7 @@ namespace practice {
 
 class Forecast {
   public:
-    explicit Forecast(const Start& start);
+    Forecast(const Start& start, const Result& run);
 
     double chanceOf(int first, int second, int third) const { return chances[orderOf(first, second, third)]; }
 
@@ -21,7 +21,8 @@ class Forecast {
     std::array<double, 13 * 13 * 13> chances{};
 };
 
-// The latest fields are remembered; another one takes some 50 ms.
-std::shared_ptr<const Forecast> forecastOf(const Start& start);
+// The latest fields are remembered; another one takes some 50 ms. Once the race has been run, the crowd also knows how
+// well the owners ride who took the place of their jockeys: the last money comes in when they are out on the course.
+std::shared_ptr<const Forecast> forecastOf(const Start& start, const Result& run = {});
 
 }  // namespace practice

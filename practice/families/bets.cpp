@@ -156,7 +156,8 @@ Ticket* ticketOf(const Player& player, RaceKey race) {
 // The money on a race at this moment.
 class Tote {
   public:
-    Tote(World& world, RaceKey race) : race(race), forecast(forecastOf(raceStart(world, race))) {
+    Tote(World& world, RaceKey race)
+        : race(race), forecast(forecastOf(raceStart(world, race), raceResult(world, race).value_or(Result{}))) {
         for (const Player& player : world.players())
             if (const Ticket* ticket = ticketOf(player, race)) tickets.push_back(ticket);
         for (const Pool pool : pools) staked[pool].resize(cellsIn(pool));

@@ -87,6 +87,32 @@ TEST_F(Tote, NoStyleIsASureIncome) {
     }
 }
 
+// He decides after the betting whether his horse does its best, so no odds before the race could be fair.
+TEST_F(Tote, AnOwnerWhoRidesGainsNothingByIt) {
+    Horse& horse = player.stable[0];
+    for (const auto& [before, better] : {std::pair{0, 100}, {120, -220}}) {
+        horse.minSpeed += before;
+        horse.maxSpeed += before;
+        race = race + 5;
+        horse.changeDistance(bestDistanceFor(conditions(race).distance));
+        horse.entryMeeting = race.meeting;
+        horse.entryRace = race.number;
+        horse.entryJockey = 1;
+        world.setClock(startOf(race) - 1s);
+        const Fields odds = askFor("E03");
+        Start ridden = raceStart(world, race);
+        ridden.runners.back().horse.minSpeed += better;
+        ridden.runners.back().horse.maxSpeed += better;
+        const Result result = Running(ridden).finish();
+        ASSERT_EQ(result.order[1] == 12, better > 0);
+
+        awaitRider(world, race, player.id);
+        handIn(world, race, result);
+        world.setClock(startOf(race) + 5min);
+        EXPECT_LT(ArrayNum(askFor("R10"), 1), ArrayNum(odds, 2 + result.order[1])) << better;
+    }
+}
+
 TEST_F(Tote, AChampionIsNoSecret) {
     Horse& horse = player.stable[0];
     horse.minSpeed += 120;
