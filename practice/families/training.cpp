@@ -69,7 +69,7 @@ void train(Horse& horse, int training, Dice& dice) {
     }
     if (training == oats && dice.chance(75)) horse.align();
     if (training == ginseng) {
-        const int life = std::max(PubF::ValInt(PubF::Right(horse.period, 2)), horse.races) + 10;
+        const int life = std::max(PubF::ValInt(PubF::Right(horse.period, 2)), horse.races - 1) + 5;
         horse.period = PubF::Left(horse.period, 1) + PubF::twoDigits(std::min(life, 99));
         horse.periodFood = 1;
     }

@@ -127,6 +127,23 @@ TEST_F(Gallops, BringAHorseToEveryDistanceOfItsRange) {
     }
 }
 
+// As its description and the trainer say, also to a horse that is past its prime.
+TEST_F(Gallops, GinsengBringsFiveMoreRaces) {
+    player.foods[0] = 3;
+    for (const int races : {12, 40, 52}) {
+        horse.periodFood = 0;
+        horse.period = "240";
+        horse.races = races;
+        ASSERT_EQ(train(ginseng), "");
+        nextRace();
+        const int inPrime = std::max(41 - races, 0);
+        horse.races = races + inPrime + 4;
+        EXPECT_EQ(CheckHorseStatus(horse.races, horse.period, horse.age, horse.periodFood), 2) << races;
+        ++horse.races;
+        EXPECT_EQ(CheckHorseStatus(horse.races, horse.period, horse.age, horse.periodFood), 3) << races;
+    }
+}
+
 TEST_F(Gallops, SaysNoWhereItMust) {
     EXPECT_EQ(train(honey), "5");
     EXPECT_EQ(refused("H05"), "1");
