@@ -830,22 +830,19 @@ constinit const MessageTable Msg_ENG{
         "in Zid Erudova Rirido Did (Preliminaries) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r\r"
-        "Prizes sent to your Gifts box\r",
+        "- {b}{2}{d} diamonds\r",
     .Record_WinCoinChamp_Sem =
         "Congrats! You’ve placed {3}\r"
         "in Zid Erudova Rirido Did (Semi-finals) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r\r"
-        "Prizes sent to your Gifts box\r",
+        "- {b}{2}{d} diamonds\r",
     .Record_WinCoinChamp_Final =
         "Congrats! You’ve placed {3}\r"
         "in Zid Erudova Rirido Did (Finals) for this season\r\r"
         "You receive\r"
         "- {b}{1}{d} coins\r"
-        "- {b}{2}{d} diamonds\r\r"
-        "Prizes sent to your Gifts box\r",
+        "- {b}{2}{d} diamonds\r",
 
     .Gift_Expired = "This gift has expired\r",
     .Gift_Get = "You have already collected this gift\r",
@@ -1068,7 +1065,7 @@ constinit const MessageTable Msg_ENG{
     .AdvView_Success = "Your new parts are in the backpack\r",
     .DailyBonus_getGift =
         "Welcome back\r\r"
-        "This is {b}day {1}{d} of your week of gifts!\r\r"
+        "This is {b}day {1}{d} of your 7-day login streak!\r\r"
         "Your gift has been sent\r",
     .DailyBonus_getGift_Horse =
         "Welcome back\r\r"

@@ -627,7 +627,7 @@ constinit const MessageTable Msg_JPN{
     .RaceCard_RaceCancel =
         "このレースは中止になりました。\r\r"
         "登録料、騎乗料、行動ポイントを返還しました。\r",
-    .RaceCard_2DayReplay = "リプレイを見られるのは直近2シーズンまでです。\r",
+    .RaceCard_2DayReplay = "リプレイを見られるのは2日以内のレースだけです。\r",
     .RaceCard_NotReady = "出馬表を準備中です。まもなくレースが始まります。\r",
     .RaceCard_NotStart = "このレースはまだ始まっていません。\r",
     .RaceCard_RaceStart = "騎乗指示は発走15秒前までに出してください。\r",
@@ -714,20 +714,17 @@ constinit const MessageTable Msg_JPN{
         "祝！ダイヤグランプリ予選で{3}位です。\r\r"
         "報酬\r"
         "-コイン{b}{1}{d}枚\r"
-        "-ダイヤ{b}{2}{d}枚\r\r"
-        "賞品はギフトボックスに届いています。\r",
+        "-ダイヤ{b}{2}{d}枚\r",
     .Record_WinCoinChamp_Sem =
         "祝！ダイヤグランプリ準決勝で{3}位です。\r\r"
         "報酬\r"
         "-コイン{b}{1}{d}枚\r"
-        "-ダイヤ{b}{2}{d}枚\r\r"
-        "賞品はギフトボックスに届いています。\r",
+        "-ダイヤ{b}{2}{d}枚\r",
     .Record_WinCoinChamp_Final =
         "祝！ダイヤグランプリ決勝で{3}位です。\r\r"
         "報酬\r"
         "-コイン{b}{1}{d}枚\r"
-        "-ダイヤ{b}{2}{d}枚\r\r"
-        "賞品はギフトボックスに届いています。\r",
+        "-ダイヤ{b}{2}{d}枚\r",
 
     .Gift_Expired = "このギフトは期限切れで無効になりました。\r",
     .Gift_Get = "このギフトは受け取り済みです。\r",

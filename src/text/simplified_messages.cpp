@@ -456,7 +456,7 @@ constinit const MessageTable Msg_SIMCHI{
         "现时配种值{b}{2}%{d}，达到100%才可以配种\r",
     .Horse_ConfirmToRecoverHorse =
         "是否将马匹{r}{1}{d}退役?\r\r"
-        "马匹将会成为{b}回复马{d}，帮助配种马回复配种能力\r",
+        "马匹将会成为{b}回复马{d}，帮助种马回复配种能力\r",
     .Horse_ConfirmChampInDelete = "确定取消组织内战?\r",
     .Horse_FullAddSpace =
         "比赛马房已经满，{r}VIP {1} {d}最多养{b}{2}{d}匹马\r\r"
@@ -608,7 +608,7 @@ constinit const MessageTable Msg_SIMCHI{
     .RaceCard_RaceCancel =
         "这场赛事已经取消\r\r"
         "所有报名马匹的报名费、策骑费及行动点已经退回\r",
-    .RaceCard_2DayReplay = "只可重温两季内赛事\r",
+    .RaceCard_2DayReplay = "只可重温两天内赛事\r",
     .RaceCard_NotReady = "排位表准备中，赛事快将开始\r",
     .RaceCard_NotStart = "这场赛事还未开始\r",
     .RaceCard_RaceStart = "策骑指示需要在开跑前15秒提交\r",
@@ -694,20 +694,17 @@ constinit const MessageTable Msg_SIMCHI{
         "恭喜您，钻石大奖赛初赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r\r"
-        "奖品已经存入礼物包内\r",
+        "-钻石{b}{2}{d}粒\r",
     .Record_WinCoinChamp_Sem =
         "恭喜您，钻石大奖赛准决赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r\r"
-        "奖品已经存入礼物包内\r",
+        "-钻石{b}{2}{d}粒\r",
     .Record_WinCoinChamp_Final =
         "恭喜您，钻石大奖赛决赛第{3}名\r\r"
         "奖励\r"
         "-金币{b}{1}{d}枚\r"
-        "-钻石{b}{2}{d}粒\r\r"
-        "奖品已经存入礼物包内\r",
+        "-钻石{b}{2}{d}粒\r",
 
     .Gift_Expired = "礼物已经过期取消\r",
     .Gift_Get = "礼物已经领取\r",

@@ -456,7 +456,7 @@ constinit const MessageTable Msg_CHI{
         "現時配種值{b}{2}%{d}，達到100%才可以配種\r",
     .Horse_ConfirmToRecoverHorse =
         "是否將馬匹{r}{1}{d}退役?\r\r"
-        "馬匹將會成為{b}回復馬{d}，幫助配種馬回復配種能力\r",
+        "馬匹將會成為{b}回復馬{d}，幫助種馬回復配種能力\r",
     .Horse_ConfirmChampInDelete = "確定取消組織內戰?\r",
     .Horse_FullAddSpace =
         "比賽馬房已經滿，{r}VIP {1} {d}最多養{b}{2}{d}匹馬\r\r"
@@ -608,7 +608,7 @@ constinit const MessageTable Msg_CHI{
     .RaceCard_RaceCancel =
         "這場賽事已經取消\r\r"
         "所有報名馬匹的報名費、策騎費及行動點已經退回\r",
-    .RaceCard_2DayReplay = "只可重溫兩季內賽事\r",
+    .RaceCard_2DayReplay = "只可重溫兩天內賽事\r",
     .RaceCard_NotReady = "排位表準備中，賽事快將開始\r",
     .RaceCard_NotStart = "這場賽事還未開始\r",
     .RaceCard_RaceStart = "策騎指示需要在開跑前15秒提交\r",
@@ -694,20 +694,17 @@ constinit const MessageTable Msg_CHI{
         "恭喜您，鑽石大獎賽初賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r\r"
-        "獎品已經存入禮物包內\r",
+        "-鑽石{b}{2}{d}粒\r",
     .Record_WinCoinChamp_Sem =
         "恭喜您，鑽石大獎賽準決賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r\r"
-        "獎品已經存入禮物包內\r",
+        "-鑽石{b}{2}{d}粒\r",
     .Record_WinCoinChamp_Final =
         "恭喜您，鑽石大獎賽決賽第{3}名\r\r"
         "獎勵\r"
         "-金幣{b}{1}{d}枚\r"
-        "-鑽石{b}{2}{d}粒\r\r"
-        "獎品已經存入禮物包內\r",
+        "-鑽石{b}{2}{d}粒\r",
 
     .Gift_Expired = "禮物已經過期取消\r",
     .Gift_Get = "禮物已經領取\r",
