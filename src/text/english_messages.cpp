@@ -741,7 +741,8 @@ constinit const MessageTable Msg_ENG{
     .RaceCard_JockeyGuideSuccess = "Jockey instructions confirmed\r",
     .RaceCard_BackMessage =
         "Go to the{r} [Barrier Draw] {d}screen now,\r"
-        "otherwise you'll forfeit your upcoming race!\r",
+        "otherwise you'll forfeit your upcoming race!\r\r"
+        "Leave it anyway?\r",
     .RaceCard_EasyControlBox =
         "Choose the [Easy] control mode\r"
         "- Your horse keeps its pace in the green\r"

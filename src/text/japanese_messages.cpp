@@ -635,7 +635,8 @@ constinit const MessageTable Msg_JPN{
     .RaceCard_JockeyGuideSuccess = "騎乗指示を出しました。\r",
     .RaceCard_BackMessage =
         "発走30秒前までに【出馬表】へお戻りください。\r\r"
-        "不在の場合は棄権となります。\r",
+        "不在の場合は棄権となります。\r\r"
+        "このまま画面を離れますか？\r",
     .RaceCard_EasyControlBox =
         "【簡易操作】モードを選ぶと\r"
         "- 馬のスピードを緑の範囲に保ちやすくなります。\r"

@@ -616,7 +616,8 @@ constinit const MessageTable Msg_SIMCHI{
     .RaceCard_JockeyGuideSuccess = "策骑指示已经提交\r",
     .RaceCard_BackMessage =
         "请于开跑前30秒返回【排位表】等待出赛\r\r"
-        "否则当作弃权\r",
+        "否则当作弃权\r\r"
+        "仍要离开吗?\r",
     .RaceCard_EasyControlBox =
         "选择【简易操控】模式\r"
         "- 容易保持马匹速度在绿色范围内\r"

@@ -616,7 +616,8 @@ constinit const MessageTable Msg_CHI{
     .RaceCard_JockeyGuideSuccess = "策騎指示已經提交\r",
     .RaceCard_BackMessage =
         "請於開跑前30秒返回【排位表】等待出賽\r\r"
-        "否則當作棄權\r",
+        "否則當作棄權\r\r"
+        "仍要離開嗎?\r",
     .RaceCard_EasyControlBox =
         "選擇【簡易操控】模式\r"
         "- 容易保持馬匹速度在綠色範圍內\r"
