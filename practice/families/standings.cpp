@@ -19,6 +19,7 @@ using namespace std::chrono;
 
 constexpr int mostApprenticesWins = 3;  // of grade one
 constexpr int meetingsInDay = meetingsInWeek / 7, meetingsKept = 13 * meetingsInWeek;
+constexpr std::int64_t firstOf2027 = 41'298;  // the rivals' results before it stay, and so do the titles
 
 enum Pursuit { racing, betting, riding, ridingOnline, forKing, forCoins };
 
@@ -96,9 +97,12 @@ Tally wonBet(RaceKey race, int staked, int won) {
     return {.races = 1, .coins = won, .bestBet = {race, staked, won}};
 }
 
-// A few come to every second meeting and most now and then, so that one good evening leaves many behind.
+// A few come to every second meeting and most now and then, so that one good evening leaves many behind. Every other
+// week a rival is keener or lazier than he used to be, or the same club would win nearly every title.
 bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
-    const int zeal = Dice("zeal", rival.id, pursuit).between(1, 10);
+    const std::int64_t week = (meeting / meetingsInDay + 2) / 7;
+    Dice habit("zeal", rival.id, pursuit), mood("mood", rival.id, pursuit, week);
+    const int zeal = (meeting < firstOf2027 || mood.chance(50) ? habit : mood).between(1, 10);
     return Dice("turns up", rival.id, pursuit, meeting).chance(5 + zeal * zeal / 2);
 }
 

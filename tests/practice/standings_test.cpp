@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <map>
 
 #include "families/competitions.h"
 #include "practice/examples.h"
@@ -143,6 +144,15 @@ TEST(Standings, TheLeaderAtTheEndIsTheLatestWinner) {
     const Owner* leader = current(world, competition::g1).front().owner;
     world.setClock(world.now() + 1h);
     EXPECT_EQ(pastWinners(world, competition::g1).front().owner, leader);
+}
+
+TEST(Standings, ClubsTakeTurnsAtTheirTitles) {
+    World world({}, "2027/08/15 19:00:00");
+    for (const int number : {competition::clubG1, competition::clubSeason}) {
+        std::map<std::string, int> titles;
+        for (const Ranked& winner : pastWinners(world, number, number == competition::clubSeason))
+            EXPECT_LE(++titles[winner.club->name], 7) << winner.club->name;
+    }
 }
 
 TEST(Standings, TheBestOfACoinStageRunInTheNext) {
