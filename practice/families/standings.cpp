@@ -106,6 +106,11 @@ bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
     return Dice("turns up", rival.id, pursuit, meeting).chance(5 + zeal * zeal / 2);
 }
 
+// The longest odds are rare, or the best bets of all weeks would win the same.
+int tenfoldOdds(Dice& dice, std::int64_t meeting) {
+    return dice.between(12, meeting < firstOf2027 ? 90 : dice.between(60, 110));
+}
+
 // The part of a made-up meeting that lies before `until`.
 void invent(const Owner& owner, Pursuit pursuit, std::int64_t meeting, RaceKey until, auto note) {
     constexpr int ridePoints[] = {20, 10, 8, 4, 0};
@@ -119,7 +124,7 @@ void invent(const Owner& owner, Pursuit pursuit, std::int64_t meeting, RaceKey u
             note(Outing{meeting, pursuit, horse.id, horse.name, ran(race, place)});
         } else if (pursuit == betting && place <= 2) {
             const int staked = dice.between(5, 60);
-            note(Outing{meeting, pursuit, 0, {}, wonBet(race, staked, staked * dice.between(12, 90) / 10)});
+            note(Outing{meeting, pursuit, 0, {}, wonBet(race, staked, staked * tenfoldOdds(dice, meeting) / 10)});
         } else if (pursuit >= riding) {
             note(Outing{meeting, pursuit, 0, {}, placed(place, ridePoints[place - 1])});
         }
