@@ -243,7 +243,10 @@ void furnish(World& world, Player& player, Standing standing) {
     const RaceKey now = currentRace(world);
     for (std::int64_t meeting = now.meeting - 12; meeting < now.meeting; ++meeting)
         for (const Pursuit pursuit : {racing, betting})
-            invent(player, pursuit, meeting, now, [&](const Outing& outing) { player.kept<Results>().add(outing); });
+            invent(player, pursuit, meeting, now, [&](Outing outing) {
+                outing.inHorseCup = outing.asApprentice = 0;  // he and his horses have been here too long
+                player.kept<Results>().add(outing);
+            });
 }
 
 void atLogin(World& world, Player& player, Session& session) {
