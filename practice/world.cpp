@@ -121,9 +121,8 @@ void World::setClock(PubF::DateTime time) {
 // days, so a list comes back on another weekday, and whoever always plays in the same hours meets them all. But each
 // day begins with the same list, or its last race would not start at midnight.
 int World::raceList(std::int64_t meeting) {
-    constexpr std::int64_t first = 41'298;  // of 2027. What was run before keeps its races
     constexpr int before[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4};
-    if (meeting < first) return meeting < 0 ? 1 : before[meeting % 12];
+    if (meeting < firstOf2027) return meeting < 0 ? 1 : before[meeting % 12];
 
     // List 2 takes only winners: it has one turn, and gives it up when new horses run for the coin championship.
     constexpr int turns[] = {2, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1};

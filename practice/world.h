@@ -26,6 +26,7 @@ class World {
     void setClock(PubF::DateTime time);
     void holdClock(PubF::DateTime time) { held = std::max(time, earliest); }  // from now on it moves only by this call
     static int raceList(std::int64_t meeting);                                // that a meeting runs, 1 to 4
+    static constexpr std::int64_t firstOf2027 = 41'298;  // from this meeting on younger rules hold: the past stays
 
     Player* player(std::int64_t id);
     Player* playerNamed(const std::string& name);

@@ -19,7 +19,6 @@ using namespace std::chrono;
 
 constexpr int mostApprenticesWins = 3;  // of grade one
 constexpr int meetingsInDay = meetingsInWeek / 7, meetingsKept = 13 * meetingsInWeek;
-constexpr std::int64_t firstOf2027 = 41'298;  // the rivals' results before it stay, and so do the titles
 
 enum Pursuit { racing, betting, riding, ridingOnline, forKing, forCoins };
 
@@ -102,13 +101,13 @@ Tally wonBet(RaceKey race, int staked, int won) {
 bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
     const std::int64_t week = (meeting / meetingsInDay + 2) / 7;
     Dice habit("zeal", rival.id, pursuit), mood("mood", rival.id, pursuit, week);
-    const int zeal = (meeting < firstOf2027 || mood.chance(50) ? habit : mood).between(1, 10);
+    const int zeal = (meeting < World::firstOf2027 || mood.chance(50) ? habit : mood).between(1, 10);
     return Dice("turns up", rival.id, pursuit, meeting).chance(5 + zeal * zeal / 2);
 }
 
 // The longest odds are rare, or the best bets of all weeks would win the same.
 int tenfoldOdds(Dice& dice, std::int64_t meeting) {
-    return dice.between(12, meeting < firstOf2027 ? 90 : dice.between(60, 110));
+    return dice.between(12, meeting < World::firstOf2027 ? 90 : dice.between(60, 110));
 }
 
 // The part of a made-up meeting that lies before `until`.

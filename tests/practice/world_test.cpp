@@ -104,7 +104,7 @@ TEST(Calendar, KnowsWhenEveryRaceStarts) {
 }
 
 TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
-    constexpr std::int64_t first = 41'298, tenYears = 6 * 3653, week = 6 * 7;
+    constexpr std::int64_t first = World::firstOf2027, tenYears = 6 * 3653, week = 6 * 7;
     for (int time = 0; time < 6; ++time) {
         std::map<int, std::int64_t> latest;  // of each list
         for (std::int64_t meeting = first + time; meeting < first + tenYears; meeting += 6) {
@@ -125,7 +125,8 @@ TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
 
 TEST(Calendar, LeavesWhatWasRunAsItWas) {
     std::vector<int> lists;
-    for (std::int64_t meeting = 41'286; meeting < 41'298; ++meeting) lists.push_back(World::raceList(meeting));
+    for (std::int64_t meeting = World::firstOf2027 - 12; meeting < World::firstOf2027; ++meeting)
+        lists.push_back(World::raceList(meeting));
     EXPECT_EQ(lists, (std::vector{1, 2, 1, 1, 1, 4, 1, 2, 1, 1, 1, 3}));
 }
 
