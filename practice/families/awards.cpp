@@ -95,8 +95,8 @@ void payCoinStage(World& world, int stage, int weeksAgo) {
         const Purse prize = coinPrize(stage, rank, pool);
         if (prize.coins == 0) continue;
         sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
-        sendGift(world, player, {Gift::diamonds, prize.diamonds});
-        sendGift(world, player, {Gift::coins, prize.coins});
+        player.diamonds += prize.diamonds;  // its mail knows of no gift
+        player.coins += prize.coins;
     }
 }
 

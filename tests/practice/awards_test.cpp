@@ -210,14 +210,14 @@ TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
             }
     }
 
-    std::pair<std::int64_t, std::int64_t> won;
+    std::pair<std::int64_t, std::int64_t> purse{player.coins, player.diamonds};
     for (int stage = 1; stage <= 3; ++stage) {
         const std::int64_t evening = coinMeeting(world, stage);
         winAll(evening, true);
         waitUntilOver(evening);
-        won.first += coinPrize(stage, 1, full).coins;
-        won.second += coinPrize(stage, 1, full).diamonds;
-        EXPECT_EQ(gifts(), won);
+        purse.first += coinPrize(stage, 1, full).coins;
+        purse.second += coinPrize(stage, 1, full).diamonds;
+        EXPECT_EQ(std::pair(player.coins, player.diamonds), purse);
     }
     EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 5000, 150, 1)), 1);
 }

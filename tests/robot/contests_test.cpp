@@ -263,15 +263,11 @@ TEST(Contests, ACoinHorseWinsItsStageThoughTheClubHoldsItsCup) {
         tap $News_Mail
         see "placed 1 in Zid"
         shot coin_2_mail
-        tap @PT_backButton2
-        tap $News_Gift
-        see "Diamonds x"
-        shot coin_3_gift
     )"));
     EXPECT_TRUE(evening.play("Robin", at("2027/01/02 08:10:00") + "--scene Record", R"(
         tap 780 132
         see "Robin"
-        shot coin_4_ranking
+        shot coin_3_ranking
     )"));
 }
 
