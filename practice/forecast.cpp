@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "dice.h"
+#include "rivals.h"
 
 namespace practice {
 namespace {
@@ -19,27 +20,13 @@ Times timesOf(const Result& result) {
     return times;
 }
 
-bool isRiddenByOwner(const Runner& runner) {
-    return runner.jockey == 0;
-}
-
-// The mean of those whom jockeys ride.
-int jockeysTime(const Times& times, const std::vector<Runner>& runners) {
-    int sum = 0, jockeys = 0;
-    for (const Runner& runner : runners) {
-        if (isRiddenByOwner(runner)) continue;
-        sum += times[static_cast<std::size_t>(runner.number)];
-        ++jockeys;
-    }
-    return sum / std::max(jockeys, 1);
-}
-
 }  // namespace
 
-Forecast::Forecast(const Start& start, const Result& run) {
+Forecast::Forecast(const Start& start) {
     constexpr int metres = 48'000;  // the shorter the race, the more depends on the start, and the more trials it gets
     constexpr int days = 10'000;
     constexpr double surprises = 0.03, orders = 12 * 11 * 10;
+    constexpr int gains[] = {0, 700, -10'000};  // by Riders: the ms that players' horses come home earlier
 
     Dice dice(start.seed);
     Start trial = start;
@@ -49,47 +36,37 @@ Forecast::Forecast(const Start& start, const Result& run) {
         trials.push_back(timesOf(Running(trial).finish()));
     }
 
-    // Whoever rides himself runs on each of the days as far before or behind the field as he came in.
-    if (run.ticks > 0) {
-        const Times rode = timesOf(run);
-        for (Times& times : trials) {
-            const int slower = jockeysTime(times, start.runners) - jockeysTime(rode, start.runners);
-            for (const Runner& runner : start.runners)
-                if (const auto at = static_cast<std::size_t>(runner.number); isRiddenByOwner(runner))
-                    times[at] = rode[at] + slower;
-        }
-    }
-
     // On another day each runs about as in one of the trials, give or take a quarter of what two of them differ by. On
     // every second day it is the same one for all, since a front runner that gets away spoils the race of the others.
-    chances.fill(surprises / orders);
+    for (auto& all : chances) all.fill(surprises / orders);
     for (int day = 0; day < days; ++day) {
         const Times& sameForAll = dice.one(trials);
         const bool alike = day % 2 == 0;
-        std::array<std::pair<int, int>, 12> finish;
-        for (int runner = 1; runner <= 12; ++runner) {
-            const auto at = static_cast<std::size_t>(runner);
-            const int usual = (alike ? sameForAll : dice.one(trials))[at];
-            const int once = dice.one(trials)[at], again = dice.one(trials)[at];
-            finish[at - 1] = {usual + (once - again) / 4, runner};
+        std::array<int, 12> times;
+        for (std::size_t at = 0; at < times.size(); ++at) {
+            const int usual = (alike ? sameForAll : dice.one(trials))[at + 1];
+            const int once = dice.one(trials)[at + 1], again = dice.one(trials)[at + 1];
+            times[at] = usual + (once - again) / 4;
         }
-        std::partial_sort(finish.begin(), finish.begin() + 3, finish.end());
-        chances[orderOf(finish[0].second, finish[1].second, finish[2].second)] += (1 - surprises) / days;
+        for (const Riders riders : {jockeys, eagerOwners, idleOwners}) {
+            std::array<std::pair<int, int>, 12> finish;
+            for (std::size_t at = 0; at < times.size(); ++at) {
+                const Runner& runner = start.runners[at];
+                finish[at] = {times[at] - (rival(runner.owner) ? 0 : gains[riders]), runner.number};
+            }
+            std::partial_sort(finish.begin(), finish.begin() + 3, finish.end());
+            chances[riders][orderOf(finish[0].second, finish[1].second, finish[2].second)] += (1 - surprises) / days;
+        }
     }
 }
 
-std::shared_ptr<const Forecast> forecastOf(const Start& start, const Result& run) {
-    struct Known {
-        Start start;
-        Result rides;
-        std::shared_ptr<const Forecast> forecast;
-    };
+std::shared_ptr<const Forecast> forecastOf(const Start& start) {
+    using Known = std::pair<Start, std::shared_ptr<const Forecast>>;
     static std::deque<Known> latest;
-    const Result rides = std::ranges::any_of(start.runners, isRiddenByOwner) ? run : Result{};
-    for (const Known& known : latest)
-        if (known.start == start && known.rides == rides) return known.forecast;
+    const auto known = std::ranges::find(latest, start, &Known::first);
+    if (known != latest.end()) return known->second;
     if (latest.size() == 16) latest.pop_front();
-    return latest.emplace_back(start, rides, std::make_shared<Forecast>(start, rides)).forecast;
+    return latest.emplace_back(start, std::make_shared<Forecast>(start)).second;
 }
 
 }  // namespace practice

@@ -10,19 +10,23 @@ namespace practice {
 
 class Forecast {
   public:
-    Forecast(const Start& start, const Result& run);
+    // Players may ride themselves, and then do their best, which is better than a jockey's, or the opposite.
+    enum Riders { jockeys, eagerOwners, idleOwners };
 
-    double chanceOf(int first, int second, int third) const { return chances[orderOf(first, second, third)]; }
+    explicit Forecast(const Start& start);
+
+    double chanceOf(int first, int second, int third, Riders riders = jockeys) const {
+        return chances[riders][orderOf(first, second, third)];
+    }
 
   private:
     static std::size_t orderOf(int first, int second, int third) {
         return static_cast<std::size_t>((first * 13 + second) * 13 + third);
     }
-    std::array<double, 13 * 13 * 13> chances{};
+    std::array<std::array<double, 13 * 13 * 13>, 3> chances{};
 };
 
-// The latest fields are remembered; another one takes some 50 ms. Once the race has been run, the crowd also knows how
-// well the owners ride who took the place of their jockeys: the last money comes in when they are out on the course.
-std::shared_ptr<const Forecast> forecastOf(const Start& start, const Result& run = {});
+// The latest fields are remembered; another one takes some 50 ms.
+std::shared_ptr<const Forecast> forecastOf(const Start& start);
 
 }  // namespace practice

@@ -156,8 +156,13 @@ Ticket* ticketOf(const Player& player, RaceKey race) {
 // The money on a race at this moment.
 class Tote {
   public:
-    Tote(World& world, RaceKey race)
-        : race(race), forecast(forecastOf(raceStart(world, race), raceResult(world, race).value_or(Result{}))) {
+    Tote(World& world, RaceKey race) : race(race) {
+        const Start start = raceStart(world, race);
+        forecast = forecastOf(start);
+        // An owner who bets knows whether he will ride himself, and how well, so the odds allow for both. Once jockeys
+        // have ridden all horses, everybody is paid better.
+        const bool jockeysRode = raceResult(world, race) && std::ranges::count(start.runners, 0, &Runner::jockey) == 0;
+        if (jockeysRode) riders = {Forecast::jockeys};
         for (const Player& player : world.players())
             if (const Ticket* ticket = ticketOf(player, race)) tickets.push_back(ticket);
         for (const Pool pool : pools) staked[pool].resize(cellsIn(pool));
@@ -171,8 +176,7 @@ class Tote {
     int total(Pool pool) const { return std::accumulate(staked[pool].begin(), staked[pool].end(), 0); }
 
     int odds(Pool pool, std::size_t cell) const {  // in hundredths
-        const int winners = pool == win || pool == quinella ? 1 : 3;
-        const int exact = static_cast<int>(100 * paidOut[pool] * total(pool) / winners / staked[pool][cell]);
+        const int exact = static_cast<int>(100 * paidOut[pool] * total(pool) / winners[pool] / staked[pool][cell]);
         const int step = exact < 110 ? 1 : exact < 1000 ? 10 : 100;
         return std::clamp(exact - exact % step, leastOdds[pool], 99'900);
     }
@@ -182,7 +186,9 @@ class Tote {
         std::ranges::transform(winningCells(first, second, third), all.begin(),
                                [&](Winning one) { return odds(one.pool, one.cell); });
         if (!hasTierce(race)) return all;
-        double pool = 40'000, onOrder = std::max<double>(tierceStake, pool * forecast->chanceOf(first, second, third));
+        double pool = 40'000, onOrder = tierceStake;
+        for (const Forecast::Riders by : riders)
+            onOrder = std::max(onOrder, pool * forecast->chanceOf(first, second, third, by));
         for (const Ticket* ticket : tickets) {
             pool += ticket->tierceCost();
             onOrder += ticket->holds(first, second, third) * tierceStake;
@@ -198,12 +204,18 @@ class Tote {
     void addCrowd(std::int64_t secondsLeft) {
         const double late = 1 - static_cast<double>(std::clamp<std::int64_t>(secondsLeft / 8, 0, 30)) / 30;
         std::array<std::array<double, 66>, 4> chances{};
-        eachOrder([&](int first, int second, int third) {
-            const double chance = forecast->chanceOf(first, second, third);
-            for (const Winning one : winningCells(first, second, third)) chances[one.pool][one.cell] += chance;
-        });
+        for (const Forecast::Riders by : riders) {
+            std::array<std::array<double, 66>, 4> then{};
+            eachOrder([&](int first, int second, int third) {
+                const double chance = forecast->chanceOf(first, second, third, by);
+                for (const Winning one : winningCells(first, second, third)) then[one.pool][one.cell] += chance;
+            });
+            for (const Pool pool : pools)
+                std::ranges::transform(chances[pool], then[pool], chances[pool].begin(), std::ranges::max);
+        }
         Dice dice("crowd", race.serial());
         for (const Pool pool : pools) {
+            winners[pool] = std::accumulate(chances[pool].begin(), chances[pool].end(), 0.0);
             constexpr double early[] = {2000, 700, 6000, 2000};  // on what is certain to win
             for (std::size_t cell = 0; cell < cellsIn(pool); ++cell)
                 staked[pool][cell] =
@@ -213,6 +225,8 @@ class Tote {
 
     RaceKey race;
     std::shared_ptr<const Forecast> forecast;
+    std::vector<Forecast::Riders> riders{Forecast::eagerOwners, Forecast::idleOwners};  // who may have won
+    std::array<double, 4> winners{};  // of a pool: 1 or 3, and more while an owner may ride
     std::vector<const Ticket*> tickets;
     std::array<Cells, 4> staked;
 };

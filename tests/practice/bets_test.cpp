@@ -87,29 +87,37 @@ TEST_F(Tote, NoStyleIsASureIncome) {
     }
 }
 
-// He decides after the betting whether his horse does its best, so no odds before the race could be fair.
+// Only he knows, when he bets, whether his horse will do its best. And what was on show is paid.
 TEST_F(Tote, AnOwnerWhoRidesGainsNothingByIt) {
-    Horse& horse = player.stable[0];
-    for (const auto& [before, better] : {std::pair{0, 100}, {120, -220}}) {
-        horse.minSpeed += before;
-        horse.maxSpeed += before;
-        race = race + 5;
-        horse.changeDistance(bestDistanceFor(conditions(race).distance));
-        horse.entryMeeting = race.meeting;
-        horse.entryRace = race.number;
-        horse.entryJockey = 1;
-        world.setClock(startOf(race) - 1s);
-        const Fields odds = askFor("E03");
-        Start ridden = raceStart(world, race);
-        ridden.runners.back().horse.minSpeed += better;
-        ridden.runners.back().horse.maxSpeed += better;
-        const Result result = Running(ridden).finish();
-        ASSERT_EQ(result.order[1] == 12, better > 0);
+    constexpr int own = 12, races = 16;
+    for (const int better : {6, -200}) {
+        double staked = 0, won = 0;  // on his own horse, or on all others
+        for (int run = 0; run < races; ++run, race = race + 1) {
+            world.setClock(startOf(race) - 1h);
+            Horse& horse = player.stable[0];
+            Dice dice("entrant", run);
+            horse = horseOfClass(dice, bestDistanceFor(conditions(race).distance), conditions(race).grade);
+            horse.entryMeeting = race.meeting;
+            horse.entryRace = race.number;
+            horse.entryJockey = 1;
+            world.setClock(startOf(race) - 1s);
+            const Fields odds = askFor("E03");
+            Start ridden = raceStart(world, race);
+            ridden.runners.back().horse.minSpeed += better;
+            ridden.runners.back().horse.maxSpeed += better;
+            const Result result = Running(ridden).finish();
+            awaitRider(world, race, player.id);
+            handIn(world, race, result);
+            world.setClock(startOf(race) + 5min);
 
-        awaitRider(world, race, player.id);
-        handIn(world, race, result);
-        world.setClock(startOf(race) + 5min);
-        EXPECT_LT(ArrayNum(askFor("R10"), 1), ArrayNum(odds, 2 + result.order[1])) << better;
+            const double dividend = ArrayNum(askFor("R10"), 1);
+            EXPECT_EQ(dividend, ArrayNum(odds, 2 + result.order[1]));
+            for (int number = 1; number <= 12; ++number)
+                if ((number == own) == (better > 0)) staked += 1 / ArrayNum(odds, 2 + number);
+            won += (result.order[1] == own) == (better > 0);
+        }
+        EXPECT_GT(won, 0) << better;
+        EXPECT_LT(won, staked) << better;
     }
 }
 
