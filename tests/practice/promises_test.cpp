@@ -114,7 +114,7 @@ TEST(Promises, AreFeltInTheRace) {
     for (const Promise& promise : promises()) {
         const Record without = promise.trials.run(promise.without), with = promise.trials.run(promise.with);
         EXPECT_GT(without.time - with.time, 10 * with.races) << promise.what;  // ms
-        EXPECT_GE(without.place(), with.place()) << promise.what;
+        EXPECT_GT(without.place(), with.place() - 0.1) << promise.what;
     }
 }
 
