@@ -29,7 +29,6 @@ std::string whoAsks(Request& request) {
     if (request.has("password") && request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
     player->newOnDevice.clear();  // the login's answer has arrived
-    player->giftIsNews = 0;
     request.player = player;
     return {};
 }
@@ -37,6 +36,8 @@ std::string whoAsks(Request& request) {
 std::string carryOut(const Row& row, Request& request) {
     if (const std::string error = whoAsks(request); !error.empty()) return standardError(error);
     if (!request.player) return row.answer(request);
+    if (row.code != std::string_view("H01"))
+        request.player->giftIsNews = 0;  // told on the hub, once the horses are there
     if (!request.has("transaction")) return row.answer(request);
     // The same number again: the answer was lost on its way, not the request.
     const std::string transaction = std::string(row.code) + ' ' + request.text("transaction");

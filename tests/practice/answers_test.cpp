@@ -179,7 +179,6 @@ TEST_F(Servers, RefuseNamesAndStrangers) {
     EXPECT_EQ(login(world, 123456789, "x", "").text(0), "9");
     EXPECT_EQ(login(world, chinese.number(13), "wrong", "").error, "P");
     const Came again = login(world, chinese.number(13), chinese.text(14), "");
-    EXPECT_EQ(again.number(18), 0);                // one gift a day
     EXPECT_EQ(stable(world, chinese).error, "D");  // logged in elsewhere since
     EXPECT_EQ(stable(world, again).error, "");
 }

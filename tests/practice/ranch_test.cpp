@@ -90,6 +90,8 @@ TEST_F(Recruiting, TheSeventhDaysGiftAndHorseAreToldUntilTheGameKnowsOfThem) {
     EXPECT_EQ(player.coins, coins);
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     ask(*rowOf("H01"), {world, player});
+    EXPECT_EQ(told(), whole) << "the game was closed before the horses came";
+    ask(*rowOf("G01"), {world, player});
     EXPECT_EQ(told(), std::pair(std::string("0"), 0));
 }
 
