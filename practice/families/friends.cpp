@@ -68,9 +68,12 @@ void addFriend(FieldList& fields, World& world, const Owner& one, const Ranking&
     fields.add(one.fullWins[0], one.topTrainer, one.topHorse);
 }
 
-// Told every time: the answer that came with the diamonds may have got lost. The game announces it once.
-void addBonus(FieldList& fields, Player& player, Circle& own) {
-    if (std::ssize(own.friends) >= friendsForBonus && !std::exchange(own.bonus, 1)) player.diamonds += bonusDiamonds;
+// Told every time, and by mail: the answer that came with the diamonds may have got lost. The game announces it once.
+void addBonus(FieldList& fields, World& world, Player& player, Circle& own) {
+    if (std::ssize(own.friends) >= friendsForBonus && !std::exchange(own.bonus, 1)) {
+        player.diamonds += bonusDiamonds;
+        sendMail(world, player, notice("Friend_FriendBonusSuccess", bonusDiamonds));
+    }
     fields.add(own.bonus, player.diamonds);
 }
 
@@ -88,7 +91,7 @@ std::string listFriends(Request& request) {
         addWho(fields, world, *owner(world, id));
         addWins(fields, *owner(world, id));
     }
-    addBonus(fields, *request.player, own);
+    addBonus(fields, world, *request.player, own);
     return success(own.friends.size() + own.asking.size()) + fields.list;
 }
 
@@ -133,7 +136,7 @@ std::string accept(Request& request) {
     std::erase(own.asking, id);
     FieldList fields;
     addFriend(fields, world, *owner(world, id), meetingUnderWay(world));
-    addBonus(fields, player, own);
+    addBonus(fields, world, player, own);
     return success() + fields.list;
 }
 
