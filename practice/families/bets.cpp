@@ -266,6 +266,7 @@ std::string placeBets(Request& request) {
         cost += ticket.tierceCost() - before.tierceCost();
     }
     if (cost > player.coins) return refusal(3, player.coins);
+    if (cost == 0 && !held) return success(player.coins) + before.texts();
 
     player.coins -= cost;
     ticket.lost = 0;

@@ -586,6 +586,9 @@ constinit const MessageTable Msg_ENG{
         "Your bets may have been placed.\r"
         "Tap {b}[Confirm bet]{d} to find out:\r"
         "nothing is paid twice.\r\rLeave without knowing?\r",
+    .Bet_NeverTaken =
+        "Your bets were not placed,\r"
+        "and you have not paid for them\r",
     .Bet_Last30Sec = "30 seconds left, place bets now!\r",
     .Bet_TClose = "No Tierce bet in this race\r",
     .Bet_BetOver =

@@ -495,6 +495,7 @@ constinit const MessageTable Msg_JPN{
     .Bet_LeaveInDoubt =
         "ベットは受付済みの可能性があります。\r{b}[確定ベット]{d}"
         "で確認できます。\r二重に支払うことはありません。\r\r確認せずに戻りますか？\r",
+    .Bet_NeverTaken = "ベットは受け付けられていません。\rコインも支払われていません。\r",
     .Bet_Last30Sec = "残り30秒です。お早めにベットを確定してください。\r",
     .Bet_TClose = "このレースでは3連単の発売はありません。\r",
     .Bet_BetOver =

@@ -478,6 +478,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Bet_NeverConfirmed = "彩票没有中奖，有投注未获确认\r请重新登入以更新金币\r",
     .Bet_InDoubt = "投注可能已被接纳\r请按{b}【确定投注】{d}查询，不会重复扣款\r",
     .Bet_LeaveInDoubt = "投注可能已被接纳\r请按{b}【确定投注】{d}查询，不会重复扣款\r\r仍要离开吗?\r",
+    .Bet_NeverTaken = "投注未被接纳，没有扣除金币\r",
     .Bet_Last30Sec = "最后30秒，请尽快确定投注\r",
     .Bet_TClose = "这场赛事不设三重彩\r",
     .Bet_BetOver =

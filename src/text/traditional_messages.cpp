@@ -478,6 +478,7 @@ constinit const MessageTable Msg_CHI{
     .Bet_NeverConfirmed = "彩票沒有中獎，有投注未獲確認\r請重新登入以更新金幣\r",
     .Bet_InDoubt = "投注可能已被接納\r請按{b}【確定投注】{d}查詢，不會重複扣款\r",
     .Bet_LeaveInDoubt = "投注可能已被接納\r請按{b}【確定投注】{d}查詢，不會重複扣款\r\r仍要離開嗎?\r",
+    .Bet_NeverTaken = "投注未被接納，沒有扣除金幣\r",
     .Bet_Last30Sec = "最後30秒，請盡快確定投注\r",
     .Bet_TClose = "這場賽事不設三重彩\r",
     .Bet_BetOver =

@@ -340,6 +340,41 @@ TEST_F(RaceDay, BetsOutliveTheGame) {
     EXPECT_EQ(turn(evening, "", "run 5000\ngone $Bet_PayReady\ngone $Bet_TotalPay"), paid);
 }
 
+TEST_F(RaceDay, StakesThatTheCardHasForgottenAreFoundAgainBeforeMoreAreAdded) {
+    const std::string findsThem = R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        see $Bet_InDoubt
+        back
+    )" + confirms + R"(
+        see "12" near @RA_bar_top_bet_bar
+        back
+    )";
+    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+        lose replies
+        tap @BE_bet_1_confirm_btn
+        tap @PT_btn_no
+        lose nothing
+    )" + leavesInDoubt + R"(
+        tap @MA_memu_table_btn_P2
+        tap "Gallop"
+        run 6000
+        tap @MA_btn_race
+        tap "Spectate"
+    )" + findsThem),
+              coinsAtFirst - 12 - 3);
+
+    const SharedWorld evening;
+    EXPECT_TRUE(evening
+                    .play("Robin", std::string("--practice veteran ") + card, backsEveryRunner + R"(
+        die at E01
+        poke @BE_bet_1_confirm_btn
+        run 3000
+    )")
+                    .says("KILLED"));
+    EXPECT_EQ(turn(evening, "--scene RaceCard", findsThem), coinsAtFirst - 12);
+}
+
 TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(
         skip to 19:00:54

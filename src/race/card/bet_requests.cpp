@@ -33,8 +33,10 @@ SaveDataF::Bets confirmedBets(const Fields& fields) {
 }
 
 void Result_BetAdd(const Reply& reply) {
+    const bool onlyAsked = gBetRequest.onlyAsks();
+    const std::int64_t known = gBetTotalCredits;
     if (betsAccepted(ArrayInt64(reply.fields, 0), confirmedBets(reply.fields))) return chainRequest("E01");
-    tell("Bet_Success");
+    tell(onlyAsked && gBetTotalCredits == known ? "Bet_NeverTaken" : "Bet_Success");
 }
 
 void showInRace(const Reply& reply) {
@@ -44,12 +46,13 @@ void showInRace(const Reply& reply) {
 void betRefused(const Reply& reply) {
     enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
     const Fields& fields = reply.fields;
+    const bool onlyAsked = gBetRequest.onlyAsks();
     betsNotTaken();
     switch (const int reason = ArrayInt(fields, 0)) {
         case tooEarly:
         case tooLate:
             cancelPendingBets();
-            return tell(reason == tooEarly ? "Bet_NotStart" : "Bet_StopCancelTempBet");
+            return tell(reason == tooEarly ? "Bet_NotStart" : onlyAsked ? "Bet_Stop" : "Bet_StopCancelTempBet");
         case tooPoor:
             takeBalance(ArrayInt64(fields, 1));
             return tell("Bet_CreditsNotEnough");

@@ -73,6 +73,12 @@ void clearPending() {
     gBetTotal = tiercePending = notTaken = 0;
 }
 
+void awaitNoPayout() {
+    SaveDataF::DeleteKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
+    SaveDataF::DataSave();
+    SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gRaceCardCount, gRaceCardRacNo));
+}
+
 void saveForPayout(const SaveDataF::Bets& bets) {
     SaveDataF::SaveBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID, bets);
     SaveDataF::DataSave();
@@ -207,15 +213,21 @@ void confirm(const SaveDataF::Bets& bets) {
     for (std::size_t i = 0; i < bets.size(); ++i) BetStrToArray(static_cast<Pool>(i + 1), bets[i]);
 }
 
-void restoreBets() {
+void restoreBets(bool open) {
     clearPending();
     confirmSaved();
-    const BetRequest& last = gBetRequest;
-    if (last.inDoubt && last.meeting == gRaceCardCount && last.race == gRaceCardRacNo &&
-        last.number == NetProcessF::latestNumber()) {
+    const BetRequest last = std::exchange(gBetRequest, {});
+    const bool inDoubt = last.inDoubt && last.meeting == gRaceCardCount && last.race == gRaceCardRacNo;
+    if (inDoubt && last.number == NetProcessF::latestNumber()) {
+        gBetRequest = last;
         addToConfirmed(last.strings);
-    } else {
-        gBetRequest = {};
+    } else if (open && (inDoubt || savedBets() == PubF::fieldList("", "", "", "", ""))) {
+        gBetRequest = {.meeting = gRaceCardCount,
+                       .serverNo = gRaceCardServerNo,
+                       .race = gRaceCardRacNo,
+                       .number = NetProcessF::gTranNo,
+                       .inDoubt = true,
+                       .doubtBefore = PubF::gCredits.inDoubt};
     }
     getTotalBetCredits();
 }
@@ -234,8 +246,8 @@ void PushBettingHeader(std::int64_t lRacCount, int lRacNo, std::int64_t lServerN
 bool BetSlip::stake(BetAction action) {
     action.stake = gBetCreditUnit;
     const std::int64_t cost = std::ssize(action.selections) * action.stake;
-    if (!lBetOpen || PubF::gCredits < cost) {
-        tell(lBetOpen ? "Bet_CreditsNotEnough" : "Bet_Stop");
+    if (!lBetOpen || gBetRequest.onlyAsks() || PubF::gCredits < cost) {
+        tell(!lBetOpen ? "Bet_Stop" : gBetRequest.onlyAsks() ? "Bet_InDoubt" : "Bet_CreditsNotEnough");
         return false;
     }
     const auto passesLimit = [&](Selection on) { return stakeOn(on) + action.stake > gMaxBet; };
@@ -273,6 +285,7 @@ void BetSlip::BetMultiCredits(Pool lBetType) {
 void BetSlip::BetT(int lNo, int lTNo) {
     if (RaceF::gRaceTierceOpen == 0) return tell("Bet_TClose");
     if (!lBetOpen) return tell("Bet_Stop");
+    if (gBetRequest.onlyAsks()) return tell("Bet_InDoubt");
     pendingTierce(lTNo, lNo) ^= 1;
     chargeTierce();
     UpdateBetTHistory();
@@ -334,6 +347,7 @@ bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
     const std::int64_t added = gBetRequest.inDoubt ? pendingCost() : 0;
     takeBalance(balance);
     BetConfirmProcess(confirmed, added > 0 ? Outcome::refreshed : Outcome::accepted);
+    if (gBetRequest.onlyAsks() && gBetTotalCredits == 0) awaitNoPayout();
     gBetRequest = {};
     if (added == 0) return false;
     notTaken = 0;
@@ -344,11 +358,7 @@ bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
 
 // An earlier try that got no answer may have been taken: then the race still awaits its payout.
 void betsNotTaken() {
-    if (std::exchange(gBetRequest.listedInAdvance, false) && !NetProcessF::wentOut()) {
-        SaveDataF::DeleteKey(SaveDataF::betKey(gBetRequest.meeting, gBetRequest.race));
-        SaveDataF::DataSave();
-        SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gBetRequest.meeting, gBetRequest.race));
-    }
+    if (std::exchange(gBetRequest.listedInAdvance, false) && !NetProcessF::wentOut()) awaitNoPayout();
     if (!std::exchange(gBetRequest.inDoubt, false)) return;
     PubF::AddCredits(gBetRequest.sum);
     PubF::gCredits.inDoubt = gBetRequest.doubtBefore;

@@ -61,7 +61,7 @@ std::string BetArrayToStr(Pool lBetType);                  // of pending stakes,
 void BetStrToArray(Pool lBetType, std::string_view lStr);  // into the confirmed stakes
 
 void confirm(const SaveDataF::Bets& bets);  // as the server has taken them
-void restoreBets();                         // nothing pending, and confirmed what the device holds for the card's race
+void restoreBets(bool open);                // nothing pending, and confirmed what the device holds for the card's race
 void PushBettingHeader(std::int64_t lRacCount, int lRacNo,
                        std::int64_t lServerNo);  // the stable will ask for the payout
 
@@ -90,7 +90,8 @@ struct BetSlip {
 // The last request of the card. When it went out and was never answered it is in doubt: its stakes stay paid for and on
 // show, and cannot be taken back. Until it is answered the card sends no other request with a number, because a server
 // knows again only the last one that it has carried out. Once the card was left and another such request has gone out,
-// it cannot be settled any more.
+// or the game was closed, only a request without stakes can settle it: the answer to any lists the bets that the server
+// holds.
 struct BetRequest {
     std::int64_t meeting = 0, serverNo = 0;
     int race = 0;
@@ -100,6 +101,8 @@ struct BetRequest {
     bool listedInAdvance = false;  // the race awaits a payout for its sake alone
     bool inDoubt = false;
     bool doubtBefore = false;  // about the coins, because of other bets
+
+    bool onlyAsks() const { return inDoubt && strings == SaveDataF::Bets{}; }
 };
 inline BetRequest gBetRequest;
 

@@ -183,8 +183,8 @@ Scene::Scene() {
     gRaceCardScreen = noBox;
     gFirstLoadBetInfo = true;
     getMaxBet();
-    restoreBets();
     bets.lBetOpen = isCurrentRace();
+    restoreBets(bets.lBetOpen);
 
     for (int page = 1; page <= informationPages; ++page) {
         Texture& tab = tabs[page - 1];

@@ -177,10 +177,10 @@ TEST_F(Bets, ConfirmedOnesComeBackWithTheirCardAndTheirPlayer) {
     EXPECT_EQ(SaveDataF::gSaveBetServerNo[1], 5'000'000'000);
 
     ++PubF::gUserID;
-    restoreBets();
+    restoreBets(true);
     EXPECT_EQ(gBetTotalCredits, 0);
     --PubF::gUserID;
-    restoreBets();
+    restoreBets(true);
     EXPECT_EQ(gBetTotalCredits, 16);
 }
 
@@ -285,13 +285,41 @@ TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
         loseEveryReply();
         decline();
         happens();
-        restoreBets();
+        restoreBets(true);
         EXPECT_EQ(std::tuple(gCredits, stakeOn({win, 2})), std::tuple(999, wait)) << meanwhile;
-        if (!wait) continue;
+        if (!wait) {
+            gBetRequest = {};
+            continue;
+        }
         send();
         EXPECT_EQ(gBetRequest.number, number) << meanwhile;
         receive("E01", fieldList("E", 2));
         EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0)) << meanwhile;
+    }
+}
+
+TEST_F(Bets, ThoseThatOnlyTheServerKnowsAreAskedForBeforeMoreAreStaked) {
+    for (const bool taken : {false, true}) {
+        gCredits = 1000;
+        slip.BetCredits({win, 2});
+        send();
+        loseEveryReply();
+        decline();
+        receive("H02", fieldList("E", 9));
+        if (taken) gBetRequest = {};  // the game was closed
+        restoreBets(false);
+        EXPECT_FALSE(gBetRequest.inDoubt) << "the payout will tell";
+        restoreBets(true);
+
+        slip.BetCredits({win, 2});
+        EXPECT_TRUE(told("Bet_InDoubt"));
+        chooseOneTwoThree();
+        EXPECT_TRUE(told("Bet_InDoubt"));
+        send();
+        EXPECT_EQ(gBetRequest.strings, SaveDataF::Bets{});
+        EXPECT_FALSE(receive("E01", fieldList("", taken ? 999 : 1000, taken ? "N01" : "", "", "", "", "")));
+        EXPECT_TRUE(told(taken ? "Bet_Success" : "Bet_NeverTaken"));
+        EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, awaitsPayout()), std::tuple(1000 - taken, taken, taken));
     }
 }
 
