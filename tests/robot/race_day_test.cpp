@@ -554,4 +554,39 @@ TEST_F(RaceDay, ARiderWhoLosesTheLinkAndAReplyStillGetsTheResult) {
     )");
 }
 
+TEST_F(RaceDay, APedigreeTellsWhatARaceHasTaught) {
+    const SharedWorld evening;
+    turn(evening, "", "");
+    {
+        practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
+        practice::Horse& horse = world.playerNamed("Robin")->stable.front();
+        horse.mayBreed = 1;  // only such a horse shows its pedigree in the stable
+        horse.grade = horse.turf = horse.dirt = horse.rain = 1;
+        horse.starting = horse.control = horse.cornering = 89;
+        world.save();
+    }
+    const std::string opensPedigree = R"(
+        tap @BN_btn_blood_relationship
+        tap $Breed_Ability
+    )";
+    turn(evening, "", opensPedigree + R"(
+        gone @BN_mating_factor_C #3
+        back
+        run 500
+        tap @MA_btn_race
+    )" + enters + R"(
+        skip 900
+        see $RacingResult_ReturnHorse
+        back
+        back
+        see $AdvView_Title
+        back
+        see $AllRanking_Title
+        tap 815 58
+    )" + opensPedigree + R"(
+        see @BN_mating_factor_C #3
+        back
+    )");
+}
+
 }  // namespace
