@@ -107,10 +107,10 @@ void readStage(RecordList& list, FieldReader& reply) {
 }
 
 std::string freshUntil(const RecordList::Freshness& fresh) {
-    if (fresh.rule != RecordList::Freshness::timeOfDay) return TimeAddMin(fresh.minutesKept);
-    const std::string now = DateToStr(platform::now());
+    if (fresh.rule != RecordList::Freshness::timeOfDay) return dateIn(60 * fresh.minutesKept);
+    const std::string now = DateToStr(serverNow());
     const std::string today = Left(now, 11) + fresh.until;
-    return today < now ? Left(TimeAddMin(24 * 60), 11) + fresh.until : today;
+    return today < now ? Left(dateIn(86400), 11) + fresh.until : today;
 }
 
 RecordList& askedFor() {

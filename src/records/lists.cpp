@@ -185,7 +185,7 @@ bool RecordList::isStale() {
             return last.RefreshRacNo == 0 || last.RefreshCount != gRAICount ||
                    (due && last.RefreshRacNo != gRAIRacNo && stageIsRacedNow(*shownPart));
         default:
-            return last.RefreshTime.empty() || (due && last.RefreshTime < PubF::DateToStr(platform::now()));
+            return last.RefreshTime.empty() || (due && last.RefreshTime < PubF::DateToStr(PubF::serverNow()));
     }
 }
 

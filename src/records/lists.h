@@ -57,7 +57,6 @@ struct RecordList {
         coinStage  // counted, then the stage's figures and the player's own
     };
 
-    // Dates are those of the device's clock.
     struct Freshness {
         enum Rule { race, meeting, minutes, timeOfDay, stage } rule;
         int staleFromRace = 0;  // of a meeting; in the races before it the server is still closing the last one

@@ -44,7 +44,8 @@ struct Lists : testing::Test {
         inRace(1000, 7);
     }
     static void at(const std::string& time, const std::string& day = "01") {
-        platform::setClock(StrToDate("2026/05/" + day + ' ' + time));
+        platform::setClock(StrToDate("2026/05/" + day + ' ' + time) -
+                           std::chrono::seconds(NetProcessF::gServerDiffSec));
     }
     static void inRace(std::int64_t meeting, int race) {
         RaceF::gRAICount = meeting;
@@ -258,7 +259,7 @@ TEST_F(Lists, GoStaleWithTheRaces) {
     }
 }
 
-TEST_F(Lists, GoStaleWithTheDevicesClock) {
+TEST_F(Lists, GoStaleWithTheServersClock) {
     NetProcessF::gServerDiffSec = 7200;
     const std::string cases[][4] = {
         {"UserG1ChampHistory", "00:10:00", "01", "00:15:00"}, {"HorseChampHistory", "00:20:00", "02", "00:15:00"},
