@@ -632,7 +632,8 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
         field = PubF::ArrayStr(fields, 0);
         MsgBoxF::gMessageLink = PubF::ArrayStr(fields, 1);
     } else if (lError == "T") {
-        field = PubF::Right(PubF::TimeAddMin(PubF::ArrayInt64(fields, 1)), 8);
+        const std::int64_t minutes = PubF::ArrayInt(fields, 1);
+        if (minutes != 0) field = PubF::Right(PubF::ServerToClientDate(PubF::dateIn(60 * minutes)), 8);
     }
     if (message->mode == MsgBoxF::question) gConnectRetry = true;
     MsgBoxF::CloseMsgBox();  // a message that is still on show would keep its words and buttons

@@ -15,6 +15,7 @@ float restMs = 0;  // parts of a millisecond that frames have left over
 LocalTime inZone(Moment moment) {
     const std::time_t second = system_clock::to_time_t(floor<seconds>(moment));
     std::tm local{};
+    tzset();  // localtime_r alone keeps to the zone in which the game was started
     localtime_r(&second, &local);
     return LocalTime(moment.time_since_epoch() + seconds(local.tm_gmtoff));
 }

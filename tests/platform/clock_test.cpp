@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
-#include <ctime>
 
 using namespace std::chrono_literals;
 
@@ -11,7 +10,6 @@ namespace platform {
 
 static void liveIn(const char* zone) {
     setenv("TZ", zone, 1);
-    tzset();
 }
 
 TEST(Clock, RunsOnByItselfWhenTheDevicesIsSet) {
