@@ -72,7 +72,7 @@ DateTime later(DateTime now, const Fields& fields, int at) {
     return now + std::chrono::seconds(std::clamp(ArrayInt64(fields, at), -longest, longest));
 }
 
-// Seconds from now, on the device's clock.
+// Travels as seconds from now.
 Target moment(std::string& date) {
     return {[&date](const Fields& fields, int at) {
         date = RecordF::eventDate(ArrayInt64(fields, at));

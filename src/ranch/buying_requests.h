@@ -8,7 +8,7 @@
 
 namespace BuyHorseF {
 
-// The featured horses. The dates are on the device's clock and end with the minute; the first row's hold for all.
+// The featured horses. The dates end with the minute; the first row's hold for all.
 inline Table gFeatured;
 inline Column<int> gBHENo{gFeatured, Field{0}};
 inline Column<std::string> gBHEStartDate{gFeatured};  // empty: begun

@@ -13,7 +13,7 @@ namespace ZuvaMainF {
 inline int gStoreSelectZuvaLevel = 0;        // selected before a championship race took its place
 inline std::int64_t gZuvaChampNoofRace = 0;  // that the player has run
 
-// The two levels on offer, until that date on the device's clock.
+// The two levels on offer, until that date.
 inline std::string gZuvaOnlineEndDate;
 inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
