@@ -90,7 +90,7 @@ std::string ServerToClientDate(std::string_view text) {
     if (!date) return std::string(text);
     constexpr std::int64_t lowest = std::numeric_limits<std::int64_t>::min() + 1;
     const DateTime exact = platform::deviceClockAt(later(*date, -std::max(NetProcessF::gServerDiffSec, lowest)));
-    const DateTime shown = *date + round<minutes>(exact - *date);
+    const DateTime shown = *date + round<minutes>(round<seconds>(exact - *date));
     return DateToStr(later(shown, floor<minutes>(shown + 1s) > shown ? 1 : 0));
 }
 

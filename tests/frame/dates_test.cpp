@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "frame/session.h"
 #include "text/catalogue.h"
 
@@ -60,6 +62,15 @@ TEST_F(Dates, AreShownOnTheDevicesClock) {
     platform::setClock(noon + 600ms);  // the server has cut the seconds, and so has its "in an hour"
     EXPECT_EQ(Left(ServerToClientDate(dateIn(hour - 1)), 16), "2024/05/10 13:00");
     EXPECT_EQ(TimeStrFromSec(dateIn(hour)), "00:59:59");
+}
+
+// While both clocks run, what one shows may not jump to and fro.
+TEST(RunningClocks, ShowADateSteadily) {
+    NetProcessF::gServerDiffSec = -90;
+    std::set<std::string> shown;
+    for (const auto start = platform::now(); platform::now() < start + 100ms;)
+        shown.insert(ServerToClientDate("2024/05/10 13:30:00"));
+    EXPECT_EQ(shown.size(), 1u);
 }
 
 TEST_F(Dates, BeyondAChangeOfSummerTimeAreShownAsTheDeviceWillShowThem) {
