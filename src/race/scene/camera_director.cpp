@@ -35,6 +35,11 @@ float widened(float degrees) {
     return 2 * glm::degrees(std::atan(std::tan(glm::radians(degrees / 2)) * high / wide));
 }
 
+// How many times as wide as high a shot is seen: 1.5 on the grid, and more on a phone.
+float shapeOfShot() {
+    return 1.5f * std::max(PubF::AWidth(1) / PubF::AHeight(1), 1.0f);
+}
+
 }  // namespace
 
 Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view) {
@@ -128,19 +133,21 @@ void CameraDirector::ease() {
 // the winner.
 float CameraDirector::viewOfFight() const {
     constexpr float widest = 110, aroundHorse = 130;
-    const float leader = lShownHor[lCCHorSortNo], toGo = RunF::post() - leader, catchable = 400 + toGo / 25;
+    const float leader = lShownHor[lCCHorSortNo], toGo = RunF::post() - leader;
     if (toGo > 40000) return 0;
+    const bool playback = RunV.gRacMode == kReplayText;
+    const float catchable = playback ? 0 : 400 + toGo / 25, shape = shapeOfShot();
     const glm::vec3 sight = lCCOldLookAt - lCCOldPos;
     const glm::vec2 ahead = glm::normalize(glm::vec2(sight.x, sight.z));
     float view = 0;
     for (int n = 1; n <= RaceF::gNoofRacingHorse; ++n) {
-        const bool wins = RunV.gRacMode == kReplayText && n == RunV.gRacRunResult[1];
+        const bool wins = playback && n == RunV.gRacRunResult[1];
         const float behind = leader - lShownHor[n];
         const float weight = wins ? 1 : std::clamp(1 - (behind - catchable) / 400, 0.0f, 1.0f);
         const glm::vec2 way(lHorsePos[n].x - lCCOldPos.x, lHorsePos[n].z - lCCOldPos.z);
         const float depth = glm::dot(way, ahead), aside = std::abs(way.x * ahead.y - way.y * ahead.x) + aroundHorse;
         if (depth <= 0) continue;
-        const float needed = 4 * glm::degrees(std::atan(aside / depth / 1.5f));  // the grid is 3 wide and 2 high
+        const float needed = 4 * glm::degrees(std::atan(aside / depth / shape));
         view = std::max(view, weight * std::min(needed, widest));
     }
     return view;

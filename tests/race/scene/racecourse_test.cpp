@@ -300,6 +300,24 @@ TEST_F(Racecourse, WhoeverWinsIsSeenWinningHoweverWide) {
     }
 }
 
+TEST_F(Racecourse, AWideFightLeavesTheHorsesLargeOnAPhone) {
+    start({});
+    const auto heightOnTheWayHome = [](float screenWidth) {
+        PubF::fitScreen({screenWidth, 640});
+        Filming director({1, 1400});
+        vec3 leader;
+        for (float hor = RunF::post() - 30000; hor <= RunF::post() - 15000; hor += 75) {
+            director.lShownHor[2] = hor - 50;
+            director.lShownVer[2] = 1400;
+            director.CalActualHorPosition(2);
+            leader = director.put(hor, 50);
+            director.film();
+        }
+        return onGrid(leader).y - onGrid(leader + up * 2.3f).y;
+    };
+    EXPECT_GT(heightOnTheWayHome(1422), heightOnTheWayHome(960) * 1.2f);
+}
+
 // The run home is shown twice, and its replay has the whole picture to itself.
 TEST_F(Racecourse, HappyValleysRunHomeKeepsTheChasersOutOfTheMiniMap) {
     start({});
