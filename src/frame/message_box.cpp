@@ -27,6 +27,7 @@ int laidOutMode = 0;
 TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
+std::string afterRace;
 
 void answer(int result) {
     gMessageResult = result;
@@ -57,7 +58,6 @@ Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(offerTa
 void layOutMessage() {
     layOut = false;
     laidOutMode = gMessageMode;
-    gMessageResult = unanswered;
     place = {-500, -500, 0};
     scrolled = {};
     text = layOutText(StrToArr(gMessage));
@@ -81,7 +81,10 @@ int firstTop(int lineCount) {
 }  // namespace
 
 void Start_MsgBox(std::string_view lMessage, int lMode) {
-    if (!gShowMsgBox) layOut = true;
+    if (!gShowMsgBox) {
+        layOut = true;
+        gMessageResult = unanswered;  // also when it is closed before it has been drawn
+    }
     gMessage = lMessage;
     gMessageMode = lMode;
     gShowMsgBox = true;
@@ -92,6 +95,10 @@ void CloseMsgBox() {
     gMessageMode = 0;
     gShowMsgBox = false;
     layOut = true;
+}
+
+void tellAfterRace(std::string_view lMessage) {
+    afterRace = lMessage;
 }
 
 void openSocialPage() {
@@ -121,6 +128,8 @@ void Question::check() {
 }
 
 void Draw_MessageBox(float) {
+    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen())
+        Start_MsgBox(std::exchange(afterRace, {}), information);
     if (!gShowMsgBox) return;
     if (layOut) layOutMessage();
     constexpr int left = 45;

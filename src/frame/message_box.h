@@ -35,6 +35,7 @@ inline int gMessageCoin = 0;
 // Lines end with character 13. A message that is already shown stays until CloseMsgBox.
 void Start_MsgBox(std::string_view lMessage, int lMode);
 void CloseMsgBox();
+void tellAfterRace(std::string_view lMessage);  // as soon as no race is on the screen
 void Draw_MessageBox(float lTimeElapsed);
 void openSocialPage();  // the game's page, in the player's language
 

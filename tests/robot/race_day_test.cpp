@@ -293,6 +293,9 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
             wait $ZuvaRace_OnlineConnectError
             lose nothing
             back
+            wait MainScr
+            see $Bet_StopCancelTempBet
+            back
         )" + comesHomeAfterTheRace +
             isPaidOnce,
     };
@@ -380,6 +383,8 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         skip to 19:00:54
         wait PlayGround_HK_SaiTin
         wait RaceResult
+        see $Bet_StopCancelTempBet
+        back
     )"),
               coinsAtFirst);
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(

@@ -55,9 +55,16 @@ bool raceStarted = false;
 // A rider's race starts when the race server says so, a viewer's when the countdown ends.
 void RaceStart() {
     if (std::exchange(raceStarted, true)) return;
-    if (!gBetHistory.empty()) cancelPendingBets();
+    const std::string betsAreOff = TxtF::getMsg("Bet_StopCancelTempBet");
+    bool unread = MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == betsAreOff;
+    if (!gBetHistory.empty()) {
+        cancelPendingBets();
+        const bool onTheWay = NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry;
+        unread = !onTheWay || NetProcessF::gConnectType != "E01";  // or else its answer tells
+    }
     StartOnlineRacingRun(gCur_RaceInt, gCur_RaceClass, gCur_RaceDistance, gCur_RaceLand, gCur_RaceSeries);
     MainF::goToRace();
+    if (unread) MsgBoxF::tellAfterRace(betsAreOff);
 }
 
 void leave() {

@@ -234,6 +234,24 @@ TEST_F(CardScene, TheStartRefundsWhatIsPending) {
               gCur_RaceLand == 2 ? "PlayGroun_HK_HappyValley" : "PlayGround_HK_SaiTin");
 }
 
+TEST_F(CardScene, BetsThatTheStartHasCalledOffAreToldAfterTheRace) {
+    for (const bool toldBefore : {false, true}) {
+        enter();
+        betOnRunnerOne();
+        if (toldBefore) {
+            secondsLeft(-3);
+            ASSERT_TRUE(says("Bet_StopCancelTempBet"));
+        }
+        ONetProcessF::RaceStart();
+        step(20);
+        EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "nothing lies over the race";
+        LoadingBoxF::BackScene(1);
+        step(20);
+        EXPECT_TRUE(says("Bet_StopCancelTempBet"));
+        answer(closeMark);
+    }
+}
+
 TEST_F(CardScene, ZoomedRowsAreTouchedWhereTheyAreSeen) {
     enter();
     tap(919, 251);
