@@ -2,6 +2,7 @@
 #include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
+#include "frame/scenes.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
@@ -193,8 +194,14 @@ std::string ZuvaRace_OnlineReady() {
                      gZuvaOnlineUpdateCount, gZuvaOnlineHorseListStr);
 }
 
+// The map asks only whether the race is over, without its card.
+bool askedFromMap() {
+    return gZuvaOnlineUpdateHorseOnly && scenes::current() == "ZuvaMain";
+}
+
 void Result_ZuvaRace_OnlineReady(const Reply& reply) {
     const int runners = readGatheringRace({reply.fields}, true);
+    if (askedFromMap()) return;
     (gZuvaOnlineUpdateHorseOnly ? ChangeZuvaOnlineHorse : PrepareZuvaOnlineStart)(reply.fields, runners);
     gZuvaOnlineReconnectTime = platform::now() + std::chrono::seconds(8);
     joinWhenReady();
@@ -203,6 +210,8 @@ void Result_ZuvaRace_OnlineReady(const Reply& reply) {
 void tooLate(const Reply& reply) {
     if (reasonOf(reply) != 1 && reasonOf(reply) != 2) return;
     gZuvaOnlineServerNo = 0;
+    reasonOf(reply) == 1 ? awaitOnlineResult() : void(gZuvaOnlineResultDue = platform::now());
+    if (askedFromMap()) return;
     gBackScreen = true;
     tellOnTheMap(reasonOf(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
 }

@@ -223,6 +223,9 @@ void Scene::Idle() {
     using namespace AllRankingF;
     if (platform::now() > gRestartTime) {
         question.askToLogInAgain();
+    } else if (platform::now() > gZuvaOnlineResultDue && gZuvaOnlineServerNo != 0) {
+        awaitOnlineResult();
+        PrepareZuvaOnlineRaceCard(true);  // its field may have gathered for longer, and only the server knows
     } else if (platform::now() > gZuvaOnlineResultDue) {
         tell(getMsg("ZuvaRace_OnlineResultMissed"), [] { LoadingBoxF::BackScene(0); });
     } else if (gReadyShowAllRanking || gKeepShowAllRanking) {

@@ -317,6 +317,11 @@ TEST_F(Championship, WhoseLineIsCutInAnOnlineRaceIsSoldNoHeartAndLogsInForTheRes
 
     platform::setClock(platform::now() + 5min);
     settle();
+    answer("Y17", "60|2|1||0|0|6|3|8|12|0|");
+    EXPECT_EQ(messageOnShow(), "") << "its field still gathers";
+    platform::setClock(platform::now() + 6min);
+    settle();
+    answer("Y17", "2|", "E");
     EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_OnlineResultMissed"));
 }
 
