@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "frame/constants.h"
+#include "frame/saved_data.h"
 #include "frame/scenes.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
@@ -25,6 +26,8 @@ using NetProcessF::readStage;
 
 // A server that has no events to tell is left alone for a minute.
 DateTime askedInVain{};
+
+constexpr int pastListsLast = 4 * RaceF::meetingsInWeek;
 
 // Most groups of the reply begin with a flag that tells whether their other fields follow.
 bool readFlag(FieldReader& read, int& flag) {
@@ -59,21 +62,45 @@ void readSeries(FieldReader& read) {
     readFeaturedSeries(read, gEVE_Series_No2, gEVE_Series_HHC_Name2, gEVE_Series_HHC_Grade2, gEVE_Series_HHC_Born2);
 }
 
+void addRaceList(std::int64_t meeting, int list) {
+    if (list < 1 || list >= RaceF::gRL_Count) return;
+    const int row = RaceF::gGroupSchedule.append();
+    RaceF::gRGS_RaceCount[row] = meeting;
+    RaceF::gRGS_Group[row] = list;
+}
+
+// A server may tell only of the meetings to come, but horses and bets come back from earlier ones.
+void recallPastLists() {
+    const Fields known = getData2(SaveDataF::getKey("RGS"), gSep);
+    for (std::size_t at = 0; at + 1 < known.size(); at += 2) {
+        const std::int64_t meeting = ArrayInt64(known, at);
+        const bool isOver = meeting < RaceF::gRAICount, isRecent = meeting >= RaceF::gRAICount - pastListsLast;
+        if (isOver && isRecent && RaceF::gRGS_RaceCount.rowOf(meeting) == 0)
+            addRaceList(meeting, ArrayInt(known, at + 1));
+    }
+    std::string lists;
+    for (int row = 1; row <= RaceF::gGroupSchedule.rows(); ++row)
+        lists += fieldList(RaceF::gRGS_RaceCount[row], RaceF::gRGS_Group[row]);
+    SaveDataF::SaveKey("RGS", lists);
+    SaveDataF::DataSave();
+}
+
+void lookAtClockAgain() {
+    RaceF::gLastGetRaceNoDate = {};  // another list has other starting times
+    RaceF::getCurRaceInfo();
+}
+
 void readRaceLists(FieldReader& read) {
-    using namespace RaceF;
-    gGroupSchedule.clear();
+    RaceF::gGroupSchedule.clear();
     for (int pairs = read.whole(); pairs > 0 && !read.atEnd(); --pairs) {
         const std::int64_t meeting = read.wide();
-        const int list = read.whole();
-        if (list < 1 || list >= gRL_Count) continue;
-        const int row = gGroupSchedule.append();
-        gRGS_RaceCount[row] = meeting;
-        gRGS_Group[row] = list;
+        addRaceList(meeting, read.whole());
     }
+    lookAtClockAgain();  // to know which meetings are over
+    recallPastLists();
+    lookAtClockAgain();
     for (int horse = 1; horse <= gStable.rows(); ++horse)
-        gHORRegisterGroup[horse] = CheckGroupFromRacCount(gHORRegisterRaceCount[horse]);
-    gLastGetRaceNoDate = {};  // another list has other starting times
-    getCurRaceInfo();
+        gHORRegisterGroup[horse] = RaceF::CheckGroupFromRacCount(gHORRegisterRaceCount[horse]);
     UserGroupF::findStartTimes();
 }
 

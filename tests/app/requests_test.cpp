@@ -66,6 +66,8 @@ TEST(Requests, EveryRefusalHasItsWordsInEveryLanguage) {
 // Also where the answer tells no balance.
 TEST(Requests, WhatTheServersPayOrTakeIsOnShowAtOnce) {
     using namespace PubF;
+    const std::string device = testing::TempDir() + "/paid" + std::to_string(::getpid());
+    platform::setDataFolder(device);
     game::steps();
     auto shown =
         std::tie(gCoin, gUserFood1, gUserFood15, gUserFood16, gUserFood17, gUserFood18, gUserItem[1], gUserItem[2],
@@ -104,6 +106,7 @@ TEST(Requests, WhatTheServersPayOrTakeIsOnShowAtOnce) {
         MsgBoxF::CloseMsgBox();
     }
     EXPECT_GT(changes, 20);
+    std::filesystem::remove_all(device);
 }
 
 }  // namespace

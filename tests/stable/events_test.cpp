@@ -2,6 +2,9 @@
 #include "world/events.h"
 
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "frame/constants.h"
 #include "frame/message_box.h"
@@ -9,6 +12,7 @@
 #include "net/replies.h"
 #include "net/requests.h"
 #include "net/transport.h"
+#include "platform/store.h"
 #include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
@@ -24,10 +28,15 @@ using namespace std::chrono_literals;
 
 struct EventsReply : testing::Test {
     EventsReply() {
+        platform::setDataFolder(device);
         TxtF::Init_Language();
         NetProcessF::addEventsRequests();
         setClock("2026/05/01 12:30:00");
     }
+    ~EventsReply() override { std::filesystem::remove_all(device); }
+
+    const std::string device = testing::TempDir() + "/events" + std::to_string(::getpid());
+
     static void setClock(const char* time) {
         platform::setClock(StrToDate(time));
         RaceF::gLastGetRaceNoDate = {};
@@ -77,6 +86,20 @@ TEST_F(EventsReply, WithEveryGroup) {
     receive(fieldList("", 77, "2026/04/27"));  // ends early: nothing is on
     EXPECT_EQ(gEventCount1 + gEventCount2 + gEVE_Series_No1 + RaceF::gGroupSchedule.rows(), 0);
     EXPECT_EQ(gMainScreen, noScreen);
+}
+
+TEST_F(EventsReply, NeedNotNameMeetingsThatAreOver) {
+    const std::int64_t meeting = RaceF::gRAICount;
+    const std::string nothingOn = fieldList("", 77, "", 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
+    receive(nothingOn + fieldList(2, meeting, 3, meeting + 2, 4));
+    setClock("2026/05/01 16:01:00");
+    gHORRegisterRaceCount[gStable.append()] = meeting;
+    for (int visit = 0; visit < 2; ++visit) {
+        RaceF::gGroupSchedule.clear();  // as in a game that has just been opened
+        receive(nothingOn + fieldList(1, meeting + 1, 2));
+        EXPECT_EQ(fieldList(gHORRegisterGroup[1], RaceF::gRAIGroup), fieldList(3, 2));
+        EXPECT_EQ(RaceF::CheckGroupFromRacCount(meeting + 2), 1) << "it has been changed since";
+    }
 }
 
 TEST_F(EventsReply, IsAskedForOnceAMeetingAndAMinuteAfterItFailed) {
