@@ -127,7 +127,7 @@ void Result_RaceHorseResult(const Reply& reply) {
     BreedInfoF::forgetPedigrees();
     clearEntry(row);
 
-    SaveDataF::SaveRaceResult(gResult_RacCount, gResult_RacNo, fieldList(gResult_RunNo));
+    SaveDataF::SaveRaceResult(gResult_RacCount, gResult_RacNo, fieldList(gResult_RunNo, gHORID[row]));
     SaveDataF::DataSave();
     gMainScreen = raceResultScreen;
     AllRankingF::gReadyShowAllRanking = true;

@@ -1,12 +1,14 @@
 #include "race/calendar/king_contest.h"
 
+#include <tuple>
+
+#include "frame/saved_data.h"
 #include "race/calendar/king_entry.h"
 #include "race/calendar/king_score.h"
 #include "race/calendar/labelled_rows.h"
 #include "text/catalogue.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
-#include "world/race_entry.h"
 #include "world/race_events.h"
 
 namespace HorseKingF {
@@ -34,15 +36,17 @@ std::vector<KingRace> racesOf(std::string_view list) {
     return races;
 }
 
-std::vector<int> listsOf(const std::vector<KingRace>& races) {
+std::vector<int> listsOf(const std::vector<KingRace>& races, std::int64_t horse) {
     std::vector<int> lists;
-    std::int64_t earliest = RaceF::gRAICount - RaceF::meetingsInWeek;  // the races come in the order of their results
+    std::int64_t earliest = RaceF::gRAICount - RaceF::meetingsInWeek;
+    int latestRace = 0;  // the horse's races come in their order
     for (const KingRace& race : races) {
-        std::int64_t meeting = earliest;
-        while (meeting <= RaceF::gRAICount && RaceF::savedPlace(meeting, race.number) != race.place) ++meeting;
+        std::int64_t meeting = earliest + (race.number <= latestRace);
+        const std::string result = fieldList(race.place, horse);
+        while (meeting <= RaceF::gRAICount && SaveDataF::getRaceResult(meeting, race.number) != result) ++meeting;
         const bool found = meeting <= RaceF::gRAICount;
         lists.push_back(found ? RaceF::CheckGroupFromRacCount(meeting) : 1);
-        if (found) earliest = meeting;
+        if (found) std::tie(earliest, latestRace) = std::pair(meeting, race.number);
     }
     return lists;
 }

@@ -17,7 +17,7 @@ std::vector<KingRace> racesOf(std::string_view list);
 
 // The server tells neither their meetings nor the race lists that these ran. The results on this device do; where one
 // is missing, the race counts as one of list 1, as most are.
-std::vector<int> listsOf(const std::vector<KingRace>& races);
+std::vector<int> listsOf(const std::vector<KingRace>& races, std::int64_t horse);
 
 bool isOpen();           // for entries and withdrawals
 void openForSelected();  // the selected horse's entry, or its score once it is entered

@@ -36,7 +36,7 @@ struct Box {
     const KingRace& race(int row) const { return races[std::size_t(row - 1)]; }
 
     const std::vector<KingRace> races = HorseKingF::racesOf(gHORKingHorseList[MainScrF::gSelectHorseNo]);
-    const std::vector<int> lists = HorseKingF::listsOf(races);
+    const std::vector<int> lists = HorseKingF::listsOf(races, gHORID[MainScrF::gSelectHorseNo]);
     ColumnTable table{{113, 279, 647, 192}};
     MsgBoxF::Question gConfirmUnregister;
     Button ButHorseKingUnRegister{

@@ -57,15 +57,19 @@ TEST_F(Contests, KingRacesOutsideTheCalendarLeaveNoGap) {
 }
 
 TEST_F(Contests, TheListsOfKingRacesFollowFromTheResultsOnTheDevice) {
-    for (const auto& [meeting, list] : {std::pair(490, 3), std::pair(495, 4)}) {
+    for (const auto& [meeting, list] : {std::pair(490, 3), std::pair(495, 4), std::pair(496, 2)}) {
         const int row = RaceF::gGroupSchedule.append();
         RaceF::gRGS_RaceCount[row] = meeting;
         RaceF::gRGS_Group[row] = list;
     }
-    SaveDataF::SaveRaceResult(490, 7, fieldList(3));
-    SaveDataF::SaveRaceResult(495, 7, fieldList(12));
-    SaveDataF::SaveRaceResult(496, 7, fieldList(3));
-    EXPECT_EQ(HorseKingF::listsOf({{7, 3, 20}, {7, 12, 0}, {8, 1, 100}, {7, 3, 20}}), (std::vector{3, 4, 1, 1}));
+    constexpr int horse = 42, stablemate = 43;
+    SaveDataF::SaveRaceResult(490, 7, fieldList(3, horse));
+    SaveDataF::SaveRaceResult(491, 7, fieldList(12, stablemate));
+    SaveDataF::SaveRaceResult(495, 7, fieldList(12, horse));
+    SaveDataF::SaveRaceResult(496, 7, fieldList(12, horse));
+    SaveDataF::SaveRaceResult(496, 9, fieldList(1, horse));
+    EXPECT_EQ(HorseKingF::listsOf({{7, 3, 20}, {7, 12, 0}, {8, 1, 100}, {7, 12, 0}, {9, 1, 100}}, horse),
+              (std::vector{3, 4, 1, 2, 2}));
 }
 
 TEST_F(Contests, TheKingContestIsOpenBetweenTwoReadableDates) {

@@ -173,7 +173,7 @@ TEST_F(Homecoming, EveryFieldFindsItsPlace) {
     EXPECT_TRUE(countFrom(192, gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID));
     EXPECT_EQ(gOld_HORPoint, 61);
     EXPECT_EQ(gHORRegisterRaceCount[2], 0);
-    EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), fieldList(137));
+    EXPECT_EQ(SaveDataF::getRaceResult(1500, 7), fieldList(137, 6'000'000'000));
     EXPECT_EQ(gMainScreen, raceResultScreen);
     EXPECT_TRUE(AllRankingF::gReadyShowAllRanking);
     EXPECT_FALSE(gResult_Process);
