@@ -1,4 +1,5 @@
-// Which events are on, and which race list each meeting runs (U09). The login asks for them, then the stable.
+// Which events are on, and which race list each meeting runs (U09). The login asks for them, then the stable and the
+// race list.
 #pragma once
 
 namespace MainScrF {

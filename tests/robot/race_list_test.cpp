@@ -85,4 +85,13 @@ TEST(RaceList, ClosesTheDialogWhenEntryCloses) {
     )"));
 }
 
+// The login told of two days ahead, and the race that is current on the third is of another list.
+TEST(RaceList, KnowsItsRacesAfterDaysAway) {
+    EXPECT_TRUE(play("--practice settled --at '2027/01/04 02:30:00' --scene RaceList", R"(
+        skip 210600
+        run 1200
+        see "Boulevard Handicap"
+    )"));
+}
+
 }  // namespace

@@ -5,11 +5,13 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
+#include "frame/pending_request.h"
 #include "frame/scenes.h"
 #include "frame/textures.h"
 #include "race/calendar/entry_dialog.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/timetable.h"
+#include "stable/events_requests.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_columns.h"
@@ -35,6 +37,7 @@ struct Scene : SceneScript {
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
     void CheckMsgBoxResult() override { NewShopF::answerActionPointOffer(gConfirmChangeActionPoint); }
+    void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
     void drawTabs();
@@ -128,6 +131,11 @@ void Scene::drawWhyItCannotRace(const Cell& row) {
     const std::string& words = TxtF::Race_RegisterMessage[reason];
     const Fit fit = PubF::Len(words) > 20 ? Fit::wrap : Fit::shrink;  // a whole sentence in Japanese
     DrawF::DrawTextScroll(words, label, 22, Align::centre, DrawF::yellow, fit);
+}
+
+// The servers tell the race lists of a few days, and whoever looks for a race may have been away for longer.
+void Scene::Idle() {
+    if (!dialog.isOpen() && MainScrF::eventsAreDue()) NetProcessF::startRequest("U09");
 }
 
 void Scene::Touch(const ControlF::Press& press) {
