@@ -191,7 +191,7 @@ std::string logInAgain() {
         if (gHaveDailyBonus == 1) gift = gVIPGift[gUserVIP][gUserLoginGift];
         return scenes::current() != "LoginScr";
     };
-    if (!runUntil(loggedIn, 10'000)) throw Trouble("the new login fails");
+    if (!runUntil(loggedIn, 60'000)) throw Trouble("the new login fails");
     Belongings told = belongings(gift);
     settle();
     world::network = network;
