@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <random>
+#include <utility>
 
 #include "frame/random.h"
 #include "race/engine/course.h"
@@ -111,11 +112,12 @@ class Jockey {
 
     // The digit that is pressed before this tick, or 0.
     char ride() {
-        const int left = RunV.gRacRunRemindCount[horse];
-        if (left == 7 && !RunV.gRacRunFinish[horse]) planned = think();
+        const int half = RunV.gRacRunRemindCount[horse] / 4;  // of the stride, which is 7 to 0 ticks from its end
+        const bool begins = half != std::exchange(lastHalf, half);
+        if (begins && half == 1 && !RunV.gRacRunFinish[horse]) planned = think();
         if (RunV.gRacRunHor[horse] >= RunV.gRacRunDistance[4] && planned < "5")
             planned.clear();  // the buttons are whips now
-        if (left % 4 != 3 || planned.empty()) return 0;
+        if (!begins || planned.empty()) return 0;
         const char digit = planned[0];
         planned.erase(0, 1);
         return digit;
@@ -179,7 +181,7 @@ class Jockey {
     const int horse = RunV.gRacUserControlHorse;
     const bool careful;
     std::mt19937& dice;
-    int ease = 0, track = 0, strides = 0;
+    int ease = 0, track = 0, strides = 0, lastHalf = 0;
     float place = 0;  // to keep on average; 0: any
     std::string planned;
 };

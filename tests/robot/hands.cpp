@@ -22,8 +22,14 @@ namespace input = platform::input;
 
 constexpr float rest = 320;
 
+// What is asked in passing keeps no player waiting.
 bool waitsForServer() {
-    return !NetProcessF::raceOnScreen() && (NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle);
+    if (NetProcessF::raceOnScreen() || (NetProcessF::gNetProcessStart && NetProcessF::gAskedInPassing)) return false;
+    return NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle;
+}
+
+bool settled() {
+    return scenes::state() != scenes::State::loading && !LoadingBoxF::gShowLoadingBox && !waitsForServer();
 }
 
 Point onScreen(Point at) {
@@ -61,9 +67,6 @@ bool runUntil(const std::function<bool()>& done, float longest) {
 }
 
 void settle() {
-    const auto settled = [] {
-        return scenes::state() != scenes::State::loading && !LoadingBoxF::gShowLoadingBox && !waitsForServer();
-    };
     if (settled()) return;
     // The last frame of the wait still shows its shade, and the next one may ask for more.
     int calm = 0;
@@ -96,7 +99,8 @@ void poke(Point at) {
 
 void tap(Point at) {
     poke(at);
-    run(rest);
+    settle();
+    run(rest);  // the answer may bring a box, which takes no key until it lies still
     settle();
 }
 

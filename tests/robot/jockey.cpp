@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <optional>
 #include <utility>
 
 #include "level_ride.h"
@@ -22,17 +23,18 @@ void strike(Arrow key) {
 }
 
 // How far the arrow above the scale is ahead of the one below it.
-float gateGap() {
+std::optional<float> gateGap() {
     const auto above = find({Shown::picture, "GS_ReadyStart_upMark"});
     const auto below = find({Shown::picture, "GS_ReadyStart_downMark"});
-    return above && below ? middleOf(*above).x - middleOf(*below).x : 300;
+    if (!above || !below) return {};
+    return middleOf(*above).x - middleOf(*below).x;
 }
 
 void stopGate() {
-    float last = 300, gap = 300;
-    const auto theyMeet = [&] {  // in the next frame, when the key is seen
+    std::optional<float> last, gap;
+    const auto theyMeet = [&] {
         last = std::exchange(gap, gateGap());
-        return std::abs(2 * gap - last) < std::max(12.0f, std::abs(gap - last) / 2 + 1);
+        return last && gap && std::abs(*gap) < std::max(12.0f, std::abs(*gap - *last) / 2 + 1);
     };
     if (!runUntil(theyMeet, 9000)) throw Trouble("the gate cannot be stopped");
     strike(Arrow::up);

@@ -14,7 +14,7 @@ const std::string easyControl = R"(
 std::string ride(const std::string& shot) {
     const std::string commands = R"(
         wait @ZV_btn_stop
-        run 1400
+        run 1096
         tap @ZV_btn_stop
         wait @RA_btn_slow
         run 3000

@@ -34,7 +34,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         back
         shot zuva_3_runners
         tap @RA_btn_race_start
-        run 1400
+        run 1096
         tap @ZV_btn_stop
         wait @RA_btn_slow
         run 5000
@@ -48,7 +48,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
         tap @RR_result_continue_style_btn #2
         shot zuva_5_retry
         tap @MA_btn_diamond_icon_w122
-        run 1400
+        run 1096
         tap @ZV_btn_stop
         wait @RA_btn_whip_R
     )" + whipHome + R"(
@@ -87,7 +87,7 @@ TEST(FirstLevels, AWinIsReportedAgainOnTheWayBack) {
         tap @ZVM_race_info_start_btn
         back
         tap @RA_btn_race_start
-        run 1400
+        run 1096
         tap @ZV_btn_stop
         wait @RA_btn_whip_R
     )";
@@ -123,7 +123,7 @@ TEST(FirstLevels, AWinIsReportedAgainOnTheWayBack) {
 TEST(LaterLevels, ShowTheAveragePlaceWhereAMissionAsksForOne) {
     const auto ride = [](const std::string& level) {
         return toTheMap + "tap \"" + level + "\"\n tap @ZVM_race_info_start_btn\n tap @RA_btn_race_start\n" +
-               "run 1400\n tap @ZV_btn_stop\n wait @RA_btn_slow\n gone \"Avg. place\"\n run 25000\n";
+               "run 1096\n tap @ZV_btn_stop\n wait @RA_btn_slow\n gone \"Avg. place\"\n run 25000\n";
     };
     EXPECT_TRUE(play("--practice veteran", ride("41") + "see \"Avg. place 12.0\"\n shot zuva_average_place\n"));
     EXPECT_TRUE(play("--practice veteran", ride("42") + "gone \"Avg. place\"\n"));
@@ -172,7 +172,7 @@ TEST(LaterLevels, SellRetriesOnTheLastOneOnceItIsPassed) {
         tap "100"
         tap @ZVM_race_info_start_btn
         tap @RA_btn_race_start
-        run 1400
+        run 1096
         tap @ZV_btn_stop
         wait ZuvaRaceResult
         see $ZuvaRace_Retry_Title

@@ -22,7 +22,7 @@ inline const std::string whipHome = often(45, "key left\n run 500\n") + "wait Zu
 inline const std::string fromTheGate = R"(
     #look 19_starting_lesson
     tap $Learning_Starting_Title
-    run 1850
+    run 1866
     tap @ZV_btn_stop
     wait $Learning_SpeedControl_Title
     #look 20_pace_lesson

@@ -54,7 +54,9 @@ void GateGame::moveMarkers() {
 }
 
 void GateGame::Draw_GateControl(bool stopped) {
-    if (!stopped) moveMarkers();
+    // The arrows stop where the rider has seen them, and not a frame later: on a slow device that is far away.
+    const bool acts = platform::input::released() || platform::input::arrowPressed(platform::input::Arrow::up);
+    if (!stopped && !acts) moveMarkers();
     DrawSimpleTexture(TexGS_inGameMenu_ReadyStartBG, 268, 70);
     if (stopped || lGateColor == 1) {
         DrawSimpleTexture(TexGS_ReadyStart_upMark, int(lGateStarting.flag) + 316, 223);

@@ -203,4 +203,14 @@ TEST_F(RaceOverlay, AStrokeIsGoodWhenAHorseshoeLiesUnderTheWhip) {
     EXPECT_FALSE(sees("WH_")) << "an expert gets no help";
 }
 
+TEST_F(RaceOverlay, TheGateArrowsStopWhereTheRiderHasSeenThemHoweverLongTheFrame) {
+    start({.ridden = me});
+    ASSERT_TRUE(until([] { return sees("GS_ReadyStart_upMark"); }));
+    const auto left = [](const char* arrow) { return shown(Shown::picture, arrow).at(0).area.x; };
+    const float gap = std::abs(left("GS_ReadyStart_upMark") - left("GS_ReadyStart_downMark"));
+    platform::input::setArrow(platform::input::Arrow::up, true);
+    step(1, 100);
+    EXPECT_NEAR(RunV.gRacRunGateDelate_Store, gap, 1);
+}
+
 }  // namespace
