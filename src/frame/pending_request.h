@@ -14,7 +14,8 @@ inline bool gConnectRetry = false;     // the player is asked whether to try aga
 // sight or still runs from a race. Out of a reply use chainRequest.
 void startRequest(std::string_view code);
 
-// Asks for what the screen can do without for a while. The player goes on meanwhile, and what he asks for comes next.
+// Asks for what the screen can do without for a while. The player goes on meanwhile, and whatever he asks for comes
+// first: then the screen has to ask again. Not for a request that changes anything.
 void askInPassing(std::string_view code);
 inline bool gAskedInPassing = false;  // the request that runs, or ran last
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <exception>
+#include <optional>
 #include <utility>
 
 #include "frame/constants.h"
@@ -10,6 +11,7 @@
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
+#include "frame/scenes.h"
 #include "frame/scramble.h"
 #include "net/connecting_box.h"
 #include "net/transport.h"
@@ -262,6 +264,7 @@ bool setAside = false;  // the player has given up the result of a ride, and is 
 
 bool ranUnseen = false;  // the chain has run while the player went on, in a race or on the screen that asked in passing
 std::string next;        // what has been asked for since
+std::optional<std::string> askedBy;  // the screen that can do without the answer
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -351,6 +354,10 @@ void showInRace(const Row& row) {
         row.request.doneInRace(reply);
 }
 
+bool nobodyMissesIt() {
+    return askedBy && *askedBy != scenes::current();
+}
+
 // Returns whether the server has said yes or no.
 bool handOn(const Row& row, Reply reply) {
     const Request& request = row.request;
@@ -372,6 +379,8 @@ bool handOn(const Row& row, Reply reply) {
         ++gTranRetry;
         gTranReset = false;
         gNetProcessStartAgain = true;
+    } else if (nobodyMissesIt()) {
+        platform::log("Nobody misses", gConnectType);
     } else if (request.failed) {
         request.failed(reply);
     } else {
@@ -456,6 +465,10 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
+    if (gNetProcessStart && gAskedInPassing && phase != answered) {  // the player's bet cannot wait for odds
+        NetF::NetClose();
+        endStep();
+    }
     if ((gNetProcessStart || gConnectRetry) && ranUnseen && next.empty()) {  // whoever asks cannot know of it
         next = code;
         gAskedInPassing = false;  // now somebody waits
@@ -467,6 +480,7 @@ void startRequest(std::string_view code) {
         endChain();
     }
     ranUnseen = gAskedInPassing = false;
+    askedBy.reset();
     gConnectType = code;
     gNetProcessStart = true;
 }
@@ -475,6 +489,7 @@ void askInPassing(std::string_view code) {
     if (gNetProcessStart || gConnectRetry) return;
     startRequest(code);
     ranUnseen = gAskedInPassing = true;
+    askedBy = scenes::current();
 }
 
 const Request* requestSentAs(std::string_view wireCode) {
@@ -527,8 +542,11 @@ void NetProcess(float lTimeElapsed) {
         if (raceOnScreen()) showInRace(*rowOf(gConnectType));
     }
     if (phase == answered) {
-        // It may bring a box or another screen: that waits for the end of a race.
-        if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), PubF::getLeft(answer, PubF::gSep))) return;
+        // It may bring a box or another screen: that waits for the end of a race, and what went wrong in passing until
+        // the player has answered an open message, whose place it would take.
+        const std::string error = PubF::getLeft(answer, PubF::gSep);
+        if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), error)) return;
+        if (gAskedInPassing && MsgBoxF::gShowMsgBox && !error.empty()) return;
         takeAnswer();
     }
     endStep();

@@ -204,19 +204,31 @@ TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
     EXPECT_EQ(replies.size(), 1u);
 }
 
-TEST_F(Requests, InPassingHoldBackNothingButTheNextOne) {
-    serve();
+TEST_F(Requests, InPassingMakeWayForThePlayerAndForTheMessageThatHeReads) {
+    const auto wait = [] {
+        for (int frames = 0; frames < 100; ++frames) {
+            NetProcess(10);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    };
+    serve("silent:L01:1");
     askInPassing("L01");
     askInPassing("L01");
+    wait();
     EXPECT_FALSE(requestCoversScreen());
     startRequest("L01");
     EXPECT_TRUE(requestCoversScreen()) << "somebody waits for this one";
     finish();
     EXPECT_EQ(replies.size(), 1u);
-    ConnectionRetry();
-    EXPECT_TRUE(requestCoversScreen());
+
+    server.reset();
+    MsgBoxF::Start_MsgBox("Leave the race?", MsgBoxF::question);
+    askInPassing("L01");
+    wait();
+    EXPECT_EQ(MsgBoxF::gMessage, "Leave the race?");
+    answerBox(MsgBoxF::answeredNo);
     finish();
-    EXPECT_EQ(replies.size(), 2u);
+    EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Sys_DataTransferError"));
 }
 
 TEST_F(Requests, TakeTheNextNumberWhenTheSeedAlwaysDrawsTheSame) {

@@ -483,11 +483,12 @@ TEST_F(RaceDay, WhoLogsInOnABadLineIsCalledToHisOwnRace) {
 
 // The server of the live odds, which the bet page asks for by itself, of a new style and of a bet.
 TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
-    const std::string questions[] = {
-        R"(
+    const std::string oddsOnly = R"(
         tap @RA_btn_bet
         lose patience E03
-        )",
+    )";  // which nobody misses after the race
+    const std::string questions[] = {
+        oddsOnly,
         R"(
         skip to 19:04:20
         tap @RC_btn_style
@@ -503,7 +504,8 @@ TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
         poke @BE_bet_1_confirm_btn
         )",
     };
-    for (const std::string& asks : questions)
+    for (const std::string& asks : questions) {
+        const std::string isAskedNow = asks == oddsOnly ? "" : "see $Sys_DataTransferError\ntap @PT_btn_no\n";
         EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + asks + R"(
             wait @ZV_btn_stop
             run 1000
@@ -517,10 +519,11 @@ TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
             wait @RA_btn_whip_R
             gone $Sys_DataTransferError
             wait RaceResult
-            see $Sys_DataTransferError
-            tap @PT_btn_no
+        )" + isAskedNow + R"(
+            gone $Sys_DataTransferError
             see $Race_FinishTime
         )"));
+    }
 }
 
 TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesFirst) {

@@ -100,6 +100,11 @@ void oddsRefused(const Reply& reply) {
     if (reasonOf(reply) == 1) tell("Bet_NoBetPayInfo");
 }
 
+void oddsFailed(const Reply& reply) {
+    gGetBetPayInfo = true;
+    CheckStandardError(reply.error, reply.text);
+}
+
 }  // namespace
 
 void addBetRequests() {
@@ -111,7 +116,7 @@ void addBetRequests() {
          .refused = betRefused,
          .failed = betFailed,
          .fewestFields = 6},
-        {.code = "E03", .write = BetPayInfo, .done = Result_BetPayInfo, .refused = oddsRefused},
+        {.code = "E03", .write = BetPayInfo, .done = Result_BetPayInfo, .refused = oddsRefused, .failed = oddsFailed},
     });
 }
 

@@ -79,7 +79,6 @@ void PrepareRaceCardResult() {
 }
 
 void PrepareBetPayInfo() {
-    gGetBetPayInfo = true;
     gRaceCardInfo == betView ? NetProcessF::askInPassing("E03") : NetProcessF::startRequest("E03");
 }
 

@@ -149,7 +149,7 @@ TEST_F(CardScene, ThePlayerBetsOnWhileTheOddsAreRefreshed) {
     betOnRunnerOne();
     betOnRunnerOne();
     EXPECT_EQ(gBetWinCredits[1], 2);
-    tap(743, 122);  // sends them, once the odds have come
+    tap(743, 122);  // sends them
     betOnRunnerOne();
     EXPECT_EQ(gBetWinCredits[1], 2) << "what is sent does not change any more";
 }
