@@ -89,9 +89,10 @@ void Field::glideBetweenTicks(const RaceClock& clock, TrackMapping& track) {
         const bool jumped = RunV.gRacStatus < kRaceRunning || std::abs(now.hor[1] - last.hor[1]) > longestStride;
         before = jumped ? now : last;
         last = now;
-        share = 1 - (1 - clock.lRunInterval / period) / std::max(clock.lTicks, 1);
+        ticks = float(std::max(clock.lTicks, 1));
+        share = 1 - (1 - clock.lRunInterval / period) / ticks;
     } else {
-        share += RunV.gTimeElapsed / period;
+        share += RunV.gTimeElapsed / period / ticks;
     }
     share = std::min(share, 1.0f);
     for (int n = 1; n <= kField; ++n) {

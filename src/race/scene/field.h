@@ -29,7 +29,8 @@ class Field {
         bool operator==(const Tick&) const = default;
     };
     Tick before, last;
-    float share = 1;  // of the way from the one to the other
+    float ticks = 1;  // from the one to the other
+    float share = 1;  // of that way
 };
 
 }  // namespace MainF

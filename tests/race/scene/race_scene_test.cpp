@@ -97,23 +97,25 @@ TEST_F(RaceScene, TakesTheGateAwayBeforeTheFieldComesRound) {
 
 TEST_F(RaceScene, RunsTheSameRaceSmoothlyAtAnyFrameRate) {
     std::vector<std::string> replays;
-    for (const float frame : {1000 / 30.0f, 1000 / 144.0f}) {
+    for (const float frame : {1000 / 15.0f, 1000 / 30.0f, 1000 / 144.0f}) {
         start({.land = 2, .distance = 1000, .ridden = me});
         runTo(20'000);
         step(3, frame);
         float slowest = 1e9f, fastest = 0;
         for (int i = 0; i < 12; ++i) {
+            const float length = i == 4 ? 100 : frame;  // one that is late
             const glm::vec3 before = platform::mainCamera().position();
-            step(1, frame);
-            const float way = glm::distance(before, platform::mainCamera().position());
-            slowest = std::min(slowest, way);
-            fastest = std::max(fastest, way);
+            step(1, length);
+            const float speed = glm::distance(before, platform::mainCamera().position()) / length;
+            slowest = std::min(slowest, speed);
+            fastest = std::max(fastest, speed);
         }
         EXPECT_LT(fastest, slowest * 1.15f) << frame;
         ASSERT_TRUE(until(replayRuns, frame));
         replays.push_back(RunV.gRacReplayStr);
     }
     EXPECT_EQ(replays[0], replays[1]);
+    EXPECT_EQ(replays[0], replays[2]);
 }
 
 TEST_F(RaceScene, AsksBeforeARiderGivesUpAndWaitsMeanwhile) {
