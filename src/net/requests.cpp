@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <array>
 #include <exception>
-#include <optional>
 #include <utility>
 
 #include "frame/constants.h"
 #include "frame/dates.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
+#include "frame/popups.h"
 #include "frame/random.h"
 #include "frame/scenes.h"
 #include "frame/scramble.h"
@@ -253,7 +253,7 @@ Address addressOf(Server server) {
 // NetProcess sends a request, waits for its answer and hands it on. When none comes, the request goes out again by
 // itself, or the player is asked, and ConnectionRetry does as told. A chain is all this, with the requests that a reply
 // adds.
-enum { toSend, underWay, answered, nothingSent } phase = toSend;
+enum { toSend, underWay, answered, handedOn, nothingSent } phase = toSend;
 std::string answer;
 float waited = 0;       // milliseconds before sending
 float runningTime = 0;  // milliseconds of the whole chain
@@ -264,7 +264,7 @@ bool setAside = false;  // the player has given up the result of a ride, and is 
 
 bool ranUnseen = false;  // the chain has run while the player went on, in a race or on the screen that asked in passing
 std::string next;        // what has been asked for since
-std::optional<std::string> askedBy;  // the screen that can do without the answer
+std::string askedBy;     // the screen that has begun the chain
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -354,8 +354,8 @@ void showInRace(const Row& row) {
         row.request.doneInRace(reply);
 }
 
-bool nobodyMissesIt() {
-    return askedBy && *askedBy != scenes::current();
+bool nobodyMissesIt(const Row& row) {
+    return ranUnseen && row.kind == asks && askedBy != scenes::current();
 }
 
 // Returns whether the server has said yes or no.
@@ -379,7 +379,7 @@ bool handOn(const Row& row, Reply reply) {
         ++gTranRetry;
         gTranReset = false;
         gNetProcessStartAgain = true;
-    } else if (nobodyMissesIt()) {
+    } else if (nobodyMissesIt(row)) {
         platform::log("Nobody misses", gConnectType);
     } else if (request.failed) {
         request.failed(reply);
@@ -465,7 +465,7 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
-    if (gNetProcessStart && gAskedInPassing && phase != answered) {  // the player's bet cannot wait for odds
+    if (gNetProcessStart && gAskedInPassing && phase != handedOn) {  // the player's bet cannot wait for odds
         NetF::NetClose();
         endStep();
     }
@@ -480,7 +480,7 @@ void startRequest(std::string_view code) {
         endChain();
     }
     ranUnseen = gAskedInPassing = false;
-    askedBy.reset();
+    askedBy = scenes::current();
     gConnectType = code;
     gNetProcessStart = true;
 }
@@ -489,7 +489,6 @@ void askInPassing(std::string_view code) {
     if (gNetProcessStart || gConnectRetry) return;
     startRequest(code);
     ranUnseen = gAskedInPassing = true;
-    askedBy = scenes::current();
 }
 
 const Request* requestSentAs(std::string_view wireCode) {
@@ -543,10 +542,11 @@ void NetProcess(float lTimeElapsed) {
     }
     if (phase == answered) {
         // It may bring a box or another screen: that waits for the end of a race, and what went wrong in passing until
-        // the player has answered an open message, whose place it would take.
+        // nothing lies open and the screen has read what the player answered there, which this would replace.
         const std::string error = PubF::getLeft(answer, PubF::gSep);
         if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), error)) return;
-        if (gAskedInPassing && MsgBoxF::gShowMsgBox && !error.empty()) return;
+        if (gAskedInPassing && PubF::gSystemProcessing && !error.empty()) return;
+        phase = handedOn;
         takeAnswer();
     }
     endStep();

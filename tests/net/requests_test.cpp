@@ -11,6 +11,7 @@
 #include "frame/constants.h"
 #include "frame/dates.h"
 #include "frame/message_box.h"
+#include "frame/popups.h"
 #include "frame/random.h"
 #include "frame/scramble.h"
 #include "frame/session.h"
@@ -223,10 +224,14 @@ TEST_F(Requests, InPassingMakeWayForThePlayerAndForTheMessageThatHeReads) {
 
     server.reset();
     MsgBoxF::Start_MsgBox("Leave the race?", MsgBoxF::question);
+    PubF::gSystemProcessing = true;
     askInPassing("L01");
     wait();
     EXPECT_EQ(MsgBoxF::gMessage, "Leave the race?");
     answerBox(MsgBoxF::answeredNo);
+    wait();
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "the screen has not read the answer yet";
+    PubF::gSystemProcessing = false;
     finish();
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Sys_DataTransferError"));
 }

@@ -79,6 +79,25 @@ TEST(RaceCard, APunterBetsInAllFivePoolsAndWatchesTheRaceBegin) {
     )"));
 }
 
+// The odds are due every eight seconds, and their answer is lost while the player is being asked.
+TEST(RaceCard, AYesToTheLineIsNoYesToLeaving) {
+    EXPECT_TRUE(play(std::string(punter) + " --late 2000", R"(
+        poke @RA_btn_bet
+        wait @BE_bet_1_btn_1_f
+        poke @BE_bet_1_btn_1_f
+        lose replies E03
+        run 9000
+        key back
+        see $Bet_CancelBet
+        run 6000
+        poke @PT_btn_no
+        see $Sys_DataTransferError
+        lose nothing
+        tap @PT_btn_yes
+        see @BE_bet_1_confirm_btn
+    )"));
+}
+
 TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
     std::string unseen = readsAndBets;
     for (std::size_t at; (at = unseen.find("shot ")) != std::string::npos;)

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "frame/constants.h"
+#include "frame/scenes.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
 #include "net/requests.h"
@@ -97,7 +98,8 @@ void Result_BetPayInfo(const Reply& reply) {
 void oddsRefused(const Reply& reply) {
     gGetBetPayInfo = false;
     gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);  // else it is asked for again in the next frame
-    if (reasonOf(reply) == 1) tell("Bet_NoBetPayInfo");
+    const bool onTheCard = scenes::current() == "RaceCard";          // and not after the race
+    if (reasonOf(reply) == 1 && onTheCard) tell("Bet_NoBetPayInfo");
 }
 
 void oddsFailed(const Reply& reply) {
