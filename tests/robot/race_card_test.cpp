@@ -98,6 +98,22 @@ TEST(RaceCard, AYesToTheLineIsNoYesToLeaving) {
     )"));
 }
 
+TEST(RaceCard, WhoGivesUpOnTheLineIsNotAskedAgainForTheOdds) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceCard --at '2026/05/01 19:01:30'", R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        lose connections
+        tap @BE_bet_1_confirm_btn
+        run 10000
+        tap @PT_btn_no
+        run 10000
+        see @BE_bet_1_confirm_btn
+        lose nothing
+        tap @BE_bet_1_confirm_btn
+        see $Bet_Success
+    )"));
+}
+
 TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
     std::string unseen = readsAndBets;
     for (std::size_t at; (at = unseen.find("shot ")) != std::string::npos;)

@@ -48,6 +48,7 @@ void betRefused(const Reply& reply) {
     enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
     const Fields& fields = reply.fields;
     const bool onlyAsked = gBetRequest.onlyAsks();
+    gBetRequest.lineFailed = false;
     betsNotTaken();
     switch (const int reason = ArrayInt(fields, 0)) {
         case tooEarly:
@@ -69,6 +70,7 @@ void betRefused(const Reply& reply) {
 
 void betFailed(const Reply& reply) {
     wentOut() || gBetRequest.inDoubt ? betsUnanswered() : betsNotTaken();
+    gBetRequest.lineFailed = true;
     CheckStandardError(reply.error, reply.text);
 }
 
@@ -91,7 +93,7 @@ void Result_BetPayInfo(const Reply& reply) {
     }
     RaceF::CalBetHot();
     if (std::exchange(gFirstLoadBetInfo, false)) gRaceCardInfo = betView;
-    gGetBetPayInfo = false;
+    gGetBetPayInfo = gBetRequest.lineFailed = false;
     gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);
 }
 

@@ -101,6 +101,7 @@ struct BetRequest {
     bool listedInAdvance = false;  // the race awaits a payout for its sake alone
     bool inDoubt = false;
     bool doubtBefore = false;  // about the coins, because of other bets
+    bool lineFailed = false;   // fresh odds wait, or the player would be asked about the same line again at once
 
     bool onlyAsks() const { return inDoubt && strings == SaveDataF::Bets{}; }
 };

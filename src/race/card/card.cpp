@@ -234,8 +234,8 @@ void Scene::Update() {
     parade.update(gRaceCardInfo == runnerView);
     if (LoadingBoxF::gShowLoadingBox) return;
 
-    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && gRaceRemindSec > 0 &&
-                            gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
+    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && !gBetRequest.lineFailed &&
+                            gRaceRemindSec > 0 && gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
     if (isCurrentRace() && !lPrepareConnectOnlineSever && gRaceRemindSec <= (rides() ? 15 : 5)) {
         joinRace();
     } else if (!rides() && gConnectOnlineServer && lOnlineCount < 1 && !MainF::gConfirmOnlineDisconnect) {
