@@ -128,7 +128,7 @@ void Question::check() {
 }
 
 void Draw_MessageBox(float) {
-    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen())
+    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen() && !LoadingBoxF::gShowLoadingBox)
         Start_MsgBox(std::exchange(afterRace, {}), information);
     if (!gShowMsgBox) return;
     if (layOut) layOutMessage();
