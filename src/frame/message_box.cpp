@@ -1,6 +1,8 @@
 #include "frame/message_box.h"
 
 #include <array>
+#include <memory>
+#include <utility>
 
 #include "frame/constants.h"
 #include "frame/links.h"
@@ -28,6 +30,7 @@ TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
 std::string afterRace;
+auto latestAnswer = std::make_shared<int>(unanswered);  // where it is kept once another message has begun
 
 void answer(int result) {
     gMessageResult = result;
@@ -82,6 +85,9 @@ int firstTop(int lineCount) {
 
 void Start_MsgBox(std::string_view lMessage, int lMode) {
     if (!gShowMsgBox) {
+        // Who has asked may not have heard the answer yet, and would take that to this message for it.
+        *latestAnswer = gMessageResult;
+        latestAnswer = std::make_shared<int>(unanswered);
         layOut = true;
         gMessageResult = unanswered;  // also when it is closed before it has been drawn
     }
@@ -108,6 +114,7 @@ void openSocialPage() {
 
 void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
     Start_MsgBox(message, mode);
+    answer = latestAnswer;
     answered = std::move(then);
 }
 
@@ -123,8 +130,9 @@ void Question::askToLogInAgain() {
 }
 
 void Question::check() {
-    if (answered && gMessageMode == 0)
-        std::exchange(answered, nullptr)(gMessageResult == answeredYes || gMessageResult == offerTaken);
+    if (!answered || gMessageMode != 0) return;
+    const int given = answer == latestAnswer ? gMessageResult : *answer;
+    std::exchange(answered, nullptr)(given == answeredYes || given == offerTaken);
 }
 
 void Draw_MessageBox(float) {

@@ -6,6 +6,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -53,6 +54,7 @@ class Question {
 
   private:
     std::function<void(bool yes)> answered;
+    std::shared_ptr<int> answer;
 };
 
 inline bool gShowInputBox = false;

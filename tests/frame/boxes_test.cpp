@@ -1,6 +1,7 @@
 // Pop-ups, the message box and the way from scene to scene.
 #include <array>
 #include <fstream>
+#include <optional>
 
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
@@ -247,4 +248,20 @@ TEST_F(Boxes, ADiamondOfferThatIsTakenIsAYes) {
     tap(600, 510);
     question.check();
     EXPECT_TRUE(taken);
+}
+
+TEST_F(Boxes, AnAnswerCountsForItsOwnQuestionAlsoWhenAnotherFollowsAtOnce) {
+    MsgBoxF::Question question;
+    for (const bool stays : {true, false}) {
+        std::optional<bool> leaves;
+        question.ask("Leave?\r", [&](bool yes) { leaves = yes; });
+        step(40);
+        stays ? tap(669, 500) : tap(539, 500);
+        MsgBoxF::Start_MsgBox("Connect again?\r", MsgBoxF::question);
+        question.check();
+        step(40);
+        stays ? tap(539, 500) : tap(669, 500);
+        question.check();
+        EXPECT_EQ(leaves, !stays);
+    }
 }

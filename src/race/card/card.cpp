@@ -68,7 +68,7 @@ void RaceStart() {
 }
 
 void leave() {
-    ONetF::OnlineClose();  // the race server may have been called already
+    ONetProcessF::leaveRace();  // the race server may have been called already
     LoadingBoxF::BackScene(1);
 }
 

@@ -269,7 +269,8 @@ void leaveRace() {
     ONetF::gOnlineError = ONetF::none;
     ONetF::gOnlineReceiveStr.clear();
     toTell = {};
-    RaceCardF::gConnectOnlineServer = MainF::gConfirmOnlineConnectError = false;
+    RaceCardF::gConnectOnlineServer = false;
+    MainF::gConfirmOnlineConnectError = MainF::gConfirmOnlineDisconnect = false;
 }
 
 void OnlineGateControl() {
