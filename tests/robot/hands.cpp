@@ -1,6 +1,9 @@
 #include "robot/hands.h"
 
+#include <SDL_events.h>
+
 #include <chrono>
+#include <cmath>
 #include <map>
 #include <thread>
 
@@ -80,6 +83,22 @@ void skip(double seconds) {
     platform::setClock(platform::now() + std::chrono::milliseconds(static_cast<std::int64_t>(seconds * 1000)));
     run(3 * frameLength);
     settle();
+}
+
+void leaveFor(double seconds) {
+    if (realServer) throw Trouble("only the robot's own practice world goes on by itself");
+    const auto tell = [](SDL_EventType type) {
+        SDL_Event event{.type = type};
+        SDL_PushEvent(&event);
+        frame();
+    };
+    tell(SDL_APP_WILLENTERBACKGROUND);
+    constexpr std::chrono::milliseconds moment{40};
+    for (const auto back = platform::now() + std::chrono::seconds(std::lround(seconds)); platform::now() < back;) {
+        platform::setClock(platform::now() + moment);
+        world::step();
+    }
+    tell(SDL_APP_DIDENTERFOREGROUND);
 }
 
 void press(Point at) {

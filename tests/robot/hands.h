@@ -21,6 +21,7 @@ void run(float milliseconds);
 bool runUntil(const std::function<bool()>& done, float longest);
 void settle();  // until no server and no scene is waited for
 void skip(double seconds);
+void leaveFor(double seconds);  // the game lies in the background, and its servers go on
 
 void press(Point at);
 void letGo();

@@ -50,6 +50,28 @@ TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
     )"));
 }
 
+// The servers wait for nobody, a level does.
+TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
+    const std::string rides = "wait @ZV_btn_stop\nrun 1000\ntap @ZV_btn_stop\nwait @RA_btn_slow\nrun 9000\n";
+    EXPECT_TRUE(play("--race 1 1600 easy", rides + R"(
+        away 300
+        see $ZuvaRace_Pause
+        run 600
+        back
+        see @RA_btn_slow
+    )"));
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
+        tap $ControlMode_Easy
+        back
+    )" + rides + R"(
+        away 20
+        see @RA_btn_slow
+        run 3000
+        away 300
+        wait ZuvaRaceResult
+    )"));
+}
+
 // His jockey rides on, and may win a heart and points.
 TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
     EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(

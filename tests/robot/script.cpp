@@ -53,6 +53,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   wait SCENE|THING     as long as a race may take
   run MILLISECONDS
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
+  away SECONDS         the game is left for another one, and comes back to the front
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
   lose patience        the servers take what is asked, but the lines stay open and silent
   lose connections     nothing connects any more; what is connected stays so
@@ -269,6 +270,7 @@ const std::map<std::string, void (*)(Words)> commands{
     {"wait", wait},
     {"run", [](Words words) { run(static_cast<float>(number(words))); }},
     {"skip", [](Words words) { skip(secondsToSkip(words)); }},
+    {"away", [](Words words) { leaveFor(number(words)); }},
     {"lose", lose},
     {"die", die},
     {"shot", [](Words words) { shot(restOf(words)); }},
