@@ -408,6 +408,14 @@ void giveUp() {
     setAside = true;
 }
 
+MsgBoxF::Question reconnectQuestion;
+
+void sendAgainOrGiveUp(bool again) {
+    gConnectRetry = false;
+    if (!again) return giveUp();
+    gNetProcessStart = true;
+}
+
 void withdraw(std::string_view message) {
     if (MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message)) MsgBoxF::CloseMsgBox();
 }
@@ -593,14 +601,7 @@ void ConnectionRetry() {
         phase = answered;
         gNetProcessStart = true;
     }
-    if (gConnectRetry && MsgBoxF::gMessageMode == 0) {
-        gConnectRetry = false;
-        if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes) {
-            gNetProcessStart = true;
-        } else {
-            giveUp();
-        }
-    }
+    if (gConnectRetry) reconnectQuestion.check();
     if (LoadingBoxF::playerHasLeft()) {
         unheard = givenUp = setAside = false;
         next.clear();
@@ -653,9 +654,11 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
         const std::int64_t minutes = PubF::ArrayInt(fields, 1);
         if (minutes != 0) field = PubF::Right(PubF::ServerToClientDate(PubF::dateIn(60 * minutes)), 8);
     }
-    if (message->mode == MsgBoxF::question) gConnectRetry = true;
     MsgBoxF::CloseMsgBox();  // a message that is still on show would keep its words and buttons
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(message->text, field), message->mode);
+    const std::string words = TxtF::getMsg(message->text, field);
+    if (message->mode != MsgBoxF::question) return MsgBoxF::Start_MsgBox(words, message->mode);
+    gConnectRetry = true;
+    reconnectQuestion.ask(words, sendAgainOrGiveUp);
 }
 
 }  // namespace NetProcessF

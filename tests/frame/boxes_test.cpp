@@ -9,6 +9,7 @@
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/scenes.h"
+#include "net/requests.h"
 
 using namespace std::chrono_literals;
 
@@ -138,8 +139,8 @@ TEST_F(Boxes, TheMessageBoxAnswers) {
     EXPECT_TRUE(LoadingBoxF::gShowLoadingBox);
     step(20);
 
-    NetProcessF::gConnectRetry = true;
-    ask(MsgBoxF::question);
+    NetProcessF::CheckStandardError("C", "");
+    step(40);
     tap(540, 510);
     EXPECT_TRUE(NetProcessF::gNetProcessStart);
     EXPECT_FALSE(NetProcessF::gConnectRetry);

@@ -334,6 +334,25 @@ TEST_F(RaceDay, StakesInDoubtAndAddedOnesArePaidForOnceEach) {
                   coinsAtFirst - 13);
 }
 
+// The second question has waited for the answer to the first.
+TEST_F(RaceDay, ANoToABetAndAYesToTheRaceAreKeptApart) {
+    const Played played = play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        lose connections
+        poke @BE_bet_1_confirm_btn
+        see $Sys_DataTransferError
+        run 22000
+        tap @PT_btn_no
+        see $ZuvaRace_OnlineRaceConnectFalse
+        lose nothing
+        tap @PT_btn_yes
+        wait @ZV_btn_stop
+    )");
+    EXPECT_TRUE(played);
+    EXPECT_FALSE(played.says("E01B="));
+}
+
 TEST_F(RaceDay, BetsOutliveTheGame) {
     const SharedWorld evening;
     const std::int64_t staked = turn(evening, card, backsEveryRunner + confirms);
