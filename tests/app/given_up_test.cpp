@@ -229,7 +229,7 @@ TEST_F(GivenUp, ARaceNeverIs) {
         std::deque<std::string> tries;
         std::string afterwards;
     } stories[] = {
-        {"E03", {silence}, "Sys_DataTransferError"},
+        {"E03", {silence}, ""},  // the race has run, and nobody misses its odds
         {"R11", {noConnection}, "Sys_DataTransferError"},
         {"E01", {silence, silence, fieldList("E", 2)}, "Bet_StopCancelTempBet"},
         {"E01", {fieldList("", 9, "", "", "", "", "")}, "Bet_Success"},
@@ -246,7 +246,7 @@ TEST_F(GivenUp, ARaceNeverIs) {
         }
         goTo("RaceResult");
         EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg(afterwards)) << code;
-        EXPECT_TRUE(MsgBoxF::gShowMsgBox) << code;
+        EXPECT_EQ(MsgBoxF::gShowMsgBox, !afterwards.empty()) << code;
         logInAgain();
     }
 }
