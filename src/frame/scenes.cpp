@@ -91,9 +91,13 @@ void gui() {
         if (platform::input::released()) tapAbove = {platform::input::pointer(), 0};
         return;
     }
-    scene->Idle();
-    PubF::CheckSystemProcess();
-    if (!PubF::gSystemProcessing || !boxesSeen) scene->Touch(pressOnScreen());
+    // A box may just have opened, such as a question about the line, and another message would take its place.
+    const auto nothingLiesOver = [&] {
+        PubF::CheckSystemProcess();
+        return !PubF::gSystemProcessing || !boxesSeen;
+    };
+    if (nothingLiesOver()) scene->Idle();
+    if (nothingLiesOver()) scene->Touch(pressOnScreen());
 }
 
 void background(bool away) {

@@ -41,9 +41,14 @@ constexpr std::array boxes{PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Dra
                            PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
 
 struct Quiet : SceneScript {
-    void Draw() override {}
+    void Draw() override {
+        if (std::exchange(asks, false)) MsgBoxF::Start_MsgBox("Reconnect?", MsgBoxF::question);
+    }
+    void Idle() override {
+        if (std::exchange(hasNews, false)) MsgBoxF::Start_MsgBox("Betting finished", MsgBoxF::information);
+    }
     void Touch(const ControlF::Press& press) override { tapped = tapped || press.tapped.x > 0; }
-    static inline bool tapped = false;
+    static inline bool tapped = false, asks = false, hasNews = false;
 };
 constexpr std::array scenesOfTest{scenes::Row{"LoginScr", scenes::make<Quiet>},
                                   scenes::Row{"ZuvaMain", scenes::make<Quiet>},
@@ -78,6 +83,15 @@ TEST(PopUps, OnlyTheOneOnTopIsDrawn) {
     NetProcessF::startRequest("R02");
     pass();
     EXPECT_TRUE(PubF::gSystemProcessing);
+}
+
+TEST_F(Boxes, WhatAScreenHasToTellWaitsForAQuestionOfTheSameFrame) {
+    Quiet::asks = Quiet::hasNews = true;
+    step(3);
+    EXPECT_EQ(MsgBoxF::gMessage, "Reconnect?");
+    MsgBoxF::CloseMsgBox();
+    step(3);
+    EXPECT_EQ(MsgBoxF::gMessage, "Betting finished");
 }
 
 TEST_F(Frame, TheBackKeyIsToldOnce) {
