@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "frame/loading_box.h"
+#include "frame/message_box.h"
 #include "frame/saved_data.h"
 #include "race/card/bets.h"
 #include "race/card/result.h"
@@ -47,6 +48,7 @@ void forgetCard() {
     gRaceCardCount = gRaceCardRacNo = 0;
     gTexRaceType = 0;  // the display level may change, and the size of the coats with it
     gBetRequest = {};
+    MsgBoxF::tellAfterRace({});
     RaceResultF::gResultReplayMode = false;
 }
 

@@ -250,6 +250,13 @@ TEST_F(CardScene, BetsThatTheStartHasCalledOffAreToldAfterTheRace) {
         EXPECT_TRUE(says("Bet_StopCancelTempBet"));
         answer(closeMark);
     }
+    enter();
+    betOnRunnerOne();
+    ONetProcessF::RaceStart();
+    step(20);
+    LoadingBoxF::BackScene(0);
+    step(20);
+    EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "whoever is at the title has no bets";
 }
 
 TEST_F(CardScene, ZoomedRowsAreTouchedWhereTheyAreSeen) {
