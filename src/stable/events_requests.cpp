@@ -71,7 +71,8 @@ void addRaceList(std::int64_t meeting, int list) {
 
 // A server may tell only of the meetings to come, but horses and bets come back from earlier ones.
 void recallPastLists() {
-    const Fields known = getData2(SaveDataF::getKey("RGS"), gSep);
+    const std::string saved = SaveDataF::getKey("RGS");
+    const Fields known = getData2(saved, gSep);
     for (std::size_t at = 0; at + 1 < known.size(); at += 2) {
         const std::int64_t meeting = ArrayInt64(known, at);
         const bool isOver = meeting < RaceF::gRAICount, isRecent = meeting >= RaceF::gRAICount - pastListsLast;
@@ -81,6 +82,7 @@ void recallPastLists() {
     std::string lists;
     for (int row = 1; row <= RaceF::gGroupSchedule.rows(); ++row)
         lists += fieldList(RaceF::gRGS_RaceCount[row], RaceF::gRGS_Group[row]);
+    if (lists == saved) return;
     SaveDataF::SaveKey("RGS", lists);
     SaveDataF::DataSave();
 }
