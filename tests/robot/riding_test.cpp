@@ -37,14 +37,18 @@ const std::string signsUpOnline = R"(
     tap @PT_btn_yes
     see $ControlMode_Easy
 )";
+const std::string leavesTheGate = R"(
+    wait @ZV_btn_stop
+    run 1000
+    tap @ZV_btn_stop
+)";
+const std::string ridesOnline = "tap @PT_btn_no\n" + signsUpOnline + R"(
+    tap $ControlMode_Easy
+    back
+)" + leavesTheGate;
 
 TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
-    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
-        tap $ControlMode_Easy
-        back
-        wait @ZV_btn_stop
-        run 1000
-        tap @ZV_btn_stop
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", ridesOnline + R"(
         wait ZuvaRaceResult
         shot online_result
     )"));
@@ -52,18 +56,15 @@ TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
 
 // The servers wait for nobody, a level does.
 TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
-    const std::string rides = "wait @ZV_btn_stop\nrun 1000\ntap @ZV_btn_stop\nwait @RA_btn_slow\nrun 9000\n";
-    EXPECT_TRUE(play("--race 1 1600 easy", rides + R"(
+    const std::string isOnTheWay = "wait @RA_btn_slow\nrun 9000\n";
+    EXPECT_TRUE(play("--race 1 1600 easy", leavesTheGate + isOnTheWay + R"(
         away 300
         see $ZuvaRace_Pause
         run 600
         back
         see @RA_btn_slow
     )"));
-    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
-        tap $ControlMode_Easy
-        back
-    )" + rides + R"(
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", ridesOnline + isOnTheWay + R"(
         away 20
         see @RA_btn_slow
         run 3000
@@ -74,12 +75,7 @@ TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
 
 // His jockey rides on, and may win a heart and points.
 TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
-    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
-        tap $ControlMode_Easy
-        back
-        wait @ZV_btn_stop
-        run 1000
-        tap @ZV_btn_stop
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", ridesOnline + R"(
         run 6000
         lose replies OR0
         wait $ZuvaRace_OnlineConnectError
