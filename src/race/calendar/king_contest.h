@@ -1,6 +1,7 @@
 // The horse-king contest ranks the horses that are entered by the prize money of up to twenty races.
 #pragma once
 
+#include <cstdint>
 #include <string_view>
 #include <vector>
 
