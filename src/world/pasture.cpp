@@ -20,7 +20,7 @@ void Pasture::erase(int row, bool andSort) const {
 
 void Pasture::clear() const {
     horses.clear();
-    order = {0};
+    order.assign(1, 0);
     selected = 0;
 }
 

@@ -87,7 +87,7 @@ TEST(Rivals, DifferInNameSilksAndHorses) {
     }
     EXPECT_EQ(silks.size(), 60u);
     EXPECT_EQ(inClubs, 48);
-    const Player& veteran = veteranPlayer(world, "Veteran");
+    Player& veteran = veteranPlayer(world, "Veteran");
     for (const Horse& horse : veteran.stable) EXPECT_TRUE(names.insert(horse.name).second) << horse.name;
     for (int drawn = 0; drawn < 900; ++drawn) EXPECT_TRUE(names.insert(newRanchHorse(world, 3).name).second) << drawn;
     EXPECT_EQ(clubOf(world, veteran.id)->position(veteran.id), Member::leader);

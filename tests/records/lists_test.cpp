@@ -172,7 +172,7 @@ TEST_F(Lists, ReadEveryFieldIntoItsColumn) {
     std::size_t tried = 0;
     for (const auto& [names, columns] : layouts) {
         for (const std::string& name : names) {
-            const RecordList& read =
+            RecordList& read =
                 answer(name, (leads.contains(name) ? leads.at(name) : fieldList(1)) + numbered(101, 117));
             EXPECT_EQ(columnsOf(read[name == "UserAccBet" ? 2 : 1]), columns) << name;
             ++tried;
@@ -339,20 +339,20 @@ TEST_F(Lists, TellThePlayersAndTheClubsRank) {
 
 TEST_F(Lists, OfBetsCarryOwnTotalsAndJackpots) {
     const auto better = [](std::int64_t id) { return fieldList(id, "picture", "Name", 900, 2); };
-    const RecordList& won = answer("UserAccBet", fieldList(1500, 7, 3) + better(5) + better(me) + better(6));
+    RecordList& won = answer("UserAccBet", fieldList(1500, 7, 3) + better(5) + better(me) + better(6));
     EXPECT_EQ(fieldList(won[1].Count, won[1].AccWinCredits, won[1].NoofWin, won[1].FBID, won[1].UserName, won[4].Count),
               fieldList(2, 1500, 7, "picture", "Robin", 3));
     EXPECT_EQ(gRecordGift.size(), 5u);
     answer("UserAccBet", fieldList(0, 0, 0));
     EXPECT_EQ(fieldList(won.rows(), won[1].Count, won[1].FBID), fieldList(1, 0, "my picture"));
 
-    const RecordList& pot = answer("CurBet", fieldList(3, 30, 20, 10, 2, 5, "", "A", 99, 6, "", "B", 88));
+    RecordList& pot = answer("CurBet", fieldList(3, 30, 20, 10, 2, 5, "", "A", 99, 6, "", "B", 88));
     EXPECT_EQ(fieldList(pot.rows(), pot[2].Point, pot[2].Jackpot, pot[3].Jackpot), fieldList(50, 88, 20, 0));
 }
 
 TEST_F(Lists, OfLevelTimesHaveARowForEveryLevel) {
     const auto record = [](int level, int time) { return fieldList(level, time, 5, "", "Five", 3, 4); };
-    const RecordList& times =
+    RecordList& times =
         answer("ZuvaRecordTime", fieldList(4) + record(5, 1) + record(101, 2) + record(5, 3) + record(0, 4));
     EXPECT_EQ(fieldList(times.rows(), times[5].RaceTime, times[5].ResultNo, times[1].RaceTime),
               fieldList(100, 3, 4, 0));
