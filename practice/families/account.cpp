@@ -3,6 +3,7 @@
 #include "account.h"
 
 #include <algorithm>
+#include <cctype>
 
 #include "calendar.h"
 #include "dice.h"

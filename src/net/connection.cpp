@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <asio.hpp>
 #include <atomic>
+#include <cstdint>
 #include <mutex>
 #include <thread>
 #include <utility>

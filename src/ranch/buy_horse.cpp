@@ -1,5 +1,7 @@
 #include "ranch/buy_horse.h"
 
+#include <algorithm>
+
 #include "boxes/adverts.h"
 #include "frame/compositing.h"
 #include "frame/constants.h"

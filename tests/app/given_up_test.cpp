@@ -1,5 +1,7 @@
 // Every request of the game on a bad line: what is sent again, and what becomes of the player who gives it up.
+#include <cstdio>
 #include <deque>
+#include <stdexcept>
 
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"

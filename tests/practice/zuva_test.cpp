@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <stdexcept>
+
 #include "level_ride.h"
 #include "practice/examples.h"
 #include "rivals.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cctype>
 
 #include "boxes/shop.h"
 #include "frame/constants.h"

@@ -1,6 +1,8 @@
 #include "robot/script.h"
 
+#include <cctype>
 #include <csignal>
+#include <cstdio>
 #include <filesystem>
 #include <iomanip>
 #include <iostream>

@@ -1,6 +1,7 @@
 // Boards, signs, shop fronts and the winning post.
 #include "scenes/courses/fittings.h"
 
+#include <cmath>
 #include <string>
 
 #include "kit/racehorse.h"

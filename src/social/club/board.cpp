@@ -1,4 +1,6 @@
 // The message board: a line to write in, and the messages with the newest on top.
+#include <algorithm>
+
 #include "social/club/board_requests.h"
 #include "social/club/page.h"
 
