@@ -1,5 +1,6 @@
 #include "zuva/championship.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "boxes/adverts.h"
@@ -161,6 +162,17 @@ void readOnlineRunner(NetProcessF::FieldReader read, int h) {
     RunV.gRacControlView = gReloadTextureHORNo[h] = true;
 }
 
+// Only players have their stalls from the server. The level's runners, who fill the field until then, make room.
+void clearStallsForPlayers() {
+    const auto inStall = [](int stall) { return std::ranges::count(gRAC_DrawNo, stall); };
+    for (int h = 1; h <= gNoofRacingHorse; ++h) {
+        if (gRAC_USR_ID[h] != 0 || inStall(gRAC_DrawNo[h]) == 1) continue;
+        int free = 1;
+        while (inStall(free) > 0) ++free;
+        gRAC_DrawNo[h] = RunV.gRacRunStandNo[h] = free;
+    }
+}
+
 }  // namespace
 
 // A replay keeps the difficulty that was drawn for its race, and starts at the pace at which that race started.
@@ -231,6 +243,7 @@ void ChangeZuvaOnlineHorse(const Fields& lArr, int lNo) {
     int left = ArrayInt(lArr, lNo);
     for (int at = lNo + 1; left > 0 && at < std::ssize(lArr); --left, at += recordLength)
         if (const int h = ArrayInt(lArr, at); h >= 1 && h <= gNoofRacingHorse) readOnlineRunner({lArr, at + 1}, h);
+    clearStallsForPlayers();
 }
 
 }  // namespace ZuvaRaceCardF

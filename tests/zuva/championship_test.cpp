@@ -65,9 +65,10 @@ struct Championship : AtTheHub {
         MsgBoxF::gMessageResult = result;
         settle();
     }
-    static std::string runner(int number, int owner, const std::string& horse) {
-        return CStr(number) + "|9|" + CStr(owner) + "|pic|" + gStrToUTF8("阿明") + "|1|2|3|4|5|6|7|8|9|10|11|12|" +
-               gStrToUTF8(horse) + "|F|250406299|3|2|1|7|4|mark|21|22|23|24|25|Sire|Dam|124|1|5|";
+    static std::string runner(int number, int owner, const std::string& horse, int stall = 9) {
+        return CStr(number) + '|' + CStr(stall) + '|' + CStr(owner) + "|pic|" + gStrToUTF8("阿明") +
+               "|1|2|3|4|5|6|7|8|9|10|11|12|" + gStrToUTF8(horse) +
+               "|F|250406299|3|2|1|7|4|mark|21|22|23|24|25|Sire|Dam|124|1|5|";
     }
 };
 
@@ -298,6 +299,27 @@ TEST_F(Championship, TheOnlineFieldGathersAndIsJoinedWhenItIsReady) {
     PrepareZuvaOnlineRaceCard(true);
     answer("Y17", "1|", "E");
     EXPECT_TRUE(gBackScreen && gZuvaOnlineServerNo == 0);
+}
+
+TEST_F(Championship, NoTwoRunnersOfAGatheringRaceShareAStall) {
+    startRequest("Y16");
+    answer("Y16", "|30|1|1|127.0.0.1|1|2|5|2|8|12|1|" + runner(7, 77, "Harbour Light", 1));
+    struct Poll {
+        std::string records;
+        int stallOf7, stallOf2;
+    };
+    // A runner that is known already may come again, and then all of it counts.
+    for (const Poll& poll : {Poll{"0|", 1, 0},
+                             {"1|" + runner(2, 78, "Newcomer", 12), 1, 12},
+                             {"2|" + runner(7, 77, "Harbour Light", 12) + runner(2, 78, "Newcomer", 5), 12, 5}}) {
+        PrepareZuvaOnlineRaceCard(true);
+        answer("Y17", "9|2|1||0|0|5|2|8|12|" + poll.records);
+        EXPECT_EQ(gRAC_DrawNo[7], poll.stallOf7);
+        EXPECT_TRUE(gRAC_USR_ID[2] == 0 || gRAC_DrawNo[2] == poll.stallOf2);
+        EXPECT_EQ(std::set(gRAC_DrawNo.begin() + 1, gRAC_DrawNo.end()),
+                  (std::set{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
+        EXPECT_TRUE(RunV.gRacRunStandNo == gRAC_DrawNo);
+    }
 }
 
 // His jockey may win a heart back, of which only the server knows.
