@@ -114,6 +114,13 @@ TEST(RaceCard, WhoGivesUpOnTheLineIsNotAskedAgainForTheOdds) {
     )"));
 }
 
+// The race begins while its runners are on the way.
+TEST(RaceCard, WhoComesAtTheLastMomentSeesTheRaceOrIsToldThatItHasStarted) {
+    const std::string comes = "skip to 19:04:38\n poke $Race_Viewer\n wait RaceCard\n wait ";
+    EXPECT_TRUE(play("--practice veteran --scene RaceList --late 1000", comes + "PlayGround_HK_SaiTin"));
+    EXPECT_TRUE(play("--practice veteran --scene RaceList --late 3000", comes + "$ZuvaRace_OnlineRaceStart"));
+}
+
 TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
     std::string unseen = readsAndBets;
     for (std::size_t at; (at = unseen.find("shot ")) != std::string::npos;)
@@ -122,11 +129,9 @@ TEST(RaceCard, EveryPageFitsItsWordsInChineseAndJapanese) {
         EXPECT_TRUE(play(std::string(punter) + language, unseen));
 }
 
-TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
-    SharedWorld evening;
-    ASSERT_TRUE(evening.play("Robin", "--practice veteran", ""));
-    std::string called;
-    {
+struct AnOwner : testing::Test {
+    AnOwner() {
+        EXPECT_TRUE(evening.play("Robin", "--practice veteran", ""));
         practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
         const practice::RaceKey race = currentRace(world) + 2;
         practice::Horse& horse = world.playerNamed("Robin")->stable.front();
@@ -134,9 +139,27 @@ TEST(RaceCard, AnOwnerIsCalledChangesTheStyleAndRides) {
         horse.entryRace = race.number;
         horse.style[0] = '1';
         world.save();
-        called = PubF::DateToStr(startOf(race) - 34s);
+        start = startOf(race);
     }
-    EXPECT_TRUE(evening.play("Robin", "--practice veteran --at '" + called + "'", R"(
+    Played play(std::chrono::seconds before, const std::string& options, const std::string& commands) const {
+        return evening.play("Robin", "--practice veteran --at '" + PubF::DateToStr(start - before) + "'" + options,
+                            commands);
+    }
+
+    const SharedWorld evening;
+    PubF::DateTime start;
+};
+
+TEST_F(AnOwner, RidesThoughTheCardComesAfterTheStart) {
+    EXPECT_TRUE(play(120s, " --late 1000", "skip to " + PubF::DateToStr(start - 1s).substr(11) + R"(
+        poke @MA_btn_register3
+        wait RaceCard
+        wait @RA_btn_fast
+    )"));
+}
+
+TEST_F(AnOwner, IsCalledChangesTheStyleAndRides) {
+    EXPECT_TRUE(play(34s, "", R"(
         see $RunReady_Detail2
         shot card_reminder
         tap @MA_btn_register3

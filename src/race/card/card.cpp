@@ -104,6 +104,7 @@ struct Scene : SceneScript {
     void drawRaceFacts();
     void drawPageTabs();
 
+    bool raceCalls() const;
     void joinRace();
     void askToLeave();
     void Back_Process();
@@ -149,6 +150,7 @@ struct Scene : SceneScript {
     bool lDisplayGroupInfo = false;
     int lSelectDispHorseNo = 1;  // in the parade
     bool lLast30SecRemind = false;
+    const bool cameInTime = std::exchange(gAskedBeforeStart, false);
     bool lPrepareConnectOnlineSever = false;  // the race server has been called
     int lOnlineCount = 25;                    // seconds to the start, once it has answered
     float lCountDownDiscount = 0;             // milliseconds since the race should have started
@@ -236,7 +238,7 @@ void Scene::Update() {
 
     const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && !gBetRequest.lineFailed &&
                             gRaceRemindSec > 0 && gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
-    if (isCurrentRace() && !lPrepareConnectOnlineSever && gRaceRemindSec <= (rides() ? 15 : 5)) {
+    if (!lPrepareConnectOnlineSever && raceCalls()) {
         joinRace();
     } else if (!rides() && gConnectOnlineServer && lOnlineCount < 1 && !MainF::gConfirmOnlineDisconnect) {
         RaceStart();
@@ -246,6 +248,15 @@ void Scene::Update() {
     }
     if (rides() && isCurrentRace() && !lPrepareConnectOnlineSever && std::exchange(gEasyControlBox_Select, false))
         ControlModeF::Start_ControlMode(gEasyControlBox);
+}
+
+// Whoever came in time for a race that has begun meanwhile is still let in, or told that it is too late. But the race
+// server does not hear which race is meant, and must not take him for a guest of the next one.
+bool Scene::raceCalls() const {
+    constexpr int nextRaceGathers = 30, ridersJoin = 15, viewersJoin = 5;  // seconds before the start
+    if (isCurrentRace()) return gRaceRemindSec <= (rides() ? ridersJoin : viewersJoin);
+    const bool hasBegun = gRaceCardCount == gRAILastCount && gRaceCardRacNo == gRAILastRacNo;
+    return cameInTime && hasBegun && !gRacingHaveResult && gRaceRemindSec > nextRaceGathers;
 }
 
 void Scene::joinRace() {

@@ -1,6 +1,7 @@
 #include "race/card/open_card.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -31,6 +32,7 @@ void leaveZuvaModes() {
 
 void openRaceCard(std::int64_t meeting, int race) {
     leaveZuvaModes();
+    gAskedBeforeStart = std::pair(meeting, race) >= std::pair(RaceF::gRAICount, RaceF::gRAIRacNo);
     const bool fetch = !holdsRace(meeting, race);
     if (fetch) {
         // Should the request fail, the old runners must not pass for those of this race.

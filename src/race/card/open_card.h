@@ -10,6 +10,7 @@ inline std::int64_t gRaceCardCount = 0;  // meeting
 inline int gRaceCardGroup = 1;
 inline int gRaceCardRacNo = 0;
 inline std::int64_t gRaceCardServerNo = 0;
+inline bool gAskedBeforeStart = false;  // of its race, which may begin while the runners are on the way
 
 bool holdsRace(std::int64_t meeting, int race);
 void openRaceCard(std::int64_t meeting, int race);  // fetches the runners first, unless it holds that race
