@@ -103,7 +103,6 @@ struct Scene : SceneScript {
         FacebookF::FacebookRecover_Process();
     }
     void Draw() override;
-    void CheckMsgBoxResult() override;
     void Touch(const ControlF::Press& press) override;
 
     void Draw_BG();
@@ -119,8 +118,6 @@ struct Scene : SceneScript {
     void RandomName();
     void confirmName();
     void PrepareRecover();
-    void askForOtherAccount();
-    void offerReset();
 
     Texture TexZLS_main = Picture::load("ZLS_main");
     Texture TexZLS_main_logotype = Picture::load("ZLS_main_logotype");
@@ -407,16 +404,10 @@ void Scene::PrepareRecover() {
     }
 }
 
-void Scene::CheckMsgBoxResult() {
-    question.check();
-    if (MsgBoxF::gMessageMode != 0) return;
-    if (std::exchange(gConfirmOtherAccount, false)) return askForOtherAccount();
-    const bool yes = MsgBoxF::gMessageResult == MsgBoxF::answeredYes;
-    if (std::exchange(gConfirmDeleteReady, false) || (std::exchange(gConfirmAccountNotFound, false) && yes))
-        offerReset();
-}
+}  // namespace
 
-void Scene::askForOtherAccount() {
+void askForOtherAccount() {
+    static MsgBoxF::Question question;
     question.ask(TxtF::getMsg("Setting_Reset"), [](bool yes) {
         if (yes) return NetProcessF::startRequest("U01");
         gRecoverProcess = false;
@@ -425,7 +416,8 @@ void Scene::askForOtherAccount() {
     });
 }
 
-void Scene::offerReset() {
+void offerReset() {
+    static MsgBoxF::Question question;
     question.ask(TxtF::getMsg("Setting_SelectReset"), [](bool yes) {
         if (!yes) return;
         if (!SaveDataF::DeleteAllNow()) return SaveDataF::tellNotSaved("Setting_ResetFailed");
@@ -433,8 +425,6 @@ void Scene::offerReset() {
         MsgBoxF::tell("Setting_DeleteAllSuccess");
     });
 }
-
-}  // namespace
 
 void LoginProc() {
     if (!gInviteCode.empty() && Len(gInviteCode) != 10) {

@@ -26,10 +26,8 @@ inline void forgetRecovery() {
     gFoundPWD.clear();
 }
 
-// The next thing to ask, once the message on show is closed.
-inline bool gConfirmOtherAccount = false;     // whether the account that was found may take that one's place
-inline bool gConfirmDeleteReady = false;      // whether to start over on this device
-inline bool gConfirmAccountNotFound = false;  // the message on show asks it
+void askForOtherAccount();  // whether the account that was found may take that one's place
+void offerReset();          // to start over on this device
 
 // Holds the name of a player who has no account yet. If the game ends before the server has answered, the same name
 // from the same device leads to the account that it made.

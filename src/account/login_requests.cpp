@@ -68,8 +68,7 @@ void Result_UserRecover(const Reply& reply) {
     gFoundUserID = ArrayInt64(reply.fields, 0);
     gFoundPWD = ArrayStr(reply.fields, 1);
     const std::int64_t here = SaveDataF::loginIn(SaveDataF::CheckNewSave());
-    gConfirmOtherAccount = here != 0 && here != gFoundUserID;
-    if (gConfirmOtherAccount) return;
+    if (here != 0 && here != gFoundUserID) return askForOtherAccount();
     gUserID = gFoundUserID;
     gPWD = gFoundPWD;
     SaveDataF::SaveLogin();
@@ -85,7 +84,7 @@ struct Refusal {
     std::string_view message;
     int screen;
 };
-constexpr std::array<Refusal, 10> loginRefusals{{
+constexpr std::array<Refusal, 9> loginRefusals{{
     {"1", "Login_UserNameTooLong", nameBox},
     {"2", "Login_UserNameTooLong", nameBox},
     {"3", "Login_UserNameExists", nameBox},
@@ -94,7 +93,6 @@ constexpr std::array<Refusal, 10> loginRefusals{{
     {"6", "Login_InputInviteCode", invitationBox},
     {"7", "Login_LangError", title},
     {"8", "Login_MaxLogin", title},
-    {"9", "User_AccountNotFound", title},
     {"20", "InputName_InputEnglish", nameBox},
 }};
 constexpr std::array<Refusal, 6> recoveryRefusals{{
@@ -111,9 +109,7 @@ void refuse(const std::array<Refusal, count>& refusals, const Reply& reply) {
     const std::string reason = ArrayStr(reply.fields, 0);
     for (const Refusal& refusal : refusals) {
         if (refusal.reason != reason) continue;
-        gConfirmAccountNotFound = refusal.message == "User_AccountNotFound";
-        MsgBoxF::Start_MsgBox(TxtF::getMsg(refusal.message, ArrayStr(reply.fields, 1)),
-                              gConfirmAccountNotFound ? MsgBoxF::question : MsgBoxF::information);
+        MsgBoxF::tell(refusal.message, ArrayStr(reply.fields, 1));
         if (refusal.screen != same) gLoginScreen = refusal.screen;
     }
 }
@@ -121,8 +117,13 @@ void refuse(const std::array<Refusal, count>& refusals, const Reply& reply) {
 // A reset is offered only for the device's own account, not when one that was to take its place is turned away.
 void loginRefused(const Reply& reply) {
     constexpr int notFound = 9;
-    if (gRecoverProcess && reasonOf(reply) == notFound) return MsgBoxF::tell("User_UserIDNotFound");
-    refuse(loginRefusals, reply);
+    if (reasonOf(reply) != notFound) return refuse(loginRefusals, reply);
+    if (gRecoverProcess) return MsgBoxF::tell("User_UserIDNotFound");
+    static MsgBoxF::Question question;
+    gLoginScreen = title;
+    question.ask(TxtF::getMsg("User_AccountNotFound"), [](bool yes) {
+        if (yes) offerReset();
+    });
 }
 void recoveryRefused(const Reply& reply) {
     refuse(recoveryRefusals, reply);
@@ -130,7 +131,7 @@ void recoveryRefused(const Reply& reply) {
 
 void loginFailed(const Reply& reply) {
     CheckStandardError(reply.error, reply.text, true);
-    gConfirmDeleteReady = reply.error == "P" && !gRecoverProcess;
+    if (reply.error == "P" && !gRecoverProcess) offerReset();
 }
 
 }  // namespace

@@ -52,10 +52,8 @@ void stableRefused(const NetProcessF::Reply& refusal) {
     }
 }
 
-void answerActionPointOffer(bool& asked) {
-    if (!asked || MsgBoxF::gMessageMode != 0) return;
-    asked = false;
-    if (MsgBoxF::gMessageResult != MsgBoxF::offerTaken) return;
+void buyActionPoints(bool yes) {
+    if (!yes) return;
     if (gCoin < gCoinToActionPoint_Coin) {
         tellNoDiamonds();
     } else {

@@ -13,7 +13,6 @@ void offerMoreRoom(std::string_view message, int places);  // with the shop behi
 void tellClosedAtThisLevel(std::string_view message);      // the same
 void stableRefused(const NetProcessF::Reply& refusal);     // takes no new horse: its name, or no room for it
 
-// `asked` is set with the box that offers action points for diamonds. Call this with the screen's other answers.
-void answerActionPointOffer(bool& asked);
+void buyActionPoints(bool yes);  // for diamonds
 
 }  // namespace NewShopF

@@ -42,7 +42,6 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override { question.check(); }
     void Touch(const ControlF::Press& press) override;
 
     void Draw_BG() const;

@@ -1,6 +1,7 @@
 #include "frame/message_box.h"
 
 #include <array>
+#include <deque>
 #include <memory>
 #include <utility>
 
@@ -30,7 +31,16 @@ TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
 std::string afterRace;
-auto latestAnswer = std::make_shared<int>(unanswered);  // where it is kept once another message has begun
+
+using Asker = std::weak_ptr<Question::Answered>;
+struct Message {
+    std::string text;
+    int mode;
+    Asker asker;
+};
+std::deque<Message> waiting;
+Asker asker;                                // of the message on show
+std::deque<std::pair<Asker, bool>> untold;  // answers
 
 void answer(int result) {
     gMessageResult = result;
@@ -81,15 +91,18 @@ int firstTop(int lineCount) {
     return lineCount <= 8 ? tops[static_cast<std::size_t>(lineCount)] : 0;
 }
 
+void show(const Message& message) {
+    Start_MsgBox(message.text, message.mode);
+    asker = message.asker;
+}
+
 }  // namespace
 
 void Start_MsgBox(std::string_view lMessage, int lMode) {
     if (!gShowMsgBox) {
-        // Who has asked may not have heard the answer yet, and would take that to this message for it.
-        *latestAnswer = gMessageResult;
-        latestAnswer = std::make_shared<int>(unanswered);
         layOut = true;
         gMessageResult = unanswered;  // also when it is closed before it has been drawn
+        asker.reset();
     }
     gMessage = lMessage;
     gMessageMode = lMode;
@@ -98,6 +111,7 @@ void Start_MsgBox(std::string_view lMessage, int lMode) {
 }
 
 void CloseMsgBox() {
+    if (gShowMsgBox) untold.emplace_back(asker, gMessageResult == answeredYes || gMessageResult == offerTaken);
     gMessageMode = 0;
     gShowMsgBox = false;
     layOut = true;
@@ -112,10 +126,15 @@ void openSocialPage() {
                             chineseText() ? gFacebookAppLink : gFacebookAppLink_ENG);
 }
 
-void Question::ask(std::string_view message, std::function<void(bool yes)> then, Mode mode) {
-    Start_MsgBox(message, mode);
-    answer = latestAnswer;
-    answered = std::move(then);
+void Question::ask(std::string_view message, Answered then, Mode mode) {
+    answered = std::make_shared<Answered>(std::move(then));
+    Message asked{std::string(message), mode, answered};
+    gShowMsgBox ? waiting.push_back(std::move(asked)) : show(asked);
+}
+
+void Question::tell(std::string_view message, std::function<void()> then) {
+    ask(
+        message, [then = std::move(then)](bool) { then(); }, information);
 }
 
 void Question::askToQuit() {
@@ -125,20 +144,23 @@ void Question::askToQuit() {
 }
 
 void Question::askToLogInAgain() {
-    ask(
-        TxtF::getMsg("Sys_RestartLogin"), [](bool) { LoadingBoxF::BackScene(0); }, information);
+    tell(TxtF::getMsg("Sys_RestartLogin"), [] { LoadingBoxF::BackScene(0); });
 }
 
-void Question::check() {
-    if (!answered || gMessageMode != 0) return;
-    const int given = answer == latestAnswer ? gMessageResult : *answer;
-    std::exchange(answered, nullptr)(given == answeredYes || given == offerTaken);
+void Question::withdraw() {
+    if (answered && asker.lock() == answered) CloseMsgBox();
+    answered.reset();
 }
 
-void Draw_MessageBox(float) {
-    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen() && !LoadingBoxF::gShowLoadingBox)
-        Start_MsgBox(std::exchange(afterRace, {}), information);
-    if (!gShowMsgBox) return;
+void forgetQuestions() {
+    waiting.clear();
+    untold.clear();
+    asker.reset();
+}
+
+namespace {
+
+void draw() {
     if (layOut) layOutMessage();
     constexpr int left = 45;
     constexpr int top = 55;
@@ -162,6 +184,24 @@ void Draw_MessageBox(float) {
     const ControlF::Press press = ControlF::readPress();
     if (press.scrolls) scrolled.y += ControlF::isMouseMove(ARect(textArea), press.moved);
     touchButtons(press, {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin});
+}
+
+}  // namespace
+
+void Draw_MessageBox(float) {
+    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen() && !LoadingBoxF::gShowLoadingBox)
+        Start_MsgBox(std::exchange(afterRace, {}), information);
+    if (gShowMsgBox) draw();
+    while (!gShowMsgBox && !untold.empty()) {  // one may ask again
+        const auto [by, yes] = untold.front();
+        untold.pop_front();
+        if (const auto answered = by.lock()) (*answered)(yes);
+    }
+    while (!gShowMsgBox && !waiting.empty()) {
+        const Message next = std::move(waiting.front());
+        waiting.pop_front();
+        if (!next.asker.expired()) show(next);
+    }
 }
 
 namespace {

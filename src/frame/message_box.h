@@ -1,7 +1,7 @@
 // The one message box, for telling or asking the player something, and the one box to write a mail or a club notice.
 //
-// To ask: set a flag of your own and start the box. On later passes, once gMessageMode is back to 0, gMessageResult is
-// the answer.
+// To ask, have a Question: it tells you the answer. gMessageMode is 0 once the box is closed or answered, and
+// gMessageResult then the answer to the latest message.
 #pragma once
 
 #include <cstdint>
@@ -40,22 +40,24 @@ void tellAfterRace(std::string_view lMessage);  // as soon as no race is on the 
 void Draw_MessageBox(float lTimeElapsed);
 void openSocialPage();  // the game's page, in the player's language
 
-// A message whose answer a screen waits for; a diamond offer that is taken is a yes.
-// It is dropped with the screen, so no other box can answer it.
+// A message whose answer somebody waits for; a diamond offer that is taken is a yes, a box that is only closed is a no.
+// Whoever asks is told before anything else can come between, and a question waits for the one that is on show.
+// Make it a member of the screen: it is dropped with that, so no other box can answer it.
 //
 //     question.ask(TxtF::getMsg("Horse_ConfirmRetire", name), [](bool yes) { if (yes) startRequest("H03"); });
-//     void CheckMsgBoxResult() override { question.check(); }
 class Question {
   public:
-    void ask(std::string_view message, std::function<void(bool yes)> answered, Mode mode = question);
-    void askToQuit();        // and ends the game on a yes
-    void askToLogInAgain();  // and leads to the login scene whatever the answer
-    void check();
+    using Answered = std::function<void(bool yes)>;
+    void ask(std::string_view message, Answered answered, Mode mode = question);
+    void tell(std::string_view message, std::function<void()> then);  // once it has been read
+    void askToQuit();                                                 // and ends the game on a yes
+    void askToLogInAgain();                                           // and leads to the login scene
+    void withdraw();
 
   private:
-    std::function<void(bool yes)> answered;
-    std::shared_ptr<int> answer;
+    std::shared_ptr<Answered> answered;
 };
+void forgetQuestions();  // the player has left
 
 inline bool gShowInputBox = false;
 enum Writing { mailToPlayer = 1, clubNotice };

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "frame/draw.h"
+#include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "platform/input.h"
@@ -64,6 +65,7 @@ void CloseAllSystemProcess() {
     NetProcessF::gNetProcessStart = NetProcessF::gConnectRetry = false;
     for (const PopUp& box : popUps)
         if (box.show) *box.show = false;
+    MsgBoxF::forgetQuestions();
     gSystemProcessing = false;
     closeFlags.clear();
     gDisplayBoxArr.assign(1, "");

@@ -18,7 +18,7 @@ class SceneScript {
 
     virtual void Update() {}                           // before the GUI pass: music, 3D objects, the race itself
     virtual void Draw() = 0;                           // background, top bar, panels
-    virtual void CheckMsgBoxResult() {}                // answers to questions that the screen has asked
+    virtual void CheckMsgBoxResult() {}                // what waits until a message is closed or a text typed
     virtual void Idle() {}                             // checks that wait until nothing lies over the screen
     virtual void Touch(const ControlF::Press&) {}      // lists, buttons and the back key
     virtual bool hidesBoxes() const { return false; }  // for now, what would lie over the screen waits

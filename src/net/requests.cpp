@@ -412,7 +412,12 @@ MsgBoxF::Question reconnectQuestion;
 
 void sendAgainOrGiveUp(bool again) {
     gConnectRetry = false;
-    if (!again) return giveUp();
+    if (raceOnScreen()) {  // which has closed the question: the same answer will ask it again afterwards
+        gTranRetry = mostResends;
+        phase = answered;
+    } else if (!again) {
+        return giveUp();
+    }
     gNetProcessStart = true;
 }
 
@@ -484,7 +489,7 @@ void startRequest(std::string_view code) {
     }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
     if (gConnectRetry || setAside) {  // a yes would send this request, under the other one's number
-        withdraw("Sys_DataTransferError");
+        reconnectQuestion.withdraw();
         endChain();
     }
     ranUnseen = gAskedInPassing = false;
@@ -594,14 +599,6 @@ bool sendOnceMore() {
 }
 
 void ConnectionRetry() {
-    if (gConnectRetry && raceOnScreen()) {  // the same answer will ask again after the race
-        withdraw("Sys_DataTransferError");
-        gConnectRetry = false;
-        gTranRetry = mostResends;
-        phase = answered;
-        gNetProcessStart = true;
-    }
-    if (gConnectRetry) reconnectQuestion.check();
     if (LoadingBoxF::playerHasLeft()) {
         unheard = givenUp = setAside = false;
         next.clear();

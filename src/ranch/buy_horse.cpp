@@ -178,8 +178,7 @@ void Scene::endReveal() {
     lPlayFirstTime = true;
     if (gNewUser != lesson::getHorses) return;
     gNewUser = lesson::moveHorses;
-    question.ask(
-        getMsg("NewUser_BuyTenSuccess"), [](bool) { LoadingBoxF::GoScene("Ranch"); }, MsgBoxF::information);
+    question.tell(getMsg("NewUser_BuyTenSuccess"), [] { LoadingBoxF::GoScene("Ranch"); });
 }
 
 void Scene::Draw_Main() {
@@ -260,8 +259,6 @@ void Scene::Draw_HorseInfo() const {
 
 // What starts by itself waits for the request before it, and for the question whether to send that one again.
 void Scene::CheckMsgBoxResult() {
-    question.check();
-    contest.CheckMsgBoxResult();
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || LoadingBoxF::gShowLoadingBox || gFullDisplay)
         return;
     if (!gBuyHorseEvents_Detail && std::exchange(lConnectBuyHorseEvent, false)) return NetProcessF::startRequest("B01");

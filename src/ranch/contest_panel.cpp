@@ -76,8 +76,7 @@ ContestPanel::ContestPanel()
 }
 
 void ContestPanel::explain() {
-    help.ask(
-        getMsg("Ranch_BuyHorseRecordEvents"), [this](bool) { lShowBuyHorseAddPoint = true; }, MsgBoxF::information);
+    help.tell(getMsg("Ranch_BuyHorseRecordEvents"), [this] { lShowBuyHorseAddPoint = true; });
 }
 
 void ContestPanel::Draw_BuyHorseRecord() {

@@ -12,7 +12,6 @@ class ContestPanel {
     ContestPanel(const ContestPanel&) = delete;
 
     void Draw_BuyHorseRecord();
-    void CheckMsgBoxResult() { help.check(); }
     void Touch(const ControlF::Press& press);
 
   private:

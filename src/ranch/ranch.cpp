@@ -102,7 +102,6 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override;
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
@@ -146,8 +145,6 @@ struct Scene : SceneScript {
     EntryBox transferBox{PrepareTransferHorse, closeDialog};
     EntryBox nameBox{PrepareHorseToRace, closeDialog};
     MsgBoxF::Question question;
-    bool lNewUser_MoveHorseMessage = false;  // the first move of the lesson waits for the next pass
-    bool lNewUser_MoveHorseStop = false;
 };
 
 // A dialog that was left open would stand over another horse.
@@ -211,13 +208,6 @@ void Scene::Draw_InputName() {
     nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, gInputHorseName, 280, 30);
 }
 
-void Scene::CheckMsgBoxResult() {
-    question.check();
-    if (MsgBoxF::gMessageMode != 0) return;
-    if (std::exchange(lNewUser_MoveHorseMessage, false)) HorseToRaceProcess();
-    if (std::exchange(gNewUser_GotoStable, false)) LoadingBoxF::GoScene("MainScr");
-}
-
 void Scene::Idle() {
     if (NetProcessF::gNetProcessStart) return;  // begun in this very pass
     if (moveInDoubt) {                          // the lesson cannot go on before it has stable and ranch anew
@@ -267,8 +257,7 @@ void Scene::confirm(std::string_view message, std::function<void()> action) {
 
 void Scene::moveHorse() {
     if (isStallion()) return HorseToBornProcess();
-    if (gNewUser != lesson::moveHorses || lNewUser_MoveHorseStop) return HorseToRaceProcess();
-    lNewUser_MoveHorseMessage = lNewUser_MoveHorseStop = true;
+    HorseToRaceProcess();
 }
 
 void Scene::HorseToRaceProcess() {
@@ -319,7 +308,7 @@ void openRanch() {
 
 void forgetRanch() {
     ClearRanchList();
-    gNewUser_GotoStable = moveInDoubt = horseMayHaveCome = false;
+    moveInDoubt = horseMayHaveCome = false;
 }
 
 std::unique_ptr<SceneScript> makeScene() {

@@ -27,9 +27,9 @@ using MsgBoxF::tell;
 namespace RanchF {
 
 void endMovingLesson() {
+    static MsgBoxF::Question message;
     gNewUser = lesson::inStable;
-    gNewUser_GotoStable = true;
-    tell("NewUser_GotoStable");
+    message.tell(TxtF::getMsg("NewUser_GotoStable"), [] { LoadingBoxF::GoScene("MainScr"); });
 }
 
 }  // namespace RanchF

@@ -8,7 +8,6 @@
 
 namespace RanchF {
 
-inline bool gNewUser_GotoStable = false;
 inline bool moveInDoubt = false;       // in the tutorial: nobody knows whether the last horse has reached the stable
 inline constexpr int firstStable = 3;  // horses with which a new player starts
 void endMovingLesson();

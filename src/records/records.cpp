@@ -35,7 +35,6 @@ struct Scene : SceneScript {
 
     void Update() override;
     void Draw() override;
-    void CheckMsgBoxResult() override { table.lConfirmAddFriend.check(); }
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 

@@ -28,7 +28,6 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override { question.check(); }
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 
@@ -154,8 +153,7 @@ void Scene::Back_Process() {
         return;
     }
     Reset_Variable();
-    question.ask(
-        TxtF::getMsg("Setting_ChangeDisplayRestart"), [](bool) { LoadingBoxF::BackScene(0); }, MsgBoxF::information);
+    question.tell(TxtF::getMsg("Setting_ChangeDisplayRestart"), [] { LoadingBoxF::BackScene(0); });
 }
 
 }  // namespace

@@ -204,7 +204,6 @@ void Draw_Chat(float lTimeElapsed) {
     gInputInterval = std::max(gInputInterval - lTimeElapsed, 0.0f);
     DrawF::Draw_Dark_BG();
     gUserRoomNo != 0 ? overlay->drawRoom() : overlay->drawRooms();
-    overlay->question.check();
     if (gUserRoomNo != 0 && !gCloseChat && nothingAbovePopUps()) fetchWhenDue(lTimeElapsed);
     if (nothingAbovePopUps()) overlay->touch(ControlF::readPress());
     if (!gCloseChat) return;

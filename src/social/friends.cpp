@@ -161,7 +161,6 @@ void Scene::Draw() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    question.check();
     if (!lConfirmAddFriend || InputCodeF::gShowInputCode) return;
     lConfirmAddFriend = false;
     gAddFriend_UserID = InputCodeF::gShowInputResult;

@@ -20,7 +20,6 @@ struct Scene : PostScreen {
     Scene();
 
     void Draw() override;
-    void CheckMsgBoxResult() override { question.check(); }
     void Touch(const ControlF::Press& press) override;
 
     void Draw_Main();

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "boxes/adverts.h"
-#include "boxes/offers.h"
 #include "frame/button.h"
 #include "frame/compositing.h"
 #include "frame/loading_box.h"
@@ -14,7 +13,6 @@
 #include "frame/popups.h"
 #include "frame/tell.h"
 #include "race/calendar/all_rankings.h"
-#include "race/calendar/race_list.h"
 #include "stable/button_bar.h"
 #include "stable/events.h"
 #include "stable/events_requests.h"
@@ -149,10 +147,7 @@ void Scene::Draw() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    question.check();
-    NewShopF::answerActionPointOffer(RaceListF::gConfirmChangeActionPoint);
     for (const auto& panel : panels) panel->CheckMsgBoxResult();
-    if (MsgBoxF::gMessageMode == 0 && std::exchange(gNewUser_JockeyIntro, false)) LoadingBoxF::BackScene(2);
 }
 
 void Scene::Idle() {
@@ -213,7 +208,6 @@ std::unique_ptr<SceneScript> makeScene() {
 
 void forgetStable() {
     gMainScreen = noScreen;
-    gNewUser_JockeyIntro = RaceListF::gConfirmChangeActionPoint = false;
     gDirectConnectResult = false;
     forgetEvents();
     forgetPromo();

@@ -50,11 +50,6 @@ void deleteOld(std::string_view index, std::string_view letter, int meetings, co
     });
 }
 
-void tellAndAsk(MsgBoxF::Question& question, const std::string& message, std::string_view request) {
-    question.ask(
-        message, [request](bool) { NetProcessF::startRequest(request); }, MsgBoxF::information);
-}
-
 }  // namespace
 
 void getSaveBetRace() {
@@ -101,7 +96,8 @@ void CheckRacingWaitResult(MsgBoxF::Question& question) {
         if (!CheckRaceEnd(gHORRegisterRaceCount[row], gHORRegisterRaceNo[row])) continue;
         gSelectHorseNo = row;
         gResult_Process = true;
-        return tellAndAsk(question, TxtF::getMsg("RacingResult_ReturnHorse", gHORName[row]), "R04");
+        return question.tell(TxtF::getMsg("RacingResult_ReturnHorse", gHORName[row]),
+                             [] { NetProcessF::startRequest("R04"); });
     }
 }
 
@@ -114,7 +110,7 @@ void CheckBetting(MsgBoxF::Question& question) {
     gBetServerNo = gSaveBetServerNo[1];
     platform::log("gBetServerNo", CStr(gBetRaceCount) + '/' + CStr(gBetRaceNo) + '/' + CStr(gBetServerNo));
     gCheckBetting = true;
-    tellAndAsk(question, TxtF::getMsg("Bet_PayReady"), "E02");
+    question.tell(TxtF::getMsg("Bet_PayReady"), [] { NetProcessF::startRequest("E02"); });
 }
 
 }  // namespace MainScrF

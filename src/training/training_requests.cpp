@@ -8,6 +8,7 @@
 #include "boxes/offers.h"
 #include "breeding/pedigree.h"
 #include "frame/constants.h"
+#include "frame/loading_box.h"
 #include "frame/random.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
@@ -49,9 +50,9 @@ std::string HorseTraining() {
 }
 
 void endLesson() {
+    static MsgBoxF::Question message;
     gNewUser = lesson::trained;
-    gNewUser_JockeyIntro = true;
-    tell("NewUser_JockeyIntro");
+    message.tell(TxtF::getMsg("NewUser_JockeyIntro"), [] { LoadingBoxF::BackScene(2); });  // to the hub
 }
 
 void Result_HorseTraining(const Reply& reply) {

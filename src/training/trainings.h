@@ -50,7 +50,6 @@ inline constexpr Slots<int, 19> lTrainingCoin;
 
 inline int gSelectTrainingNo = 1;
 inline bool gTrainingActionStart = false;  // the server has granted it
-inline bool gNewUser_JockeyIntro = false;  // the tutorial's training is done: its message leads back to the hub
 
 // Special points put a horse into a special state, whose number is that of the feed that it then asks for.
 bool CheckSpecialTrain1(int lHorseNo);

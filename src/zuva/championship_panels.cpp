@@ -156,8 +156,7 @@ struct OnlineOffer : Panel {
 void OnlineOffer::Draw() {
     if (isPast(gZuvaOnlineEndDate)) {
         gZuvaMainScreen = mapScreen;
-        return question.ask(
-            getMsg("ZuvaRace_OnlineChangeRaceInfo"), [](bool) { PrepareZuvaOnlineChamp(); }, MsgBoxF::information);
+        return question.tell(getMsg("ZuvaRace_OnlineChangeRaceInfo"), [] { PrepareZuvaOnlineChamp(); });
     }
     Draw_Dark_BG();
     DrawSimpleTexture(album["ZVM_arena_box"], 108, 4);
@@ -170,9 +169,11 @@ void OnlineOffer::Draw() {
 }  // namespace
 
 void askToReturnToRace() {
+    static MsgBoxF::Question question;
     gZuvaMainScreen = mapScreen;
-    gConfirmPrepareZuvaOnlineRaceCard = true;
-    MsgBoxF::Start_MsgBox(getMsg("ZuvaRace_ZuvaOnlineRegisterAlready"), MsgBoxF::question);
+    question.ask(getMsg("ZuvaRace_ZuvaOnlineRegisterAlready"), [](bool yes) {
+        if (yes) PrepareZuvaOnlineRaceCard(false);
+    });
 }
 
 void ReadyZuvaOnlineChamp(bool lConnectAgain) {

@@ -6,8 +6,6 @@
 
 namespace ZuvaMainF {
 
-inline bool gConfirmPrepareZuvaOnlineRaceCard = false;  // the player is asked whether to return to the online race
-
 // Where the button of the online championship leads a player who has a heart; `lConnectAgain` out of a reply.
 void ReadyZuvaOnlineChamp(bool lConnectAgain = false);
 void askToReturnToRace();  // for which the player has signed up already

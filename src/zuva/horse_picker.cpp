@@ -234,7 +234,6 @@ void Start_HorseList(int lHorseListMode) {
 void Draw_HorseList(float) {
     if (!gShowHorseList || !picker) return;
     picker->draw();
-    picker->question.check();
     if (nothingAbovePopUps() && !gCloseHorseList) picker->touch(ControlF::readPress());
     if (!gCloseHorseList) return;
     closeBox(name, gShowHorseList, gCloseHorseList);

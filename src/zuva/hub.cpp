@@ -74,7 +74,6 @@ struct Scene : SceneScript {
     void Draw_Main();
     void drawStableButton();
     std::unique_ptr<Panel> makePanel();
-    void tell(std::string_view message, std::function<void()> then);
     void remindToLink();
     static void findLessonAgain();
     void teach();
@@ -106,7 +105,7 @@ struct Scene : SceneScript {
     Button ButZuvaOnlineChamp{gLButton8, &TexZVM_btn_arena_online_s, openOnlineChampionship, &SoundF::AudClick};
     Button ButGoRanch{{190, 238, 326, 145}, nullptr, [] { GoScene("MainScr"); }};
     Button ButJockeyHint{{530, 238, 150, 145}, &TexZVM_btn_riding_guideline, [this] {
-                             tell(getMsg("Record_JockeyHint"), openRecordTimes);
+                             question.tell(getMsg("Record_JockeyHint"), openRecordTimes);
                          }};
     Button ButQuit{{}, nullptr, [this] { question.askToQuit(); }, &SoundF::AudClose, true};
 
@@ -201,14 +200,6 @@ void Scene::CheckMsgBoxResult() {
     advertTimer.step();
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
     if (panel) panel->CheckMsgBoxResult();
-    if (std::exchange(gConfirmPrepareZuvaOnlineRaceCard, false) && MsgBoxF::gMessageResult == MsgBoxF::answeredYes)
-        PrepareZuvaOnlineRaceCard(false);
-    question.check();
-}
-
-void Scene::tell(std::string_view message, std::function<void()> then) {
-    question.ask(
-        message, [then](bool) { then(); }, MsgBoxF::information);
 }
 
 void Scene::Idle() {
@@ -227,7 +218,7 @@ void Scene::Idle() {
         awaitOnlineResult();
         PrepareZuvaOnlineRaceCard(true);  // its field may have gathered for longer, and only the server knows
     } else if (platform::now() > gZuvaOnlineResultDue) {
-        tell(getMsg("ZuvaRace_OnlineResultMissed"), [] { LoadingBoxF::BackScene(0); });
+        question.tell(getMsg("ZuvaRace_OnlineResultMissed"), [] { LoadingBoxF::BackScene(0); });
     } else if (gReadyShowAllRanking || gKeepShowAllRanking) {
         Start_AllRanking(gUserID, 0, gGRPID, gReadyShowAllRanking);
     }
@@ -258,7 +249,7 @@ void Scene::findLessonAgain() {
 void Scene::teach() {
     switch (gNewUser) {
         case lesson::welcome:
-            return tell(getMsg("NewUser_Intro", gUserName), [] { GoScene("Ranch"); });
+            return question.tell(getMsg("NewUser_Intro", gUserName), [] { GoScene("Ranch"); });
         case lesson::trained:
             gNewUser = lesson::pickLevel;
             return MsgBoxF::tell("NewUser_JockeyIntro2");
@@ -267,8 +258,9 @@ void Scene::teach() {
             return MsgBoxF::tell("NewUser_RaceLost");
         case lesson::finish:
             gNewUser = lesson::farewell;
-            return tell(getMsg("NewUser_Finish1"), [this] {
-                tell(getMsg("NewUser_Finish2"), [this] { tell(getMsg("NewUser_Finish3"), [] { gNewUser = 0; }); });
+            return question.tell(getMsg("NewUser_Finish1"), [this] {
+                question.tell(getMsg("NewUser_Finish2"),
+                              [this] { question.tell(getMsg("NewUser_Finish3"), [] { gNewUser = 0; }); });
             });
     }
 }
@@ -297,7 +289,7 @@ void forgetLevels() {
     progressLost = false;
     gSelectZuvaLevel = 0;
     gZuvaMainScreen = mapScreen;
-    gRaceReplayMode = gRecordReplayMode = gConfirmPrepareZuvaOnlineRaceCard = false;
+    gRaceReplayMode = gRecordReplayMode = false;
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
     gZRA_UpdateStr = {};

@@ -291,7 +291,6 @@ void Scene::CheckMsgBoxResult() {
         MsgBoxF::tell("NewUser_ZuvaRaceCardInfo");
     }
     if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
-    question.check();
     if (std::exchange(MainF::gConfirmOnlineConnectError, false)) {
         if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes)
             return ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);

@@ -83,8 +83,8 @@ class GivenUp : public Frame {
         settle();
     }
     static void answer(bool yes) {
-        MsgBoxF::CloseMsgBox();
         MsgBoxF::gMessageResult = yes ? 1 : 2;
+        MsgBoxF::CloseMsgBox();
         settle();
     }
     static bool leadsToTitle() {
@@ -203,7 +203,7 @@ TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {
     for (const bool beforeTheStart : {true, false}) {
         ask("R11", {silence});
         if (beforeTheStart) answer(false);
-        goTo(MainF::kShaTinScene);
+        MainF::goToRace();
         step(500, 250);
         EXPECT_FALSE(MsgBoxF::gShowMsgBox);
         goTo("RaceResult");
@@ -240,7 +240,7 @@ TEST_F(GivenUp, ARaceNeverIs) {
     for (const auto& [code, tries, afterwards] : stories) {
         fates = tries;
         startRequest(code);
-        LoadingBoxF::GoScene(MainF::kShaTinScene);
+        MainF::goToRace();
         settle();
         for (int frame = 0; frame < 500; ++frame) {
             step(1, 250);

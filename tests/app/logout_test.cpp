@@ -82,7 +82,6 @@ TEST(Logout, LeavesNothingOfThePlayer) {
         {"the ranch", RanchF::gRanch, RanchF::gRanchID, 5},
         {"that it is fetched", gRanchListConnected, true},
         {"its next page", gRanchListLastNo, 5},
-        {"the tutorial's way to the stable", RanchF::gNewUser_GotoStable, true},
         {"a win that may have brought a horse", RanchF::horseMayHaveCome, true},
         {"points of the buying contest", BuyHorseF::gBuyHorse_TotalPoint, 40},
         {"its prizes", BuyHorseF::gBuyHorseRecord_GiftList, "1~50~"},

@@ -35,9 +35,16 @@ std::string pass() {
     return drawn;
 }
 
+bool lineFails = false;
+void askAboutLine(float) {
+    if (!MsgBoxF::gShowMsgBox && std::exchange(lineFails, false))
+        MsgBoxF::Start_MsgBox("Connect again?\r", MsgBoxF::question);
+}
+
 // The frame's own boxes, without the network.
 constexpr std::array boxes{PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
                            PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
+                           PubF::PopUp{"", nullptr, askAboutLine},
                            PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
 
 struct Quiet : SceneScript {
@@ -261,7 +268,6 @@ TEST_F(Boxes, ADiamondOfferThatIsTakenIsAYes) {
         "Buy?\r", [&](bool yes) { taken = yes; }, MsgBoxF::coinOffer);
     step(40);
     tap(600, 510);
-    question.check();
     EXPECT_TRUE(taken);
 }
 
@@ -271,12 +277,24 @@ TEST_F(Boxes, AnAnswerCountsForItsOwnQuestionAlsoWhenAnotherFollowsAtOnce) {
         std::optional<bool> leaves;
         question.ask("Leave?\r", [&](bool yes) { leaves = yes; });
         step(40);
+        lineFails = true;
         stays ? tap(669, 500) : tap(539, 500);
-        MsgBoxF::Start_MsgBox("Connect again?\r", MsgBoxF::question);
-        question.check();
         step(40);
         stays ? tap(539, 500) : tap(669, 500);
-        question.check();
         EXPECT_EQ(leaves, !stays);
     }
+}
+
+TEST_F(Boxes, AYesAnswersOneQuestionAndTheNextWaitsForIts) {
+    MsgBoxF::Question leave, connect;
+    std::string heard;
+    leave.ask("Leave?\r", [&](bool yes) { heard += yes ? "leaves" : "stays"; });
+    connect.ask("Connect again?\r", [&](bool yes) { heard += yes ? ", connects" : ", gives up"; });
+    step(40);
+    tap(539, 500);
+    EXPECT_EQ(heard, "leaves");
+    step(40);
+    EXPECT_EQ(MsgBoxF::gMessage, "Connect again?\r");
+    tap(669, 500);
+    EXPECT_EQ(heard, "leaves, gives up");
 }

@@ -73,9 +73,9 @@ class Requests : public testing::Test {
         ASSERT_FALSE(gNetProcessStart);
     }
     static void answerBox(int result) {
-        MsgBoxF::CloseMsgBox();
         MsgBoxF::gMessageResult = result;
-        ConnectionRetry();
+        MsgBoxF::CloseMsgBox();
+        MsgBoxF::Draw_MessageBox(0);
     }
 
     std::unique_ptr<practice::RunningServer> server;

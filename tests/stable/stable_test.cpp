@@ -280,10 +280,6 @@ TEST_F(Stable, TheTutorialLeavesOneThingToDo) {
     tap(919, 530);
     EXPECT_EQ(gSelectHorseNo, 1);
     EXPECT_EQ(gMainScreen, noScreen);
-
-    gNewUser_JockeyIntro = true;
-    step();
-    EXPECT_TRUE(LoadingBoxF::gShowLoadingBox);
 }
 
 TEST_F(Stable, TheWatchesWaitAfterAPause) {
@@ -301,10 +297,10 @@ TEST_F(Stable, TheWatchesWaitAfterAPause) {
 TEST_F(Stable, TakesTheAnswerToAnOfferOfActionPoints) {
     start();
     const auto takeOffer = [] {
-        RaceListF::gConfirmChangeActionPoint = true;
-        MsgBoxF::gMessageResult = 9;
+        RaceListF::offerActionPoints(3);
+        MsgBoxF::gMessageResult = MsgBoxF::offerTaken;
+        MsgBoxF::CloseMsgBox();
         step();
-        EXPECT_FALSE(RaceListF::gConfirmChangeActionPoint);
     };
     gCoin = 4;
     takeOffer();

@@ -52,7 +52,7 @@ struct Watch : testing::Test {
         CheckRacingWaitResult(question);
         CheckBetting(question);
         MsgBoxF::CloseMsgBox();
-        question.check();
+        MsgBoxF::Draw_MessageBox(0);
         return std::exchange(NetProcessF::gNetProcessStart, false) ? NetProcessF::gConnectType : "";
     }
 

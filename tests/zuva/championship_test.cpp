@@ -61,8 +61,8 @@ struct Championship : AtTheHub {
     static void openOnline() { choose(919, 530); }
     static void press() { choose(430, 465); }
     static void say(int result) {
-        MsgBoxF::CloseMsgBox();
         MsgBoxF::gMessageResult = result;
+        MsgBoxF::CloseMsgBox();
         settle();
     }
     static std::string runner(int number, int owner, const std::string& horse, int stall = 9) {

@@ -95,8 +95,8 @@ struct ZuvaCard : Frame {
     }
     static void row(int horse, int x = 120) { tap(x, 70 + 40 * horse); }
     static void answer(int result) {
-        MsgBoxF::CloseMsgBox();
         MsgBoxF::gMessageResult = result;
+        MsgBoxF::CloseMsgBox();
         settle();
     }
     static int ridden() { return InArray(std::vector(gRAC_USR_ID.begin(), gRAC_USR_ID.end()), gUserID); }

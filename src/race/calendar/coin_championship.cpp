@@ -51,7 +51,6 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override { lConfirmRegister.check(); }
     void Touch(const ControlF::Press& press) override {
         touchButtons(press, {&ButBack, &ButHelp, &ButCoinChampRegister});
     }

@@ -1,5 +1,6 @@
 #include "race/calendar/entry_rules.h"
 
+#include "boxes/offers.h"
 #include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/tell.h"
@@ -102,9 +103,10 @@ bool CheckFullWin(int lGroup, int lRacNo) {
 }
 
 void offerActionPoints(int needed) {
-    gConfirmChangeActionPoint = true;
+    static MsgBoxF::Question offer;
     MsgBoxF::gMessageCoin = gCoinToActionPoint_Coin;
-    MsgBoxF::Start_MsgBox(getMsg("User_NoActionPoint", CStr(needed), CStr(getCurActionPoint())), MsgBoxF::coinOffer);
+    offer.ask(getMsg("User_NoActionPoint", CStr(needed), CStr(getCurActionPoint())), NewShopF::buyActionPoints,
+              MsgBoxF::coinOffer);
 }
 
 void tellRanchIsFull() {

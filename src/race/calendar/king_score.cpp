@@ -82,7 +82,6 @@ void Start_KingScore() {
 void Draw_KingScore(float) {
     if (!gShowKingScore || !box) return;
     box->draw();
-    box->gConfirmUnregister.check();
     if (nothingAbovePopUps()) {
         const ControlF::Press press = ControlF::readPress();
         box->table.touch(press);

@@ -1,6 +1,5 @@
 #include "race/calendar/race_list.h"
 
-#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -36,7 +35,6 @@ struct Scene : SceneScript {
 
     void Update() override { RunReadyF::Check_RunReady(); }
     void Draw() override;
-    void CheckMsgBoxResult() override { NewShopF::answerActionPointOffer(gConfirmChangeActionPoint); }
     void Idle() override;
     void Touch(const ControlF::Press& press) override;
 

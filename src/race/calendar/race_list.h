@@ -10,7 +10,6 @@ namespace RaceListF {
 enum TimeTable { comingRaces = 1, thisMeeting = 2, lastMeeting = 3 };
 inline int gSelectTimeTable = comingRaces;
 
-inline bool gConfirmChangeActionPoint = false;  // action points are on offer; the screen in front takes the answer
 void offerActionPoints(int needed);
 
 void openRaceList();  // on the coming races

@@ -286,7 +286,6 @@ void Scene::Idle() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    question.check();
     if (MsgBoxF::gMessageMode != 0 || LoadingBoxF::gShowLoadingBox) return;
     if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
     const bool askedToJoinAgain = std::exchange(MainF::gConfirmOnlineConnectError, false);

@@ -89,7 +89,6 @@ struct Scene : SceneScript {
 
     void Update() override;
     void Draw() override;
-    void CheckMsgBoxResult() override { question.check(); }
     void Touch(const ControlF::Press& press) override;
 
     void drawHorse(const Cell& at);

@@ -102,8 +102,7 @@ void Overlay::skip() {
 void Overlay::pause() {
     if (!rides() || whatSkips() != Skip::quit) return;
     clock.lConfirmQuit = true;
-    question.ask(
-        TxtF::getMsg("ZuvaRace_Pause"), [this](bool) { clock.lConfirmQuit = false; }, MsgBoxF::information);
+    question.tell(TxtF::getMsg("ZuvaRace_Pause"), [this] { clock.lConfirmQuit = false; });
 }
 
 void Overlay::switchView() {

@@ -144,9 +144,7 @@ void Scene::GateHide() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    if (lConfirmQuit) {
-        overlay.question.check();
-    } else if (gConfirmOnlineDisconnect && MsgBoxF::gMessageMode == 0) {
+    if (!lConfirmQuit && gConfirmOnlineDisconnect && MsgBoxF::gMessageMode == 0) {
         gConfirmOnlineDisconnect = false;
         DisconnectQuit();
     }

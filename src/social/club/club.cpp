@@ -87,10 +87,7 @@ void Scene::Draw() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    if (!gConfirmQuitGroupProcess) return visit.question.check();
-    if (MsgBoxF::gMessageMode != 0) return;
-    gConfirmQuitGroupProcess = false;
-    LoadingBoxF::BackScene(1);
+    if (MsgBoxF::gMessageMode == 0 && std::exchange(gConfirmQuitGroupProcess, false)) LoadingBoxF::BackScene(1);
 }
 
 void Scene::Touch(const ControlF::Press& press) {

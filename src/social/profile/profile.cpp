@@ -266,7 +266,6 @@ void Scene::Draw_NewPassword() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    question.check();
     if (!lConfirmInputOldPassword || InputCodeF::gShowInputCode) return;
     lConfirmInputOldPassword = false;
     gUserOldPassword = std::exchange(InputCodeF::gShowInputResult, {});

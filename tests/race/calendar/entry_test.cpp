@@ -59,7 +59,6 @@ struct Entry : testing::Test {
             gHORAllowTrain[row] = 1;
         }
         MainScrF::gSelectHorseNo = 1;
-        gConfirmChangeActionPoint = false;
         MsgBoxF::CloseMsgBox();
     }
     static void race(int raceClass, const std::string& condition, int international = 0) {
@@ -141,7 +140,7 @@ TEST_F(Entry, NeedsRoomActionPointsAndTheFee) {
     EXPECT_EQ(refusal(), getMsg("User_NoCredits", "9"));
     gMaxActionPoint = 2;
     EXPECT_EQ(refusal(), getMsg("User_NoActionPoint", "3", "2"));
-    EXPECT_TRUE(gConfirmChangeActionPoint);
+    EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::coinOffer);
     gNewHorse = 1;
     refusal();
     EXPECT_NE(MsgBoxF::gMessageMode, MsgBoxF::coinOffer);
@@ -182,7 +181,7 @@ TEST_F(Entry, RefusalsBringWhatTheServerKnows) {
     EXPECT_EQ(refused(fieldList(24, 7)), getMsg("User_NoJockeyCoupon"));
     gMaxActionPoint = 100;
     EXPECT_EQ(refused(fieldList(25, 501, 45)), getMsg("User_NoActionPoint", "3", "2"));
-    EXPECT_TRUE(gConfirmChangeActionPoint);
+    EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::coinOffer);
     refused(fieldList(23, 4));
     refused(fieldList(26, 31, 2));
     EXPECT_EQ(fieldList(gUserJockeyCoupon, gCredits, gRanchHorse, gNewHorse), fieldList(7, 4, 31, 2));

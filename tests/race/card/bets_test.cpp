@@ -28,10 +28,7 @@ struct Bets : Card {
         }
         EXPECT_TRUE(told("Sys_DataTransferError"));
     }
-    static void decline() {
-        MsgBoxF::gMessageResult = 2;
-        NetProcessF::ConnectionRetry();
-    }
+    static void decline() { MsgBoxF::Draw_MessageBox(0); }
     void undoAll() {
         while (!gBetHistory.empty()) slip.ReduceBetHistory();
     }

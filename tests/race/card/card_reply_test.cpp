@@ -127,7 +127,6 @@ TEST_F(Card, RefusedHalfWayBeginsAnewNextTime) {
 
     receive("R02", fieldList("E", 3, 1502, 4));
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::coinOffer);
-    EXPECT_TRUE(RaceListF::gConfirmChangeActionPoint);
     EXPECT_EQ(PubF::gActionCount, 1502);
 }
 

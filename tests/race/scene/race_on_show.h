@@ -70,9 +70,8 @@ struct RaceOnShow : Frame {
         step(1, 0);
     }
     static void answer(int result) {
-        MsgBoxF::CloseMsgBox();
-        MsgBoxF::gMessageMode = 0;
         MsgBoxF::gMessageResult = result;
+        MsgBoxF::CloseMsgBox();
         step(2, 0);
     }
     static void push() { poke(800, 450); }
