@@ -101,13 +101,7 @@ class Jockey {
         RunV.gRacRunGateDelate[horse] = RunV.gRacRunGateDelate_Store = careful ? between(0, 24) : between(10, 90);
         ease = careful ? between(4, 9) : between(4, 20);
         if (!careful) return;
-        track = PubF::ValInt(gMission[kTrack]);
-        float from = 0, to = 99;  // the averages that the missions' rows allow
-        if (!gMission[kPacing].empty()) from = pacingPlaces().low, to = pacingPlaces().high;
-        if (const auto dash = dashPlaces(ZuvaRaceF::gZRD_RunningMethodPos[horse]);
-            dash && !gMission[kFinalDash].empty())
-            from = std::max<float>(from, dash->low), to = std::min(to, dash->high + 1.0f);
-        if (from > 0) place = (from + to) / 2;
+        orders = ordersOfMissions();
     }
 
     // The digit that is pressed before this tick, or 0.
@@ -140,8 +134,8 @@ class Jockey {
     int easeIn(int phase) const {
         const auto average = averagePlaceOnShow();
         const int usual = phase == 1 ? 3 : phase == 2 ? ease : 22;
-        if (place == 0 || !average) return usual;
-        const float wanted = place + std::clamp(2 * (place - *average), -2.0f, 2.0f);
+        if (orders.place == 0 || !average) return usual;
+        const float wanted = orders.place + std::clamp(2 * (orders.place - *average), -2.0f, 2.0f);
         return std::clamp(usual + static_cast<int>(6 * (wanted - RunF::SortHorseHOR(horse))), 0, 26);
     }
 
@@ -166,8 +160,8 @@ class Jockey {
 
     std::string steer() const {
         const float lane = RunV.gRacRunVer[horse];
-        if (track == 1) return lane > 40 ? "3" : "";
-        if (track == 2) return lane < 900 ? "2" : "";
+        if (orders.track == 1) return lane > 40 ? "3" : "";
+        if (orders.track == 2) return lane < 900 ? "2" : "";
         return RunF::CheckFrontHorse(horse, 500, 0).room < 500 ? "2" : "";
     }
 
@@ -175,14 +169,14 @@ class Jockey {
         const bool due = ++strides % 2 == 1;
         const bool strikes =
             careful ? due || RunV.gRacRunHor[horse] > RunV.gRacLastDistance[1] + 5000 : due && between(1, 10) != 1;
-        return !strikes ? "" : track == 2 ? "5" : "6";
+        return !strikes ? "" : orders.track == 2 ? "5" : "6";
     }
 
     const int horse = RunV.gRacUserControlHorse;
     const bool careful;
     std::mt19937& dice;
-    int ease = 0, track = 0, strides = 0, lastHalf = 0;
-    float place = 0;  // to keep on average; 0: any
+    int ease = 0, strides = 0, lastHalf = 0;
+    Orders orders;
     std::string planned;
 };
 
@@ -201,9 +195,13 @@ LevelRide rideLevel(const RideOrder& order) {
     });
 }
 
-std::function<char()> carefulJockey() {
-    static std::mt19937 dice;
-    return [jockey = Jockey(Rider::careful, dice)]() mutable { return jockey.ride(); };
+Orders ordersOfMissions() {
+    float from = 0, to = 99;  // the averages that the missions' rows allow
+    if (!gMission[kPacing].empty()) from = pacingPlaces().low, to = pacingPlaces().high;
+    if (const auto dash = dashPlaces(ZuvaRaceF::gZRD_RunningMethodPos[RunV.gRacUserControlHorse]);
+        dash && !gMission[kFinalDash].empty())
+        from = std::max<float>(from, dash->low), to = std::min(to, dash->high + 1.0f);
+    return {.place = from > 0 ? (from + to) / 2 : 0, .track = PubF::ValInt(gMission[kTrack])};
 }
 
 std::optional<LevelRide> passingRide(int level, unsigned seed) {

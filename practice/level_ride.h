@@ -5,7 +5,6 @@
 // were.
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <string>
 
@@ -36,7 +35,11 @@ LevelRide rideLevel(const RideOrder& order);
 std::optional<LevelRide> passingRide(int level, unsigned seed);  // the first such of a careful rider's tries
 LevelRide replayRide(int level, int runner, const std::string& replay);
 
-// Rides the race on show, which waits at its gate: before each tick it tells the digit to press, or 0.
-std::function<char()> carefulJockey();
+// What the missions on the race card ask of whoever rides.
+struct Orders {
+    float place = 0;  // to keep on average; 0: any
+    int track = 0;    // into the straight on the 1 inner or 2 wide line
+};
+Orders ordersOfMissions();
 
 }  // namespace practice

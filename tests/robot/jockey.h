@@ -1,5 +1,7 @@
+// Rides as a player can who has read the lessons: by what lies over the race, and with the arrow keys.
 #pragma once
 
 namespace robot {
-void ride();  // the race that waits at its gate, with the arrow keys, until its finish is shown again
+bool inRace();
+void ride();  // from the gate until the finish is shown again, or a message comes up; closes the lessons on the way
 }

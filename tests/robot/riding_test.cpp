@@ -1,5 +1,6 @@
 // A first ride: the three lessons, and every word that lies over a race, in each language. And races online.
 #include "robot/play.h"
+#include "zuva/rides.h"
 
 class FirstRide : public testing::TestWithParam<const char*> {};
 
@@ -28,6 +29,60 @@ TEST_P(FirstRide, GoesThroughTheLessons) {
 
 INSTANTIATE_TEST_SUITE_P(Languages, FirstRide, testing::Values("1", "2", "3", "5"));
 
+TEST(FirstLevel, IsWonByWhoReadsTheLessons) {
+    EXPECT_TRUE(play("--practice settled", toTheMap + R"(
+        tap "1"
+        tap @ZVM_race_info_start_btn
+        tap @RA_btn_race_start
+        ride
+        wait ZuvaRaceResult
+        see $AdvView_Title2
+    )"));
+}
+
+// The server moves the horses, and only the rider's keys make his one gallop. The result shows the first eight at once.
+Played ridesInOwnRace(const std::string& mode, const std::string& ride, const std::string& options = "") {
+    return play("--practice veteran --scene RaceList --at '2026/05/03 19:00:00' " + options, R"(
+        tap "Enrol" near "White Comet Prize"
+        tap @MD_btn_credit_icon_w122
+        back
+        see "Enrolled"
+        back
+        wait MainScr
+        skip to 19:24:30
+        wait $RunReady_Detail2
+        tap @MA_btn_register3
+        wait RaceCard
+        tap $ControlMode_)" + mode + R"(
+        back
+        wait @ZV_btn_stop
+    )" + ride);
+}
+
+const std::string comesHomeAmongTheFirst = "ride\n wait RaceResult\n see \"Robin\"\n";
+
+class OwnRace : public testing::TestWithParam<const char*> {};
+
+TEST_P(OwnRace, GoesWellForAFairRider) {
+    EXPECT_TRUE(ridesInOwnRace(GetParam(), comesHomeAmongTheFirst));
+}
+
+INSTANTIATE_TEST_SUITE_P(Modes, OwnRace, testing::Values("Easy", "Normal", "Expert"));
+
+TEST(OwnRaces, GoWellOnASlowDeviceAndASlowLine) {
+    EXPECT_TRUE(ridesInOwnRace("Easy", comesHomeAmongTheFirst, "--frame 66 --late 300"));
+}
+
+TEST(OwnRaces, AreLostByWhoOnlyLeavesTheGate) {
+    EXPECT_TRUE(ridesInOwnRace("Normal", R"(
+        run 1000
+        tap @ZV_btn_stop
+        wait RaceResult
+        see $Race_LBW
+        gone "Robin"
+    )"));
+}
+
 const std::string signsUpOnline = R"(
     tap @ZVM_btn_arena_online_s
     tap @ZVM_race_info_start_btn
@@ -48,9 +103,20 @@ const std::string ridesOnline = "tap @PT_btn_no\n" + signsUpOnline + R"(
 )" + leavesTheGate;
 
 TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
-    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", ridesOnline + R"(
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", R"(
+        tap @PT_btn_no
+        tap @ZVM_btn_arena_online_s
+        tap @ZVM_race_info_start_btn
+        tap @ZVM_btn_sign_up
+        tap @MA_memu_table_btn_1 near "Upland Riddle"
+        tap $ControlMode_Expert
+        back
+        wait @ZV_btn_stop
+        ride
         wait ZuvaRaceResult
         shot online_result
+        back
+        see "Robin"
     )"));
 }
 

@@ -48,7 +48,8 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   key NAME [MILLISECONDS]   left, right, up, down, enter, backspace, all (selects the text), back
   back                 the back key
   tilt X               -1 to 1
-  ride                 from the gate to the post, with the keys, as a careful rider who has read the missions
+  ride                 any race, level or live, from the gate to the post: with the keys, by the gauges on the screen
+                       and the missions on its card. Closes the lessons, and stops where a message comes up
 
   see THING            fails unless it is on show
   gone THING           fails unless it is not
