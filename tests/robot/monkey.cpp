@@ -21,6 +21,7 @@
 #include "robot/curiosity.h"
 #include "robot/eyes.h"
 #include "robot/hands.h"
+#include "robot/jockey.h"
 #include "robot/own_world.h"
 #include "robot/rounds.h"
 #include "robot/trouble.h"
@@ -52,10 +53,6 @@ std::string look() {
 // Free to go anywhere from there.
 bool standsIn(std::string_view scene) {
     return scenes::current() == scene && !PubF::gSystemProcessing && PubF::gNewUser == 0;
-}
-
-bool inRace() {
-    return scenes::current().starts_with("PlayGround");
 }
 
 bool anyHorseEntered() {
