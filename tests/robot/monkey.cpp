@@ -257,7 +257,8 @@ class Monkey {
         if (draw < 4) {
             poke(anywhere());
         } else if (draw < 8) {
-            drag(anywhere(), anywhere());
+            const Point from = anywhere();  // drawn in this order on every machine
+            drag(from, anywhere());
         } else if (draw < 12) {  // a second tap before the first has done its work
             const std::vector<Move> offer = movesOnOffer();
             const Point at = anyOf(offer).at;
