@@ -1,6 +1,7 @@
 #include "account/save_watch.h"
 
 #include "frame/message_box.h"
+#include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/saved_data.h"
 #include "frame/tell.h"
@@ -25,7 +26,7 @@ void watchSaving(float milliseconds) {
         told = false;
         return;
     }
-    if (!told && !PubF::gSystemProcessing && PubF::nothingAbovePopUps()) tellNotSaved("Sys_SaveFailed");
+    if (!told && !PubF::gSystemProcessing && !NetProcessF::raceOnScreen() && PubF::nothingAbovePopUps()) tellNotSaved("Sys_SaveFailed");
     waited += milliseconds;
     if (waited < betweenTries) return;
     waited = 0;

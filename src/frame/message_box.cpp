@@ -1,5 +1,6 @@
 #include "frame/message_box.h"
 
+#include <algorithm>
 #include <array>
 #include <deque>
 #include <memory>
@@ -30,16 +31,17 @@ int laidOutMode = 0;
 TextLayout text;
 DrawF::Moving place;
 platform::Point scrolled;
-std::string afterRace;
 
 using Asker = std::weak_ptr<Question::Answered>;
+const auto nobody = std::make_shared<Question::Answered>([](bool) {});
 struct Message {
     std::string text;
-    int mode;
-    Asker asker;
+    int mode = information;
+    Asker asker = nobody;
+    bool mustBeRead = false;
 };
+Message onShow;
 std::deque<Message> waiting;
-Asker asker;                                // of the message on show
 std::deque<std::pair<Asker, bool>> untold;  // answers
 
 void answer(int result) {
@@ -91,9 +93,18 @@ int firstTop(int lineCount) {
     return lineCount <= 8 ? tops[static_cast<std::size_t>(lineCount)] : 0;
 }
 
+// Over a race lies only what the race itself has to say, and that is a question.
+bool mayShow(const Message& message) {
+    return !gShowMsgBox && (message.asker.lock() != nobody || !NetProcessF::raceOnScreen());
+}
+
 void show(const Message& message) {
     Start_MsgBox(message.text, message.mode);
-    asker = message.asker;
+    onShow = message;
+}
+
+void showInTurn(Message message) {
+    mayShow(message) ? show(message) : waiting.push_back(std::move(message));
 }
 
 }  // namespace
@@ -102,7 +113,7 @@ void Start_MsgBox(std::string_view lMessage, int lMode) {
     if (!gShowMsgBox) {
         layOut = true;
         gMessageResult = unanswered;  // also when it is closed before it has been drawn
-        asker.reset();
+        onShow = {};
     }
     gMessage = lMessage;
     gMessageMode = lMode;
@@ -111,14 +122,25 @@ void Start_MsgBox(std::string_view lMessage, int lMode) {
 }
 
 void CloseMsgBox() {
-    if (gShowMsgBox) untold.emplace_back(asker, gMessageResult == answeredYes || gMessageResult == offerTaken);
+    if (gShowMsgBox) untold.emplace_back(onShow.asker, gMessageResult == answeredYes || gMessageResult == offerTaken);
     gMessageMode = 0;
     gShowMsgBox = false;
     layOut = true;
 }
 
-void tellAfterRace(std::string_view lMessage) {
-    afterRace = lMessage;
+void tellInTurn(std::string_view message, int mode) {
+    showInTurn({std::string(message), mode});
+}
+
+void tellSurely(std::string_view message) {
+    showInTurn({.text = std::string(message), .mustBeRead = true});
+}
+
+void makeWayForRace() {
+    for (const Message& message : waiting) untold.emplace_back(message.asker, false);
+    if (gShowMsgBox) waiting.push_front(onShow);
+    CloseMsgBox();
+    std::erase_if(waiting, [](const Message& message) { return !message.mustBeRead; });
 }
 
 void openSocialPage() {
@@ -128,8 +150,7 @@ void openSocialPage() {
 
 void Question::ask(std::string_view message, Answered then, Mode mode) {
     answered = std::make_shared<Answered>(std::move(then));
-    Message asked{std::string(message), mode, answered};
-    gShowMsgBox ? waiting.push_back(std::move(asked)) : show(asked);
+    showInTurn({std::string(message), mode, answered});
 }
 
 void Question::tell(std::string_view message, std::function<void()> then) {
@@ -148,14 +169,14 @@ void Question::askToLogInAgain() {
 }
 
 void Question::withdraw() {
-    if (answered && asker.lock() == answered) CloseMsgBox();
+    if (answered && onShow.asker.lock() == answered) CloseMsgBox();
     answered.reset();
 }
 
-void forgetQuestions() {
+void forgetMessages() {
     waiting.clear();
     untold.clear();
-    asker.reset();
+    onShow = {};
 }
 
 namespace {
@@ -189,19 +210,18 @@ void draw() {
 }  // namespace
 
 void Draw_MessageBox(float) {
-    if (!afterRace.empty() && !gShowMsgBox && !NetProcessF::raceOnScreen() && !LoadingBoxF::gShowLoadingBox)
-        Start_MsgBox(std::exchange(afterRace, {}), information);
     if (gShowMsgBox) draw();
     while (!gShowMsgBox && !untold.empty()) {  // one may ask again
         const auto [by, yes] = untold.front();
         untold.pop_front();
         if (const auto answered = by.lock()) (*answered)(yes);
     }
-    while (!gShowMsgBox && !waiting.empty()) {
-        const Message next = std::move(waiting.front());
-        waiting.pop_front();
-        if (!next.asker.expired()) show(next);
-    }
+    if (LoadingBoxF::gShowLoadingBox) return;  // the screen that is left may be a race
+    std::erase_if(waiting, [](const Message& message) { return message.asker.expired(); });
+    const auto next = std::ranges::find_if(waiting, mayShow);
+    if (next == waiting.end()) return;
+    show(*next);
+    waiting.erase(next);
 }
 
 namespace {

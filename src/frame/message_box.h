@@ -36,7 +36,12 @@ inline int gMessageCoin = 0;
 // Lines end with character 13. A message that is already shown stays until CloseMsgBox.
 void Start_MsgBox(std::string_view lMessage, int lMode);
 void CloseMsgBox();
-void tellAfterRace(std::string_view lMessage);  // as soon as no race is on the screen
+
+// These wait for their turn: a message that is open is read first, and a race is not disturbed.
+void tellInTurn(std::string_view message, int mode = information);
+void tellSurely(std::string_view message);  // comes again when a race closes it unread
+void makeWayForRace();
+
 void Draw_MessageBox(float lTimeElapsed);
 void openSocialPage();  // the game's page, in the player's language
 
@@ -57,7 +62,7 @@ class Question {
   private:
     std::shared_ptr<Answered> answered;
 };
-void forgetQuestions();  // the player has left
+void forgetMessages();  // the player has left
 
 inline bool gShowInputBox = false;
 enum Writing { mailToPlayer = 1, clubNotice };

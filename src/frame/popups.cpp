@@ -65,7 +65,7 @@ void CloseAllSystemProcess() {
     NetProcessF::gNetProcessStart = NetProcessF::gConnectRetry = false;
     for (const PopUp& box : popUps)
         if (box.show) *box.show = false;
-    MsgBoxF::forgetQuestions();
+    MsgBoxF::forgetMessages();
     gSystemProcessing = false;
     closeFlags.clear();
     gDisplayBoxArr.assign(1, "");

@@ -7,7 +7,7 @@
 namespace MsgBoxF {
 
 inline void tell(std::string_view key, std::string_view field1 = {}, std::string_view field2 = {}) {
-    Start_MsgBox(TxtF::getMsg(key, field1, field2), information);
+    tellInTurn(TxtF::getMsg(key, field1, field2));
 }
 
 }  // namespace MsgBoxF

@@ -421,10 +421,6 @@ void sendAgainOrGiveUp(bool again) {
     gNetProcessStart = true;
 }
 
-void withdraw(std::string_view message) {
-    if (MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == TxtF::getMsg(message)) MsgBoxF::CloseMsgBox();
-}
-
 void hearAnswer(int lErrorNo) {
     answer = replyData(lErrorNo);
     gConnectCheckKey.clear();
@@ -457,9 +453,11 @@ void takeAnswer() {
 
 // The message comes again when another has taken its place.
 void leadToTitle() {
-    if (mustStay()) return withdraw("Sys_GivenUp");
+    static MsgBoxF::Question message;
+    if (mustStay()) return message.withdraw();
     if (MsgBoxF::gShowMsgBox || gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_GivenUp"), MsgBoxF::error);
+    message.ask(
+        TxtF::getMsg("Sys_GivenUp"), [](bool) {}, MsgBoxF::error);
 }
 
 }  // namespace
@@ -636,7 +634,7 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
     }};
     platform::log("lError", lError);
     if (lLoginScreen && lError == "P") {
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_SystemError_Login"), MsgBoxF::information);
+        MsgBoxF::tellInTurn(TxtF::getMsg("Sys_SystemError_Login"));
         return;
     }
     const auto message =
@@ -651,9 +649,9 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
         const std::int64_t minutes = PubF::ArrayInt(fields, 1);
         if (minutes != 0) field = PubF::Right(PubF::ServerToClientDate(PubF::dateIn(60 * minutes)), 8);
     }
-    MsgBoxF::CloseMsgBox();  // a message that is still on show would keep its words and buttons
+    MsgBoxF::CloseMsgBox();  // what an answer before this one has told may not hold any more
     const std::string words = TxtF::getMsg(message->text, field);
-    if (message->mode != MsgBoxF::question) return MsgBoxF::Start_MsgBox(words, message->mode);
+    if (message->mode != MsgBoxF::question) return MsgBoxF::tellInTurn(words, message->mode);
     gConnectRetry = true;
     reconnectQuestion.ask(words, sendAgainOrGiveUp);
 }

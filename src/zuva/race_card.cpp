@@ -260,7 +260,7 @@ void Scene::drawCountDown() {
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, DrawF::yellow);
     if (lOnlineCount <= 5) ControlModeF::CloseControlMode();
     if (lOnlineCount > 0 || MainF::gConfirmOnlineDisconnect || LoadingBoxF::gShowLoadingBox) return;
-    if (MsgBoxF::gShowMsgBox) return;  // a message over a question would take its buttons
+    if (MsgBoxF::gShowMsgBox) return;  // it may ask whether to join again
     lCountDownDiscount += gTimeElapsed;
     if (lCountDownDiscount < 24000) return;
     lCountDownDiscount = 0;
@@ -290,13 +290,9 @@ void Scene::CheckMsgBoxResult() {
         gNewUser = lesson::ride;
         MsgBoxF::tell("NewUser_ZuvaRaceCardInfo");
     }
-    if (NetProcessF::gConnectRetry || MsgBoxF::gMessageMode != 0) return;
-    if (std::exchange(MainF::gConfirmOnlineConnectError, false)) {
-        if (MsgBoxF::gMessageResult == MsgBoxF::answeredYes)
-            return ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
-        MainF::gConfirmOnlineDisconnect = true;
-    }
-    if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
+    if (std::exchange(MainF::gConfirmOnlineConnectError, false))
+        ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
+    if (MsgBoxF::gMessageMode == 0 && std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
 }
 
 void Scene::Touch(const ControlF::Press& press) {

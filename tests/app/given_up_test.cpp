@@ -161,7 +161,7 @@ TEST_F(GivenUp, IsToldWhateverTakesThePlaceOfQuestionOrMessage) {
             const int number = gTranNo;
             if (!atTheQuestion) answer(false);
             intrude();
-            if (!leadsToTitle()) closeMessage();
+            while (MsgBoxF::gShowMsgBox && !leadsToTitle()) closeMessage();
             EXPECT_NE(gTranNo, number);
             ASSERT_TRUE(leadsToTitle());
             closeMessage();

@@ -298,3 +298,29 @@ TEST_F(Boxes, AYesAnswersOneQuestionAndTheNextWaitsForIts) {
     tap(669, 500);
     EXPECT_EQ(heard, "leaves, gives up");
 }
+
+TEST_F(Boxes, NoMessageDisturbsARaceAndWhatMustBeReadIsToldAfterIt) {
+    static bool races = false;
+    NetProcessF::raceOnScreen = [] { return races; };
+    const auto next = [&] {
+        MsgBoxF::CloseMsgBox();
+        step(3);
+        return MsgBoxF::gShowMsgBox ? MsgBoxF::gMessage : "";
+    };
+    MsgBoxF::Question leave;
+    std::optional<bool> leaves;
+    MsgBoxF::tellSurely("Bets are off\r");
+    leave.ask("Leave?\r", [&](bool yes) { leaves = yes; });
+    MsgBoxF::tellInTurn("No odds\r");
+
+    races = true;
+    MsgBoxF::makeWayForRace();
+    MsgBoxF::tellInTurn("The server is closed\r");
+    EXPECT_EQ(next(), "");
+    EXPECT_EQ(leaves, false);
+    races = false;
+    step(3);
+    EXPECT_EQ(MsgBoxF::gMessage, "Bets are off\r");
+    EXPECT_EQ(next(), "The server is closed\r");
+    EXPECT_EQ(next(), "");
+}

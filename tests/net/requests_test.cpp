@@ -363,7 +363,7 @@ TEST_F(Requests, ShowTheStandardErrors) {
     platform::setClock(PubF::StrToDate("2026/05/01 14:05:10"));
     const auto shown = [](const std::string& error, const std::string& data = {}, bool login = false) {
         MsgBoxF::gMessage.clear();
-        MsgBoxF::gMessageMode = 0;
+        MsgBoxF::CloseMsgBox();
         CheckStandardError(error, data, login);
         return std::pair(MsgBoxF::gMessage, MsgBoxF::gMessageMode);
     };

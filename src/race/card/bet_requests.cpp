@@ -54,7 +54,8 @@ void betRefused(const Reply& reply) {
         case tooEarly:
         case tooLate:
             cancelPendingBets();
-            return tell(reason == tooEarly ? "Bet_NotStart" : onlyAsked ? "Bet_Stop" : "Bet_StopCancelTempBet");
+            if (reason == tooLate && !onlyAsked) return tellBetsAreOff();
+            return tell(reason == tooEarly ? "Bet_NotStart" : "Bet_Stop");
         case tooPoor:
             takeBalance(ArrayInt64(fields, 1));
             return tell("Bet_CreditsNotEnough");

@@ -316,10 +316,14 @@ void BetSlip::Prepare_Bet() {
     if (!gBetRequest.inDoubt && !lBetOpen) {
         if (gBetHistory.empty()) return;
         cancelPendingBets();
-        return tell("Bet_StopCancelTempBet");
+        return tellBetsAreOff();
     }
     if (!gBetRequest.inDoubt) gBetRequest = requestForPending();
     NetProcessF::startRequest("E01");
+}
+
+void tellBetsAreOff() {
+    MsgBoxF::tellSurely(TxtF::getMsg("Bet_StopCancelTempBet"));
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {

@@ -112,6 +112,7 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction);
 inline void cancelPendingBets() {
     BetConfirmProcess({}, Outcome::cancelled);
 }
+void tellBetsAreOff();  // if need be after the race
 
 // The request's way.
 void betsGoOut();

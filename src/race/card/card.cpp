@@ -55,16 +55,13 @@ bool raceStarted = false;
 // A rider's race starts when the race server says so, a viewer's when the countdown ends.
 void RaceStart() {
     if (std::exchange(raceStarted, true)) return;
-    const std::string betsAreOff = TxtF::getMsg("Bet_StopCancelTempBet");
-    bool unread = MsgBoxF::gShowMsgBox && MsgBoxF::gMessage == betsAreOff;
     if (!gBetHistory.empty()) {
         cancelPendingBets();
         const bool onTheWay = NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry;
-        unread = !onTheWay || NetProcessF::gConnectType != "E01";  // or else its answer tells
+        if (!onTheWay || NetProcessF::gConnectType != "E01") tellBetsAreOff();  // or else its answer tells
     }
     StartOnlineRacingRun(gCur_RaceInt, gCur_RaceClass, gCur_RaceDistance, gCur_RaceLand, gCur_RaceSeries);
     MainF::goToRace();
-    if (unread) MsgBoxF::tellAfterRace(betsAreOff);
 }
 
 void leave() {
@@ -279,7 +276,7 @@ void Scene::Idle() {
         gRaceCardScreen = noBox;
         if (gBetHistory.empty()) return;
         cancelPendingBets();
-        tell("Bet_StopCancelTempBet");
+        tellBetsAreOff();
     } else if (gRaceRemindSec == 30 && !gBetHistory.empty() && !std::exchange(lLast30SecRemind, true)) {
         tell("Bet_Last30Sec");
     }
@@ -288,8 +285,7 @@ void Scene::Idle() {
 void Scene::CheckMsgBoxResult() {
     if (MsgBoxF::gMessageMode != 0 || LoadingBoxF::gShowLoadingBox) return;
     if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
-    const bool askedToJoinAgain = std::exchange(MainF::gConfirmOnlineConnectError, false);
-    if (askedToJoinAgain && MsgBoxF::gMessageResult == MsgBoxF::answeredYes) lPrepareConnectOnlineSever = false;
+    if (std::exchange(MainF::gConfirmOnlineConnectError, false)) lPrepareConnectOnlineSever = false;
 }
 
 void Scene::askToLeave() {
@@ -349,7 +345,7 @@ void Scene::drawCountdown() {
     DrawSimpleTexture(TexZRC_btn_countdown_box, gLButton1);
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, yellow);
     if (lOnlineCount >= 1 || MainF::gConfirmOnlineDisconnect || raceStarted) return;
-    if (MsgBoxF::gShowMsgBox) return;  // a message over a question would take its buttons
+    if (MsgBoxF::gShowMsgBox) return;  // it may ask whether to join again
     lCountDownDiscount += gTimeElapsed;
     if (lCountDownDiscount < patience) return;
     lCountDownDiscount = 0;

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "frame/loading_box.h"
-#include "frame/message_box.h"
 #include "frame/saved_data.h"
 #include "race/card/bets.h"
 #include "race/card/result.h"
@@ -50,7 +49,6 @@ void forgetCard() {
     gRaceCardCount = gRaceCardRacNo = 0;
     gTexRaceType = 0;  // the display level may change, and the size of the coats with it
     gBetRequest = {};
-    MsgBoxF::tellAfterRace({});
     RaceResultF::gResultReplayMode = false;
 }
 

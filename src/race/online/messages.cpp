@@ -45,26 +45,15 @@ bool zuvaRace() {
     return MainF::gRacingMode == MainF::kZuvaRace;
 }
 
-struct {
-    std::string_view message;
-    int mode = 0;
-} toTell;
+MsgBoxF::Question news;  // of the link
 
-// A message that is open is read first: one that is started over it would not be seen.
-void tellWhatWaits() {
-    if (toTell.message.empty() || MsgBoxF::gShowMsgBox) return;
-    MsgBoxF::Start_MsgBox(TxtF::getMsg(toTell.message), toTell.mode);
-    toTell = {};
-}
-
-void show(std::string_view message, int mode) {
-    toTell = {message, mode};
-    tellWhatWaits();
+void tell(std::string_view message) {
+    news.tell(TxtF::getMsg(message), [] {});
 }
 
 void linkLost() {
     MainF::gConfirmOnlineDisconnect = true;
-    show("ZuvaRace_OnlineConnectError", MsgBoxF::information);
+    tell("ZuvaRace_OnlineConnectError");
 }
 
 float number(const Fields& fields, int field) {
@@ -89,7 +78,7 @@ void Result_ClientConnect(const Fields& fields) {
             ZuvaMainF::gZuvaMainScreen = ZuvaMainF::mapScreen;
             ZuvaRaceCardF::gBackScreen = true;
         }
-        show(reason == 1 ? "ZuvaRace_OnlineRaceFinish" : "ZuvaRace_OnlineRaceStart", MsgBoxF::information);
+        tell(reason == 1 ? "ZuvaRace_OnlineRaceFinish" : "ZuvaRace_OnlineRaceStart");
         return;
     }
     if (!ArrayStr(fields, 0).empty()) return;
@@ -268,7 +257,7 @@ void leaveRace() {
     ONetF::OnlineClose();
     ONetF::gOnlineError = ONetF::none;
     ONetF::gOnlineReceiveStr.clear();
-    toTell = {};
+    news.withdraw();
     RaceCardF::gConnectOnlineServer = false;
     MainF::gConfirmOnlineConnectError = MainF::gConfirmOnlineDisconnect = false;
 }
@@ -281,7 +270,6 @@ void OnlineGateControl() {
 
 void ONetProcess(float lTimeElapsed) {
     static float connectingTime = 0;
-    tellWhatWaits();
     ONetF::OnlineStep(lTimeElapsed / 1000);
     if (ONetF::gOnlineStatus == ONetF::streaming) return OReceiveProcess();
     if (ONetF::gOnlineStatus == ONetF::closed) {
@@ -289,8 +277,10 @@ void ONetProcess(float lTimeElapsed) {
         const int error = std::exchange(ONetF::gOnlineError, ONetF::none);
         if (error == ONetF::lost) linkLost();
         if (error != ONetF::notConnected) return;
-        MainF::gConfirmOnlineConnectError = true;
-        show("ZuvaRace_OnlineRaceConnectFalse", MsgBoxF::question);
+        news.ask(TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse"), [](bool again) {
+            if (again) MainF::gConfirmOnlineConnectError = true;
+            if (!again && zuvaRace()) MainF::gConfirmOnlineDisconnect = true;  // its card leads nowhere else
+        });
     } else if (connectingTime <= boxDelay) {
         connectingTime += lTimeElapsed;
     } else {
@@ -313,7 +303,7 @@ void OReceiveProcess() {
         message->apply(PubF::getData2(text, PubF::gSep));
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
-        show("Sys_DataTransferError", MsgBoxF::question);
+        news.ask(TxtF::getMsg("Sys_DataTransferError"), [](bool) {});
     }
 }
 

@@ -188,7 +188,7 @@ std::unique_ptr<SceneScript> makeScene() {
 void goToRace() {
     // What still lies over the card, such as a reminder to bet, would lie over the race and take the rider's touches.
     PubF::dismissPopUps();
-    MsgBoxF::CloseMsgBox();
+    MsgBoxF::makeWayForRace();
     LoadingBoxF::GoScene(RunV.gRacLand == kHappyValley ? kHappyValleyScene : kShaTinScene);
 }
 

@@ -292,6 +292,7 @@ TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
         EXPECT_EQ(gBetRequest.number, number) << meanwhile;
         receive("E01", fieldList("E", 2));
         EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits), std::tuple(1000, 0)) << meanwhile;
+        EXPECT_TRUE(told("Bet_StopCancelTempBet"));
     }
 }
 

@@ -175,7 +175,6 @@ TEST_F(OnlineMessages, TellOfALinkThatFails) {
     ONetF::gOnlineStatus = ONetF::closed;
     ONetF::gOnlineError = ONetF::notConnected;
     ONetProcessF::ONetProcess(10);
-    EXPECT_TRUE(MainF::gConfirmOnlineConnectError);
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
     EXPECT_EQ(ONetF::gOnlineError, ONetF::none);
     ONetF::gOnlineError = ONetF::lost;
@@ -184,11 +183,11 @@ TEST_F(OnlineMessages, TellOfALinkThatFails) {
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse")) << "that is read first";
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
     MsgBoxF::CloseMsgBox();
-    ONetProcessF::ONetProcess(10);
+    MsgBoxF::Draw_MessageBox(0);
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("ZuvaRace_OnlineConnectError"));
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::information);
     MsgBoxF::CloseMsgBox();
-    ONetProcessF::ONetProcess(10);
+    MsgBoxF::Draw_MessageBox(0);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "once";
 }
 

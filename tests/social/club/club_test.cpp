@@ -337,6 +337,7 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
         for (const bool moved : {false, true}) {
             SCOPED_TRACE(one.code + CStr(moved ? " in another club" : " thrown out"));
             enter();
+            MsgBoxF::CloseMsgBox();  // that this is not the club of the last case
             gGroupMembers.append();
             gGroupInfo_GroupMemberRefresh = gGroupInfo_InviteMemberRefresh = true;
             gUserGroupInfo = one.screen;
@@ -354,6 +355,7 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
     }
 
     enter();
+    MsgBoxF::CloseMsgBox();
     gUserGroupInfo = requestsScreen, gUserGroupScreen = inviteBox;
     startRequest("N05");
     refuse("N05", 1, fieldList(0));
