@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <map>
 #include <vector>
 
 #include "dice.h"
@@ -13,8 +14,11 @@
 namespace practice {
 namespace {
 
-// Empty when the game's pictures are not to be found.
+// Empty when the game's pictures are not to be found. A large one takes a tenth of a second, and is asked for at every
+// login.
 std::string pngFile(const std::string& name) {
+    static std::map<std::string, std::string> made;
+    if (const auto found = made.find(name); found != made.end()) return found->second;
     [[maybe_unused]] static const bool opened = (platform::openAssets(platform::assetFolder()), true);
     const platform::Texture picture = platform::Picture::load(name);
     if (!picture) return {};
@@ -27,7 +31,7 @@ std::string pngFile(const std::string& name) {
     file.resize(IMG_SavePNG_RW(surface, memory, 0) == 0 ? std::size_t(SDL_RWtell(memory)) : 0);
     SDL_RWclose(memory);
     SDL_FreeSurface(surface);
-    return file;
+    return made[name] = file;
 }
 
 // The id goes to the game's servers, which must not learn the key from it.
@@ -38,10 +42,8 @@ std::string logIn(const std::string& key) {
 }  // namespace
 
 std::string webFile(const std::string& path) {
-    if (path == promoPath) {
-        static const std::string promo = pngFile("promo");
-        return promo;
-    }
+    for (const char* language : {"1", "2", "3", "5"})
+        if (path == std::string(promoPath) + language) return pngFile(path.substr(1));
     const std::string social = std::string(socialPath) + '/';
     if (!path.starts_with(social)) return {};
     const std::string rest = path.substr(social.size());

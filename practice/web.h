@@ -6,7 +6,7 @@
 
 namespace practice {
 
-inline constexpr char promoPath[] = "/promo.png";
+inline constexpr char promoPath[] = "/promo";  // and the number of the player's language
 inline constexpr char socialPath[] = "/social";
 
 std::string webFile(const std::string& path);       // empty: there is none

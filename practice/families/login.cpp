@@ -101,7 +101,8 @@ std::string session(const Request& request, Player& player, bool tutorial) {
     fields.add(0, 0, player.socialId);  // 216
     fields.add(sum.championshipEntry, sum.championshipChallenge, 0, 0, 0);
     for (const auto& table : vipTables) fields.addAll(table);  // 224
-    const std::string promo = "http://" + address.host + ':' + PubF::CStr(address.web()) + promoPath;
+    const std::string promo =
+        "http://" + address.host + ':' + PubF::CStr(address.web()) + promoPath + PubF::CStr(request.number("language"));
     fields.add(address.hasWeb ? promo : "", "", "", "");  // 343: promotion pictures and their pages
 
     Session session{PubF::getData2(fields.list, PubF::gSep), request.number("language")};

@@ -6,12 +6,14 @@
 
 #include <filesystem>
 #include <fstream>
+#include <set>
 
 #include "frame/constants.h"
 #include "frame/scramble.h"
 #include "frame/utf8_hex.h"
 #include "notes.h"
 #include "players.h"
+#include "web.h"
 
 namespace {
 
@@ -150,6 +152,19 @@ TEST_F(Servers, AskForANewLoginAtMidnight) {
         world.holdClock(PubF::StrToDate(now));
         EXPECT_EQ(login("Rosalind").number(137), seconds);
     }
+}
+
+TEST_F(Servers, GreetInTheLanguageOfWhoLogsIn) {
+    address.hasWeb = true;
+    const Came session = login("Rosalind");
+    std::set<std::string> pictures;
+    for (const int language : {1, 2, 3, 5}) {
+        const std::string link = login(world, session.number(13), session.text(14), "", language).text(343);
+        const std::string picture = webFile(link.substr(link.rfind('/')));
+        EXPECT_TRUE(picture.starts_with("\x89PNG")) << link;
+        pictures.insert(picture);
+    }
+    EXPECT_EQ(pictures.size(), 4u);
 }
 
 TEST_F(Servers, SendAStableInPages) {
