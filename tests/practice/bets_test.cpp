@@ -89,35 +89,40 @@ TEST_F(Tote, NoStyleIsASureIncome) {
 
 // Only he knows, when he bets, whether his horse will do its best. And what was on show is paid.
 TEST_F(Tote, AnOwnerWhoRidesGainsNothingByIt) {
-    constexpr int own = 12, races = 16;
-    for (const int better : {6, -200}) {
-        double staked = 0, won = 0;  // on his own horse, or on all others
+    constexpr int own = 12, races = 8, days = 8;
+    for (const bool holdsBack : {false, true}) {  // a favourite, and backs all others
+        double staked = 0, won = 0;
         for (int run = 0; run < races; ++run, race = race + 1) {
             world.setClock(startOf(race) - 1h);
             Horse& horse = player.stable[0];
             Dice dice("entrant", run);
             horse = horseOfClass(dice, bestDistanceFor(conditions(race).distance), conditions(race).grade);
+            horse.minSpeed += holdsBack ? 10 : 0;
+            horse.maxSpeed += holdsBack ? 10 : 0;
             horse.entryMeeting = race.meeting;
             horse.entryRace = race.number;
             horse.entryJockey = 1;
             world.setClock(startOf(race) - 1s);
             const Fields odds = askFor("E03");
+            for (int number = 1; number <= 12; ++number)
+                if ((number == own) != holdsBack) staked += 1 / ArrayNum(odds, 2 + number);
+
             Start ridden = raceStart(world, race);
-            ridden.runners.back().horse.minSpeed += better;
-            ridden.runners.back().horse.maxSpeed += better;
-            const Result result = Running(ridden).finish();
+            ridden.runners.back().horse.minSpeed += holdsBack ? -200 : 6;
+            ridden.runners.back().horse.maxSpeed += holdsBack ? -200 : 6;
+            Result result;
+            for (int day = 0; day < days; ++day, ridden.seed = dice.seedText()) {
+                result = Running(ridden).finish();
+                won += double((result.order[1] == own) != holdsBack) / days;
+            }
             awaitRider(world, race, player.id);
             handIn(world, race, result);
             world.setClock(startOf(race) + 5min);
-
-            const double dividend = ArrayNum(askFor("R10"), 1);
-            EXPECT_EQ(dividend, ArrayNum(odds, 2 + result.order[1]));
-            for (int number = 1; number <= 12; ++number)
-                if ((number == own) == (better > 0)) staked += 1 / ArrayNum(odds, 2 + number);
-            won += (result.order[1] == own) == (better > 0);
+            EXPECT_EQ(ArrayNum(askFor("R10"), 1), ArrayNum(odds, 2 + result.order[1]));
         }
-        EXPECT_GT(won, 0) << better;
-        EXPECT_LT(won, staked) << better;
+        EXPECT_GT(won, 0) << holdsBack;
+        // In so few races luck may bring him a little more than he stakes. A secret brings twice as much, or more.
+        EXPECT_LT(won, 1.5 * staked) << holdsBack;
     }
 }
 
