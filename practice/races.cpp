@@ -11,7 +11,7 @@
 namespace practice {
 namespace {
 
-constexpr int meetingsKept = 2;
+constexpr auto timeOnRecord = std::chrono::days(2);  // in which the game says that a race can be watched again
 constexpr std::size_t mostRemembered = 1000;
 
 struct KeptRace {
@@ -196,10 +196,19 @@ void catchUp(World& world) {
     }
     for (const Family* family : families())
         if (family->timePassed) family->timePassed(world);
-    const std::int64_t oldest = currentRace(world).meeting - meetingsKept;
+    const RaceKey oldest = oldestOnRecord(world);
     std::erase_if(all, [&](const KeptRace& race) {
-        return race.told && race.key.meeting < oldest && entered(world, race.key).empty();
+        const bool amongRivals = race.entrants.empty() && race.invited.empty();
+        return race.told && (amongRivals || race.key < oldest) && entered(world, race.key).empty();
     });
+}
+
+RaceKey oldestOnRecord(const World& world) {
+    return lastStarted(world.now() - timeOnRecord) + 1;
+}
+
+bool onRecord(const World& world, RaceKey race) {
+    return race.valid() && race >= oldestOnRecord(world) && world.now() >= entryCloses(race);
 }
 
 }  // namespace practice

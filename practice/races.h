@@ -1,6 +1,7 @@
 // Every race of the calendar has one field and one result. Races among rivals follow from their place in the calendar
-// and are run when somebody first asks (a few ms each). Those that a player had a part in are kept for two more
-// meetings, and for as long as a horse has not come back from them; the families hear of them (Family::raceRun).
+// and are run when somebody first asks (a few ms each). The families hear of those that a player has a stake in
+// (Family::raceRun). A field that players have changed is kept with its result while the race is on record, and for as
+// long as a horse has not come back from it.
 #pragma once
 
 #include <optional>
@@ -22,6 +23,9 @@ void takePartIn(World& world, RaceKey race);  // a player has a stake in it; ent
 bool wasInvited(World& world, RaceKey race, std::int64_t owner);         // see Family::invited
 Runner* playersRunner(World& world, RaceKey race, std::int64_t player);  // to be changed before the start
 int weightCarried(const Horse& horse, const RaceF::Race& race);
+
+bool onRecord(const World& world, RaceKey race);  // drawn, and run within the last two days or still to be run
+RaceKey oldestOnRecord(const World& world);
 
 void catchUp(World& world);  // closes entries and tells the families what has been run and how late it is
 

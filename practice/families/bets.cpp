@@ -339,9 +339,10 @@ std::string tellDividends(Request& request) {
 // counts from now on.
 void raceRun(World& world, const RaceKey& race) {
     std::optional<Dividends> dividends;
+    const RaceKey oldest = oldestOnRecord(world);
     for (Player& player : world.players()) {
         std::erase_if(player.kept<Tickets>().all,
-                      [&](const Ticket& ticket) { return ticket.paid && !onRecord(world, ticket.race); });
+                      [&](const Ticket& ticket) { return ticket.paid && ticket.race < oldest; });
         Ticket* ticket = ticketOf(player, race);
         if (!ticket) continue;
         if (!dividends) dividends = dividendsOf(world, race);
@@ -432,10 +433,6 @@ std::vector<RaceKey> racesToCash(const Player& player) {
     for (const Ticket& ticket : player.kept<Tickets>().all)
         if (!ticket.paid) races.push_back(ticket.race);
     return races;
-}
-
-bool onRecord(const World& world, RaceKey race) {
-    return race.valid() && race.meeting >= currentRace(world).meeting - 2 && world.now() >= entryCloses(race);
 }
 
 }  // namespace practice

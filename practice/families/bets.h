@@ -16,7 +16,6 @@ int tierceDividend(World& world, RaceKey race);  // for one coin; 0 before the r
 
 bool hasTicket(const Player& player, RaceKey race);
 std::vector<RaceKey> racesToCash(const Player& player);  // whose tickets the player has not brought back
-bool onRecord(const World& world, RaceKey race);         // drawn, and not older than two meetings
 
 // Only the device that placed a bet asks for its payout. Of a player who comes back on another, the logins pay it.
 void loseTickets(Player& player);

@@ -264,8 +264,30 @@ TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {
     EXPECT_EQ(actionPoints(world, player), maxActionPoints - 1);
     race = race + 5;
     EXPECT_EQ(askFor("R02C"), (Fields{"E", "2"}));
-    race = race + -200;
-    EXPECT_EQ(askFor("R02C"), (Fields{"E", "4"}));
+}
+
+TEST_F(Tote, ARaceIsToldTheSameForTwoDays) {
+    for (const bool hasRunner : {true, false}) {
+        race = currentRace(world) + 2;
+        Horse& horse = player.stable[0];
+        horse.entryMeeting = hasRunner ? race.meeting : 0;
+        horse.entryRace = hasRunner ? race.number : 0;
+        world.setClock(startOf(race) - 1s);
+        askFor("E01B", {{"win", onEach(12)}});
+        const auto told = [&] { return std::pair(askFor("R09"), askFor("R10")); };
+        world.setClock(startOf(race) + 5min);
+        const auto atOnce = told();
+        EXPECT_EQ(atOnce.first[0], "");
+        EXPECT_EQ(atOnce.second.size(), 10u);
+        EXPECT_EQ(playersRunner(world, race, player.id) != nullptr, hasRunner);
+
+        horse.entryMeeting = horse.entryRace = 0;  // it has come home
+        world.setClock(startOf(race) + 48h - 1s);
+        EXPECT_EQ(told(), atOnce);
+        EXPECT_EQ(askFor("R02C").at(0), "");
+        world.setClock(startOf(race) + 48h + 1s);
+        EXPECT_EQ(askFor("R02C"), (Fields{"E", "4"}));
+    }
 }
 
 }  // namespace
