@@ -1,6 +1,8 @@
 // The way into the game as players walk it: first start, names, recovery, servers that are away.
 #include "account/login.h"
 
+#include <SDL.h>
+
 #include <fstream>
 
 #include "account/login_fixture.h"
@@ -68,7 +70,7 @@ TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
     start("fr_FR.UTF-8");
     EXPECT_EQ(PubF::gLang, 2);
     for (const Device& device : devices) {
-        setenv("LANG", device.language, 1);
+        SDL_setenv("LANG", device.language, 1);
         gLoginScreen = title;
         scenes::load("LoginScr");
         step(3);

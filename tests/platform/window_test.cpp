@@ -58,6 +58,12 @@ class Window : public testing::Test {
         happen(key(SDL_KEYUP, code, held));
     }
     static void type(const char* letters) {
+        SDL_version library;
+        SDL_GetVersion(&library);
+        if (library.patch >= 50) {  // runs on top of SDL 3, and can pass on no text but a keyboard's
+            input::type(letters);
+            return stepApp(16);
+        }
         SDL_Event event{SDL_TEXTINPUT};
         SDL_strlcpy(event.text.text, letters, sizeof event.text.text);
         happen(event);
