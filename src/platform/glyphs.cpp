@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "platform/app.h"
 #include "platform/log.h"
 
 namespace platform {
@@ -130,7 +131,10 @@ GlyphSet& glyphs(Script script, float width, float height) {
 }
 
 void limitGlyphs() {
-    if (drawnPixels > mostPixels) dropGlyphs();
+    static Point drawnFor;
+    const Point window = screenSize();
+    if (drawnPixels > mostPixels || window != drawnFor) dropGlyphs();  // another window has letters of other sizes
+    drawnFor = window;
 }
 
 void dropGlyphs() {

@@ -1,6 +1,7 @@
 // What the desktop tells the window, and what the game makes of it. All other tests put their touches in behind this.
 #include <SDL.h>
 #include <gtest/gtest.h>
+#include <malloc.h>
 
 #include <vector>
 
@@ -126,6 +127,19 @@ TEST_F(Window, KeysEditAField) {
     stroke(SDLK_DOWN);
     type("1");
     EXPECT_EQ(text, "白馬\r1");
+}
+
+TEST_F(Window, KeepsNoLettersOfTheSizesThatItHad) {
+    text = "Golden";
+    const auto drawn = [this](int larger) {  // the letters grow with the window
+        SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 400 + larger, 200 + larger);
+        skin.textField.fontSize = 20 + larger;
+        stepApp(16);
+        return mallinfo2().uordblks;
+    };
+    const std::size_t before = drawn(1);
+    for (int larger = 2; larger < 80; ++larger) drawn(larger);
+    EXPECT_LT(drawn(80), before + 2'000'000);
 }
 
 TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
