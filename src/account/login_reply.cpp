@@ -54,6 +54,7 @@ int take(ByVIP<Value>& list, const Fields& fields, int at) {
 
 struct Target {
     template <class Value>
+    requires requires(Value& value, Fields fields) { take(value, fields, 0); }
     Target(Value& value) : read([&value](const Fields& fields, int at) { return take(value, fields, at); }) {}
     Target(std::function<int(const Fields&, int)> read) : read(std::move(read)) {}
 

@@ -6,6 +6,8 @@
 #include <limits>
 #include <locale>
 #include <numeric>
+#include <sstream>
+#include <stdexcept>
 
 #include "frame/utf8_hex.h"
 
@@ -98,8 +100,14 @@ std::string_view plainNumber(std::string_view text, std::string& room) {
 
 double readDouble(std::string_view number) {
     double value = 0;
+#ifdef __cpp_lib_to_chars
     const auto [end, error] = std::from_chars(number.data(), number.data() + number.size(), value);
     return error == std::errc() ? value : 0;
+#else  // the libraries of many phones read only whole numbers so
+    std::istringstream in{std::string(number)};
+    in.imbue(std::locale::classic());
+    return in >> value ? value : 0;
+#endif
 }
 
 template <class Float>
