@@ -24,8 +24,7 @@ struct Fonts {
     FT_Face face(Font font, Language language) {
         FT_Face& found = faces[std::size_t(font)][std::size_t(language)];
         if (found) return found;
-        const char* file = font == Font::sans ? "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc"
-                                              : "/usr/share/fonts/opentype/noto/NotoSerifCJK-Bold.ttc";
+        const char* file = font == Font::sans ? SansCJK_Bold : SerifCJK_Bold;
         if (FT_New_Face(library, file, FT_Long(language), &found) != 0) {
             throw std::runtime_error(std::string("cannot read the font ") + file);
         }

@@ -15,7 +15,6 @@
 namespace platform {
 namespace {
 
-constexpr const char* fontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
 constexpr std::array<FT_Long, 3> faceIndex{4, 2, 0};  // by script: the faces for Hong Kong, the mainland and Japan
 constexpr char32_t latinEnd = 0x250;
 constexpr int step = 8;  // sizes are rounded to eighths of a pixel
@@ -32,7 +31,7 @@ FT_Face faceOf(Script script) {
     FT_Face& face = faces[std::size_t(script)];
     if (face) return face;
     if (!library && FT_Init_FreeType(&library) != 0) return nullptr;
-    if (FT_New_Face(library, fontFile, faceIndex[std::size_t(script)], &face) != 0) face = nullptr;
+    if (FT_New_Face(library, SansCJK_Regular, faceIndex[std::size_t(script)], &face) != 0) face = nullptr;
     return face;
 }
 
@@ -45,7 +44,7 @@ std::unordered_map<std::uint64_t, GlyphSet>& sets() {
 
 bool fontReadable() {
     if (faceOf(Script::traditional)) return true;
-    warn("Cannot start without the font (the package fonts-noto-cjk has it)", fontFile);
+    warn("Cannot start without the font it was built with", SansCJK_Regular);
     return false;
 }
 
