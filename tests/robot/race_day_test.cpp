@@ -363,15 +363,15 @@ TEST_F(RaceDay, BetsOutliveTheGame) {
 }
 
 TEST_F(RaceDay, StakesThatTheCardHasForgottenAreFoundAgainBeforeMoreAreAdded) {
-    const std::string findsThem = R"(
+    const auto finds = [&](int coins) {
+        return R"(
         tap @RA_btn_bet
         tap @BE_bet_1_btn_1_f
         see $Bet_InDoubt
         back
-    )" + confirms + R"(
-        see "12" near @RA_bar_top_bet_bar
-        back
-    )";
+    )" + confirms +
+               "see \"" + std::to_string(coins) + "\" near @RA_bar_top_bet_bar\nback";
+    };
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(
         lose replies
         tap @BE_bet_1_confirm_btn
@@ -383,18 +383,21 @@ TEST_F(RaceDay, StakesThatTheCardHasForgottenAreFoundAgainBeforeMoreAreAdded) {
         run 6000
         tap @MA_btn_race
         tap "Spectate"
-    )" + findsThem),
+    )" + finds(12)),
               coinsAtFirst - 12 - 3);
 
     const SharedWorld evening;
-    EXPECT_TRUE(evening
-                    .play("Robin", std::string("--practice veteran ") + card, backsEveryRunner + R"(
-        die at E01
-        poke @BE_bet_1_confirm_btn
-        run 3000
-    )")
-                    .says("KILLED"));
-    EXPECT_EQ(turn(evening, "--scene RaceCard", findsThem), coinsAtFirst - 12);
+    for (const int coins : {12, 24}) {
+        const std::string opensCard = coins == 12 ? card : "--scene RaceCard";
+        EXPECT_TRUE(evening
+                        .play("Robin", "--practice veteran " + opensCard, backsEveryRunner + R"(
+            die at E01
+            poke @BE_bet_1_confirm_btn
+            run 3000
+        )")
+                        .says("KILLED"));
+        EXPECT_EQ(turn(evening, "--scene RaceCard", finds(coins)), coinsAtFirst - coins);
+    }
 }
 
 TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {

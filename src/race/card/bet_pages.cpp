@@ -150,7 +150,7 @@ void BetPages::showButtons() {
     const PoolPictures& pairs = pictures[pairPool()];
     ButBetPage[3].picture = tierceOpen() ? &tabs[3] : &TexBE_bet_btn_dark;
     ButCancelBet.shown = !gBetHistory.empty();
-    ButConfirmBet.shown = ButCancelBet.shown || gBetRequest.inDoubt;
+    ButConfirmBet.shown = ButCancelBet.shown || gBetRequest.unanswered();
     ButBetUnit.shown = lBetOpen && lRaceCardBetPage != tiercePage;
     ButWinFull.shown = ButPlaceFull.shown = lBetOpen && lRaceCardBetPage == winAndPlacePage;
     ButQFull.shown = ButBetMix.shown = lBetOpen && pairPage();
@@ -208,7 +208,7 @@ void BetPages::drawPanel() {
     if (ButConfirmBet.shown) {
         DrawText(TxtF::Bet_ConfirmBet1, {701, 91, 84, 30});
         DrawText(TxtF::Bet_ConfirmBet2, {699, 122, 88, 30});
-        DrawQty(static_cast<int>(gBetHistory.size()) + gBetRequest.inDoubt, 683, 70);
+        DrawQty(static_cast<int>(gBetHistory.size()) + gBetRequest.unanswered(), 683, 70);
     }
     if (ButCancelBet.shown) {
         DrawText(TxtF::Bet_CancelBet1, {701, 174, 84, 30});

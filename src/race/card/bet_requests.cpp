@@ -34,8 +34,9 @@ SaveDataF::Bets confirmedBets(const Fields& fields) {
 }
 
 void Result_BetAdd(const Reply& reply) {
-    const bool onlyAsked = gBetRequest.onlyAsks();
+    const bool onlyAsked = gBetRequest.state == BetRequest::onlyAsks;
     const std::int64_t known = gBetTotalCredits;
+    gGetBetPayInfo = false;
     if (betsAccepted(ArrayInt64(reply.fields, 0), confirmedBets(reply.fields))) return chainRequest("E01");
     tell(onlyAsked && gBetTotalCredits == known ? "Bet_NeverTaken" : "Bet_Success");
 }
@@ -47,8 +48,8 @@ void showInRace(const Reply& reply) {
 void betRefused(const Reply& reply) {
     enum { tooEarly = 1, tooLate, tooPoor, overLimit, newAccount };
     const Fields& fields = reply.fields;
-    const bool onlyAsked = gBetRequest.onlyAsks();
-    gBetRequest.lineFailed = false;
+    const bool onlyAsked = gBetRequest.state == BetRequest::onlyAsks;
+    gGetBetPayInfo = false;
     betsNotTaken();
     switch (const int reason = ArrayInt(fields, 0)) {
         case tooEarly:
@@ -70,8 +71,8 @@ void betRefused(const Reply& reply) {
 }
 
 void betFailed(const Reply& reply) {
-    wentOut() || gBetRequest.inDoubt ? betsUnanswered() : betsNotTaken();
-    gBetRequest.lineFailed = true;
+    wentOut() || gBetRequest.unanswered() ? betsUnanswered() : betsNotTaken();
+    gGetBetPayInfo = true;
     CheckStandardError(reply.error, reply.text);
 }
 
@@ -94,7 +95,7 @@ void Result_BetPayInfo(const Reply& reply) {
     }
     RaceF::CalBetHot();
     if (std::exchange(gFirstLoadBetInfo, false)) gRaceCardInfo = betView;
-    gGetBetPayInfo = gBetRequest.lineFailed = false;
+    gGetBetPayInfo = false;
     gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);
 }
 

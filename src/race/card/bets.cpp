@@ -73,10 +73,16 @@ void clearPending() {
     gBetTotal = tiercePending = notTaken = 0;
 }
 
-void awaitNoPayout() {
-    SaveDataF::DeleteKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
+std::string savedRecord() {
+    return SaveDataF::getKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
+}
+
+// Without a record the race awaits no payout.
+void saveRecord(const std::string& record) {
+    const std::string key = SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo);
+    record.empty() ? SaveDataF::DeleteKey(key) : SaveDataF::SaveKey(key, record);
     SaveDataF::DataSave();
-    SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gRaceCardCount, gRaceCardRacNo));
+    if (record.empty()) SaveDataF::gSaveBets.erase(SaveDataF::unpaidRow(gRaceCardCount, gRaceCardRacNo));
 }
 
 void saveForPayout(const SaveDataF::Bets& bets) {
@@ -87,6 +93,15 @@ void saveForPayout(const SaveDataF::Bets& bets) {
 
 std::string savedBets() {
     return SaveDataF::getBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID);
+}
+
+// Bets have gone out, and no answer has listed all that the server holds since. A record that lists some is marked for
+// that; one that lists none says it by itself.
+const std::string moreMark = PubF::fieldList("?");
+
+bool serverMayHoldMore() {
+    const std::string listed = savedBets();
+    return listed == PubF::fieldList("", "", "", "", "") || (!listed.empty() && savedRecord().ends_with(moreMark));
 }
 
 void confirmSaved() {
@@ -109,8 +124,11 @@ void addToConfirmed(const SaveDataF::Bets& bets) {
 }
 
 BetRequest requestForPending() {
-    BetRequest request{
-        .meeting = gRaceCardCount, .serverNo = gRaceCardServerNo, .race = gRaceCardRacNo, .sum = pendingCost()};
+    BetRequest request{.meeting = gRaceCardCount,
+                       .serverNo = gRaceCardServerNo,
+                       .race = gRaceCardRacNo,
+                       .sum = pendingCost(),
+                       .savedBefore = savedRecord()};
     constexpr std::array names{"gBetWinStr", "gBetPlaceStr", "gBetQStr", "gBetPQStr", "gBetTStr"};
     for (std::size_t i = 0; i < names.size(); ++i) {
         const auto pool = static_cast<Pool>(i + 1);
@@ -217,16 +235,16 @@ void restoreBets(bool open) {
     clearPending();
     confirmSaved();
     const BetRequest last = std::exchange(gBetRequest, {});
-    const bool inDoubt = last.inDoubt && last.meeting == gRaceCardCount && last.race == gRaceCardRacNo;
-    if (inDoubt && last.number == NetProcessF::latestNumber()) {
+    const bool ofThisRace = last.meeting == gRaceCardCount && last.race == gRaceCardRacNo;
+    if (last.unanswered() && ofThisRace && last.number == NetProcessF::latestNumber()) {
         gBetRequest = last;
         addToConfirmed(last.strings);
-    } else if (open && (inDoubt || savedBets() == PubF::fieldList("", "", "", "", ""))) {
-        gBetRequest = {.meeting = gRaceCardCount,
+    } else if (open && serverMayHoldMore()) {
+        gBetRequest = {.state = BetRequest::onlyAsks,
+                       .meeting = gRaceCardCount,
                        .serverNo = gRaceCardServerNo,
                        .race = gRaceCardRacNo,
                        .number = NetProcessF::gTranNo,
-                       .inDoubt = true,
                        .doubtBefore = PubF::gCredits.inDoubt};
     }
     getTotalBetCredits();
@@ -246,8 +264,9 @@ void PushBettingHeader(std::int64_t lRacCount, int lRacNo, std::int64_t lServerN
 bool BetSlip::stake(BetAction action) {
     action.stake = gBetCreditUnit;
     const std::int64_t cost = std::ssize(action.selections) * action.stake;
-    if (!lBetOpen || gBetRequest.onlyAsks() || PubF::gCredits < cost) {
-        tell(!lBetOpen ? "Bet_Stop" : gBetRequest.onlyAsks() ? "Bet_InDoubt" : "Bet_CreditsNotEnough");
+    const bool asksFirst = gBetRequest.state == BetRequest::onlyAsks;
+    if (!lBetOpen || asksFirst || PubF::gCredits < cost) {
+        tell(!lBetOpen ? "Bet_Stop" : asksFirst ? "Bet_InDoubt" : "Bet_CreditsNotEnough");
         return false;
     }
     const auto passesLimit = [&](Selection on) { return stakeOn(on) + action.stake > gMaxBet; };
@@ -285,7 +304,7 @@ void BetSlip::BetMultiCredits(Pool lBetType) {
 void BetSlip::BetT(int lNo, int lTNo) {
     if (RaceF::gRaceTierceOpen == 0) return tell("Bet_TClose");
     if (!lBetOpen) return tell("Bet_Stop");
-    if (gBetRequest.onlyAsks()) return tell("Bet_InDoubt");
+    if (gBetRequest.state == BetRequest::onlyAsks) return tell("Bet_InDoubt");
     pendingTierce(lTNo, lNo) ^= 1;
     chargeTierce();
     UpdateBetTHistory();
@@ -313,12 +332,12 @@ void BetSlip::ReduceBetHistory() {
 // ---- Confirming
 
 void BetSlip::Prepare_Bet() {
-    if (!gBetRequest.inDoubt && !lBetOpen) {
+    if (!gBetRequest.unanswered() && !lBetOpen) {
         if (gBetHistory.empty()) return;
         cancelPendingBets();
         return tellBetsAreOff();
     }
-    if (!gBetRequest.inDoubt) gBetRequest = requestForPending();
+    if (!gBetRequest.unanswered()) gBetRequest = requestForPending();
     NetProcessF::startRequest("E01");
 }
 
@@ -338,20 +357,20 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
     getTotalBetCredits();
 }
 
-// The server may take the bets and its reply never arrive. They must be paid all the same.
+// The server may take the bets and its reply never arrive. They must be paid all the same, and be found again before
+// the player stakes more, also after the next login.
 void betsGoOut() {
-    if (gBetRequest.inDoubt) NetProcessF::gTranNo = gBetRequest.number;
+    if (gBetRequest.unanswered()) NetProcessF::gTranNo = gBetRequest.number;
     gBetRequest.number = NetProcessF::gTranNo;
-    if (!savedBets().empty()) return;
-    gBetRequest.listedInAdvance = true;
-    saveForPayout({});
+    if (savedBets().empty()) return saveForPayout({});
+    if (!serverMayHoldMore()) saveRecord(savedRecord() + moreMark);
 }
 
 bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
-    const std::int64_t added = gBetRequest.inDoubt ? pendingCost() : 0;
+    const std::int64_t added = gBetRequest.unanswered() ? pendingCost() : 0;
     takeBalance(balance);
     BetConfirmProcess(confirmed, added > 0 ? Outcome::refreshed : Outcome::accepted);
-    if (gBetRequest.onlyAsks() && gBetTotalCredits == 0) awaitNoPayout();
+    if (gBetTotalCredits == 0) saveRecord({});
     gBetRequest = {};
     if (added == 0) return false;
     notTaken = 0;
@@ -362,8 +381,11 @@ bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
 
 // An earlier try that got no answer may have been taken: then the race still awaits its payout.
 void betsNotTaken() {
-    if (std::exchange(gBetRequest.listedInAdvance, false) && !NetProcessF::wentOut()) awaitNoPayout();
-    if (!std::exchange(gBetRequest.inDoubt, false)) return;
+    if (!gBetRequest.unanswered()) {
+        if (!NetProcessF::wentOut()) saveRecord(gBetRequest.savedBefore);
+        return;
+    }
+    gBetRequest.state = BetRequest::clear;
     PubF::AddCredits(gBetRequest.sum);
     PubF::gCredits.inDoubt = gBetRequest.doubtBefore;
     confirmSaved();
@@ -373,8 +395,8 @@ void betsNotTaken() {
 
 // The race may have begun meanwhile and cancelled the pending stakes, so it is the request that says what they were.
 void betsUnanswered() {
-    if (std::exchange(gBetRequest.inDoubt, true)) return;
-    gBetRequest.listedInAdvance = false;
+    if (gBetRequest.unanswered()) return;
+    gBetRequest.state = BetRequest::inDoubt;
     cancelPendingBets();
     gBetRequest.sum = std::min<std::int64_t>(gBetRequest.sum, PubF::gCredits);
     PubF::ReduceCredits(gBetRequest.sum);

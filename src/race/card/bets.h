@@ -87,23 +87,24 @@ struct BetSlip {
     bool stake(BetAction action);
 };
 
-// The last request of the card. When it went out and was never answered it is in doubt: its stakes stay paid for and on
-// show, and cannot be taken back. Until it is answered the card sends no other request with a number, because a server
-// knows again only the last one that it has carried out. Once the card was left and another such request has gone out,
-// or the game was closed, only a request without stakes can settle it: the answer to any lists the bets that the server
-// holds.
+// The last request of the card. Until one that is in doubt has been answered, the card sends no other request with a
+// number, because a server knows again only the last one that it has carried out.
 struct BetRequest {
+    enum State {
+        clear,     // answered, or on its way
+        inDoubt,   // it went out and was never answered: its stakes stay paid for and on show, and cannot be taken back
+        onlyAsks,  // has no stakes: another was never answered, and is known here no more. Any answer lists all bets
+    };
+    State state = clear;
     std::int64_t meeting = 0, serverNo = 0;
     int race = 0;
-    int number = 0;                // of the transaction
-    SaveDataF::Bets strings{};     // gBetWinStr to gBetTStr
-    std::int64_t sum = 0;          // in coins
-    bool listedInAdvance = false;  // the race awaits a payout for its sake alone
-    bool inDoubt = false;
-    bool doubtBefore = false;  // about the coins, because of other bets
-    bool lineFailed = false;   // fresh odds wait, or the player would be asked about the same line again at once
+    int number = 0;             // of the transaction
+    SaveDataF::Bets strings{};  // gBetWinStr to gBetTStr
+    std::int64_t sum = 0;       // in coins
+    std::string savedBefore{};  // what the device held of the bets on the race
+    bool doubtBefore = false;   // about the coins, because of other bets
 
-    bool onlyAsks() const { return inDoubt && strings == SaveDataF::Bets{}; }
+    bool unanswered() const { return state != clear; }
 };
 inline BetRequest gBetRequest;
 

@@ -80,7 +80,7 @@ void PrepareBetPayInfo() {
 }
 
 void changeRunningMethod() {
-    gBetRequest.inDoubt ? tell("Bet_InDoubt") : RunningMethodBox::open();
+    gBetRequest.unanswered() ? tell("Bet_InDoubt") : RunningMethodBox::open();
 }
 
 struct Scene : SceneScript {
@@ -187,6 +187,7 @@ Scene::Scene() {
     gRaceCardInfo = gRaceCardDefaultBet ? betView : runnerView;
     gRaceCardScreen = noBox;
     gFirstLoadBetInfo = true;
+    gGetBetPayInfo = false;
     getMaxBet();
     bets.lBetOpen = isCurrentRace();
     restoreBets(bets.lBetOpen);
@@ -233,8 +234,8 @@ void Scene::Update() {
     parade.update(gRaceCardInfo == runnerView);
     if (LoadingBoxF::gShowLoadingBox) return;
 
-    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && !gBetRequest.lineFailed &&
-                            gRaceRemindSec > 0 && gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
+    const bool oddsAreDue = gRaceCardInfo == betView && !gGetBetPayInfo && gRaceRemindSec > 0 &&
+                            gRaceRemindSec <= gRefreshBetPayInfoRemindTime;
     if (!lPrepareConnectOnlineSever && raceCalls()) {
         joinRace();
     } else if (!rides() && gConnectOnlineServer && lOnlineCount < 1 && !MainF::gConfirmOnlineDisconnect) {
@@ -296,8 +297,8 @@ void Scene::askToLeave() {
 }
 
 void Scene::Back_Process() {
-    if (gBetHistory.empty() && !gBetRequest.inDoubt) return leave();
-    question.ask(TxtF::getMsg(gBetRequest.inDoubt ? "Bet_LeaveInDoubt" : "Bet_CancelBet"), [](bool yes) {
+    if (gBetHistory.empty() && !gBetRequest.unanswered()) return leave();
+    question.ask(TxtF::getMsg(gBetRequest.unanswered() ? "Bet_LeaveInDoubt" : "Bet_CancelBet"), [](bool yes) {
         if (!yes || raceStarted) return;
         cancelPendingBets();
         leave();

@@ -306,7 +306,7 @@ TEST_F(Bets, ThoseThatOnlyTheServerKnowsAreAskedForBeforeMoreAreStaked) {
         receive("H02", fieldList("E", 9));
         if (taken) gBetRequest = {};  // the game was closed
         restoreBets(false);
-        EXPECT_FALSE(gBetRequest.inDoubt) << "the payout will tell";
+        EXPECT_FALSE(gBetRequest.unanswered()) << "the payout will tell";
         restoreBets(true);
 
         slip.BetCredits({win, 2});
@@ -318,6 +318,44 @@ TEST_F(Bets, ThoseThatOnlyTheServerKnowsAreAskedForBeforeMoreAreStaked) {
         EXPECT_FALSE(receive("E01", fieldList("", taken ? 999 : 1000, taken ? "N01" : "", "", "", "", "")));
         EXPECT_TRUE(told(taken ? "Bet_Success" : "Bet_NeverTaken"));
         EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, awaitsPayout()), std::tuple(1000 - taken, taken, taken));
+    }
+}
+
+TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
+    const struct {
+        const char* story;
+        std::function<void()> happens;
+        bool asks;
+    } stories[] = {
+        {"the game is closed before the answer", [] {}, true},
+        {"no answer came", [] { loseEveryReply(), decline(); }, true},
+        {"a refusal came at the second try", [] { receive("E01", fieldList("C")), receive("E01", fieldList("E", 2)); },
+         true},
+        {"a refusal came", [] { receive("E01", fieldList("E", 5, 17)); }, false},
+        {"there was no line", [] { receive("E01", fieldList("CB")), decline(); }, false},
+        {"they were taken", [] { receive("E01", fieldList("", 999, "N06", "", "", "", "")); }, false},
+        {"another player logs in", [] { ++PubF::gUserID; }, false},
+        {"another race server has the race", [] { ++gRaceCardServerNo; }, false},
+    };
+    for (const auto& [story, happens, asks] : stories) {
+        BetConfirmProcess({"N05"}, Outcome::accepted);
+        slip.BetCredits({win, 2});
+        send();
+        happens();
+        gBetRequest = {};
+        restoreBets(false);
+        EXPECT_FALSE(gBetRequest.unanswered()) << story << "; the payout will tell";
+        restoreBets(true);
+        EXPECT_EQ(gBetRequest.unanswered(), asks) << story;
+        if (!asks) continue;
+        EXPECT_EQ(gBetTotalCredits, 5) << story;
+        MsgBoxF::CloseMsgBox();
+        slip.BetCredits({win, 2});
+        EXPECT_TRUE(told("Bet_InDoubt")) << story;
+        send();
+        receive("E01", fieldList("", 999, "N06", "", "", "", ""));
+        restoreBets(true);
+        EXPECT_EQ(std::tuple(gBetTotalCredits, gBetRequest.unanswered()), std::tuple(6, false)) << story;
     }
 }
 
