@@ -1,6 +1,8 @@
 // The ranch and what becomes of its horses: C01, C02, B03, B04, B08, B09.
 #include "ranch.h"
 
+#include <span>
+
 #include "family.h"
 #include "frame/constants.h"
 #include "frame/name_rules.h"
@@ -78,6 +80,12 @@ int freeRanchPlaces(const Player& player) {
     return vipTerm(Vip::ranchPlaces, player.vip) - int(ranch.horses.size() + ranch.arrivals.size());
 }
 
+int newHorses(const Player& player) {
+    const Ranch& ranch = player.kept<Ranch>();
+    const int places = vipTerm(Vip::ranchPlaces, player.vip);
+    return std::clamp(places - int(ranch.horses.size()), 0, int(ranch.arrivals.size()));
+}
+
 // The better horses can also run the style next to their own.
 std::string stylesOf(const Horse& horse) {
     const char own = horse.style.empty() ? '1' : horse.style[0];
@@ -119,10 +127,13 @@ std::string ranchPage(Request& request) {
 
 std::string collectArrivals(Request& request) {
     Ranch& ranch = request.player->kept<Ranch>();
-    const std::vector<RanchHorse> arrived = std::exchange(ranch.arrivals, {});
+    const int count = newHorses(*request.player);
+    const auto first = ranch.arrivals.begin();
     std::string records;
-    for (const RanchHorse& one : arrived) records += record(request, ranch.horses.emplace_back(one));
-    return success(ranch.horses.size(), arrived.size()) + records;
+    for (const RanchHorse& one : std::span(first, first + count))
+        records += record(request, ranch.horses.emplace_back(one));
+    ranch.arrivals.erase(first, first + count);
+    return success(ranch.horses.size(), count) + records;
 }
 
 // Answers only for a horse that is on the player's ranch.
@@ -208,7 +219,7 @@ void furnish(World& world, Player& player, Standing standing) {
 
 void sumUp(World&, Player& player, Summary& summary) {
     summary.ranchHorses = int(player.kept<Ranch>().horses.size());
-    summary.newHorses = int(player.kept<Ranch>().arrivals.size());
+    summary.newHorses = newHorses(player);
 }
 
 void firstHorse(Example& example) {

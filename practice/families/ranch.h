@@ -43,7 +43,7 @@ struct RanchHorse {
 struct Ranch {
     static constexpr const char* name = "ranch";
     std::vector<RanchHorse> horses;
-    std::vector<RanchHorse> arrivals;  // wait to be collected: presents and prizes go here
+    std::vector<RanchHorse> arrivals;  // wait to be collected, and for room: presents and prizes go here
 
     RanchHorse* find(std::int64_t id);
     void remove(std::int64_t id);
@@ -59,6 +59,7 @@ RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by ch
 RanchHorse newRanchHorse(World& world, int grade, Dice& dice);
 std::string toldName(const Request& request, const std::string& name);  // in the asker's language, ready to send
 int freeRanchPlaces(const Player& player);
+int newHorses(const Player& player);  // the arrivals for which there is room; the others hold up nobody's races
 std::string refuseStabling(const Request& request,
                            bool needsNoBox = false);  // of a horse with that "name"; empty: it is welcome
 std::string stylesOf(const Horse& horse);             // a digit for each that it can run, its own first

@@ -172,7 +172,7 @@ std::string draw(Request& request) {
     const int count = !free && request.number("count") == 10 ? 10 : 1;
     const int price = free ? 0 : count == 10 ? PubF::gBuyTenHorseCoin : PubF::gBuyHorseCoin;
     if (player.diamonds < price) return refusal(1, player.diamonds);
-    if (freeRanchPlaces(player) < count) return refusal(2, ranch.arrivals.size(), ranch.horses.size());
+    if (freeRanchPlaces(player) < count) return refusal(2, newHorses(player), ranch.horses.size());
     if (const std::int64_t wait = untilFreeDraw(world, his); free && wait > 0)
         return refusal(3, PubF::DateToStr(world.now() + seconds(wait)));
 

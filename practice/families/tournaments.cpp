@@ -112,7 +112,7 @@ std::string enrolForCoins(Request& request) {
         horse.bonus = 1;
         horse.coinChampionship = coinMeeting(world, 1);
     }
-    return success(player.diamonds, finals, arrivals.size());
+    return success(player.diamonds, finals, newHorses(player));
 }
 
 // The meeting in which the player runs next, 0 when he is out.
@@ -193,7 +193,7 @@ void atLogin(World& world, Player& player, Session& session) {
     }
     session.set(30, player.stable.size());  // these were counted before any retired
     session.set(33, player.kept<Ranch>().horses.size());
-    session.set(120, player.kept<Ranch>().arrivals.size());
+    session.set(120, newHorses(player));
     session.set(221, player.kept<Enrolments>().coinFinals);
 }
 

@@ -1,12 +1,13 @@
 #include "boxes/offers.h"
 
+#include <algorithm>
+
 #include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"
-#include "world/account.h"
 #include "world/horse_naming.h"
 
 namespace NewShopF {
@@ -28,9 +29,34 @@ void lackDiamonds(const NetProcessF::Reply& refusal) {
     tellNoDiamonds();
 }
 
-void offerMoreRoom(std::string_view message, int places) {
+std::int64_t ranchRoom() {
+    return std::int64_t(gVIPMaxRanchHorse[gUserVIP]) - gRanchHorse - gNewHorse;
+}
+
+static std::string wordsFor(const Quarters& quarters) {
+    return TxtF::getMsg(quarters.full, CStr(gUserVIP), CStr(quarters.places[gUserVIP]));
+}
+
+void tellFull(const Quarters& quarters, std::string text) {
+    if (text.empty()) text = wordsFor(quarters);
+    const std::size_t advice = text.find("\r\r") + 2;
+    const bool higherLevelHelps = std::ranges::max(quarters.places) > quarters.places[gUserVIP];
+    text = text.substr(0, advice) + TxtF::getMsg(quarters.waysToMakeRoom) +
+           (higherLevelHelps ? '\r' + text.substr(advice) : "");
+    MsgBoxF::tellInTurn(text);
+}
+
+void offerMoreRoom(const Quarters& quarters) {
     Start_NewShop();
-    MsgBoxF::tell(message, CStr(gUserVIP), CStr(places));
+    tellFull(quarters);
+}
+
+void tellOfNewHorses(std::string text) {
+    if (ranchRoom() < 1) {
+        const std::string full = wordsFor(ranch);
+        text += '\r' + full.substr(0, full.find("\r\r") + 1) + TxtF::getMsg(ranch.waysToMakeRoom);
+    }
+    MsgBoxF::tellInTurn(text);
 }
 
 void tellClosedAtThisLevel(std::string_view message) {
@@ -46,7 +72,7 @@ void stableRefused(const NetProcessF::Reply& refusal) {
             return tellNameRules();
         case stableFull:
             gHorse = ArrayInt(refusal.fields, 1);
-            return offerMoreRoom("Horse_FullAddSpace", gVIPMaxHorse[gUserVIP]);
+            return offerMoreRoom(stable);
         case notEnglish:
             return MsgBoxF::tell("InputName_InputEnglish");
     }

@@ -1,5 +1,6 @@
 #include "boxes/shop.h"
 
+#include "boxes/offers.h"
 #include "frame/column_table.h"
 #include "frame/number_fonts.h"
 #include "frame/popups.h"
@@ -69,8 +70,8 @@ void Draw_DailyGift() {
 }
 
 void greet() {
-    MsgBoxF::tell(gFirstPay_HHCName.empty() ? "DailyBonus_getGift" : "DailyBonus_getGift_Horse", CStr(gUserLoginGift),
-                  gFirstPay_HHCName);
+    if (gFirstPay_HHCName.empty()) return MsgBoxF::tell("DailyBonus_getGift", CStr(gUserLoginGift));
+    tellOfNewHorses(TxtF::getMsg("DailyBonus_getGift_Horse", CStr(gUserLoginGift), gFirstPay_HHCName));
 }
 
 // ---- VIP table

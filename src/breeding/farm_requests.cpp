@@ -79,7 +79,7 @@ void arrivalRefused(const Reply& reply) {
             return tellStillEntered(gHORID.rowOf(leavesStable), reply.fields);
         case farmFull:
             gBornHorse = ArrayInt(reply.fields, 1);
-            return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
+            return NewShopF::offerMoreRoom(NewShopF::farm);
         case cannotBreed:
             return tell("Breed_HorseToBornOnly");
         case noGradeOneWin:

@@ -18,13 +18,9 @@ bool BuyHorseF::CheckBuyHorseEventsStart() {
     return gFeatured.rows() > 0 && gBHEStartDate[1] <= now && now <= gBHEEndDate[1];
 }
 
-std::int64_t BuyHorseF::ranchRoom() {
-    return std::int64_t(gVIPMaxRanchHorse[gUserVIP]) - gRanchHorse - gNewHorse;
-}
-
 void BuyHorseF::tellRanchRoom() {
-    if (ranchRoom() > 0) return MsgBoxF::tell("Ranch_RoomLeft", CStr(ranchRoom()));
-    MsgBoxF::tell("Ranch_FullAddSpace", CStr(gUserVIP), CStr(gVIPMaxRanchHorse[gUserVIP]));
+    using namespace NewShopF;
+    tellFull(ranch, ranchRoom() > 0 ? TxtF::getMsg("Ranch_RoomLeft", CStr(ranchRoom())) : "");
 }
 
 namespace NetProcessF {

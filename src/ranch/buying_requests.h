@@ -49,8 +49,7 @@ inline void ClearBuyHorseInfo() {
     gDrawn.clear();
 }
 
-std::int64_t ranchRoom();  // for so many more horses
-void tellRanchRoom();      // to who wants more than fit
+void tellRanchRoom();  // to who wants more than fit
 
 inline int gSelectNoofBuy = 0;      // 1 or 10
 inline int gSelectAdvBuyHorse = 0;  // 1: an advert pays

@@ -267,13 +267,12 @@ void Scene::HorseToRaceProcess() {
     if (gHorse < places || ofCoinChampionship())
         return gNewUser < 1 ? confirm("Ranch_ConfirmHorseToRace", askForName) : askForName();
     if (gHorse >= largestForSale) return tell("Horse_Full", CStr(places));
-    NewShopF::offerMoreRoom("Horse_FullAddSpace", places);
+    NewShopF::offerMoreRoom(NewShopF::stable);
 }
 
 void Scene::HorseToBornProcess() {
     if (atAuction()) return tell("Ranch_HorseBid");
-    const int places = gVIPMaxBornHorse[gUserVIP];
-    if (gBornHorse >= places) return NewShopF::offerMoreRoom("Breed_FullAddSpace", places);
+    if (gBornHorse >= gVIPMaxBornHorse[gUserVIP]) return NewShopF::offerMoreRoom(NewShopF::farm);
     confirm("Breed_ConfirmHorseToBorn", [] { startRequest("B13"); });
 }
 

@@ -101,7 +101,13 @@ std::int64_t askForSelected() {
     return askedFor = gRanchID[selectedRow()];
 }
 
+// Whoever found no room before may come now.
+void lookWhoCameToFullRanch() {
+    if (gRanch.rows() >= gVIPMaxRanchHorse[gUserVIP]) horseMayHaveCome = true;
+}
+
 void leaveRanch() {
+    lookWhoCameToFullRanch();
     DeleteRanchList(gRanchID.rowOf(askedFor), true);
 }
 
@@ -203,6 +209,7 @@ void Result_RanchCombine(const Reply& reply) {
     gCoin = ArrayInt64(reply.fields, 0);
     gRanchHorse = ArrayInt(reply.fields, 1);
     setMixedPercent(percent);
+    lookWhoCameToFullRanch();
     for (const std::int64_t mixed : gRanchCombineURRNo)
         if (mixed > 0) DeleteRanchList(gRanchID.rowOf(mixed), false);
     BreedInfoF::forgetPedigrees();
@@ -251,7 +258,7 @@ void farmRefused(const Reply& reply) {
             return tellNameRules();
         case farmFull:
             gBornHorse = ArrayInt(reply.fields, 1);
-            return NewShopF::offerMoreRoom("Breed_FullAddSpace", gVIPMaxBornHorse[gUserVIP]);
+            return NewShopF::offerMoreRoom(NewShopF::farm);
         case noStallion:
             return tell("Breed_DirectBorn");
     }

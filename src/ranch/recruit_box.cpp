@@ -24,7 +24,7 @@ void recruitOne() {
 
 // Without a place on the ranch, the refusal comes before the film.
 void watchForOne() {
-    ranchRoom() < 1 ? BuyHorseProcess(1, 1) : AdmobF::Admob_ShowRewardVideo();
+    NewShopF::ranchRoom() < 1 ? BuyHorseProcess(1, 1) : AdmobF::Admob_ShowRewardVideo();
 }
 
 void drawPriced(const Button& button, const std::string& label, platform::Color color, float size, int price) {
@@ -45,7 +45,7 @@ void BuyHorseProcess(int lNoofBuy, int lSelectAdvBuyHorse) {
     if (!lSelectAdvBuyHorse && gCoin < price) {
         gBuyHorseScreen = mainScreen;
         NewShopF::tellNoDiamonds();
-    } else if (ranchRoom() < lNoofBuy) {
+    } else if (NewShopF::ranchRoom() < lNoofBuy) {
         gBuyHorseScreen = mainScreen;
         NewShopF::Start_NewShop();
         tellRanchRoom();

@@ -1,6 +1,6 @@
 #include "stable/main_panel.h"
 
-#include "boxes/shop.h"
+#include "boxes/offers.h"
 #include "frame/button.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
@@ -188,12 +188,7 @@ void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::stri
 }
 
 void MainPanel::sendToFarm() {
-    const int places = gVIPMaxBornHorse[gUserVIP];
-    if (gBornHorse >= places) {
-        NewShopF::Start_NewShop();
-        MsgBoxF::tell("Breed_FullAddSpace", CStr(gUserVIP), CStr(places));
-        return;
-    }
+    if (gBornHorse >= gVIPMaxBornHorse[gUserVIP]) return NewShopF::offerMoreRoom(NewShopF::farm);
     askToLetGo(question, gHORBorn[gSelectHorseNo] == 1 ? "Horse_ConfirmToBreed" : "Horse_ConfirmToRecoverHorse", "H07");
 }
 

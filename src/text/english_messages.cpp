@@ -427,6 +427,7 @@ constinit const MessageTable Msg_ENG{
         "{r}VIP {1} {d}can only have {b}{2}{d} horses\r\r"
         "Upgrade your VIP level to expand\r"
         "your Breeding farm now!\r",
+    .Breed_MakeRoom = "To make room, retire a horse there\r",
 
     .ZuvaRace_NoReplayRecord = "No replay record\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} releasing soon\r",
@@ -549,6 +550,9 @@ constinit const MessageTable Msg_ENG{
         "{r}VIP {1} {d}can only have {b}{2}{d} horses\r\r"
         "Upgrade your VIP level to expand\r"
         "your stable now!\r",
+    .Horse_MakeRoom =
+        "To make room, retire a horse, or send a mare\r"
+        "or GI winner to the Breeding farm\r",
 
     .Bet_NotStart = "Bets not accepted yet\r",
     .Bet_Stop = "Betting finished\r",
@@ -643,6 +647,9 @@ constinit const MessageTable Msg_ENG{
         "Your ranch has room for only {b}{1}{d} more\r\r"
         "Upgrade your VIP level to expand\r"
         "your ranch now!\r",
+    .Ranch_MakeRoom =
+        "To make room in your ranch, send horses\r"
+        "to your stable, fuse or retire them\r",
     .Ranch_BuyHorseRecordEvents =
         "Recruit rebate contest\r\r"
         "-It runs together with the recruit event\r"
@@ -1010,6 +1017,9 @@ constinit const MessageTable Msg_ENG{
         "-The same 8 horses run in all three stages\r"
         "-Plan their races well, their life is limited\r",
     .CoinChamp_ConfirmRegister = "Enrol in Zid Erudova Rirido Did?\r",
+    .CoinChamp_LittleRoom =
+        "8 horses come with the entry\r"
+        "Your ranch has room for {b}{1}{d} of them\r",
     .CoinChamp_Register1Win = "Must have at least 1 win to enrol\r",
     .CoinChamp_RegisterAlready = "You have already registered\r",
     .CoinChamp_RegisterAbort = "Registration finished\r",

@@ -363,6 +363,7 @@ constinit const MessageTable Msg_JPN{
     .Breed_FullAddSpace =
         "繁殖牧場は満杯です。{r}VIP {1} {d}は{b}{2}{d}頭まで。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
+    .Breed_MakeRoom = "繁殖牧場の馬を引退させると、空きができます。\r",
 
     .ZuvaRace_NoReplayRecord = "リプレイがありません。\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} は近日開放予定です。\r",
@@ -473,6 +474,9 @@ constinit const MessageTable Msg_JPN{
     .Horse_FullAddSpace =
         "厩舎は満杯です。{r}VIP {1} {d}の上限は{b}{2}{d}頭です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
+    .Horse_MakeRoom =
+        "馬を引退させるか、繁殖牝馬やGI勝ち馬を\r"
+        "繁殖牧場へ送ると、空きができます。\r",
 
     .Bet_NotStart = "ベットの受付はまだ始まっていません。\r",
     .Bet_Stop = "ベットは締め切りました。\r",
@@ -540,6 +544,9 @@ constinit const MessageTable Msg_JPN{
     .Ranch_RoomLeft =
         "牧場で飼えるのはあと{b}{1}{d}頭です。\r\r"
         "VIPレベルを上げると、もっと多くの馬を飼えます。\r",
+    .Ranch_MakeRoom =
+        "厩舎へ移す、合成する、引退させるなどして、\r"
+        "牧場に空きを作ってください。\r",
     .Ranch_BuyHorseRecordEvents =
         "ホースリクルート償還賞\r\r"
         "-購入イベントと同時に開催されます。\r"
@@ -856,6 +863,7 @@ constinit const MessageTable Msg_JPN{
         "-3つのステージを同じ８頭で戦います。\r"
         "-馬のレース寿命を考えて計画しましょう。\r",
     .CoinChamp_ConfirmRegister = "ダイヤグランプリにエントリしますか？\r",
+    .CoinChamp_LittleRoom = "大会の馬8頭のうち、牧場に入れるのは{b}{1}{d}頭です。\r",
     .CoinChamp_Register1Win = "ダイヤグランプリ参加には厩舎で1勝が必要です。\r",
     .CoinChamp_RegisterAlready = "ダイヤグランプリにはエントリ済みです。\r",
     .CoinChamp_RegisterAbort = "エントリは締め切りました。\r",

@@ -354,6 +354,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Breed_FullAddSpace =
         "配种牧场已满，{r}VIP {1} {d}最多养{b}{2}{d}匹马\r\r"
         "请提升VIP等级，饲养更多马匹\r",
+    .Breed_MakeRoom = "可将配种牧场的马匹退役，腾出空位\r",
 
     .ZuvaRace_NoReplayRecord = "没有赛事可以重温\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} 快将开放\r",
@@ -461,6 +462,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Horse_FullAddSpace =
         "比赛马房已经满，{r}VIP {1} {d}最多养{b}{2}{d}匹马\r\r"
         "请提升VIP等级，饲养更多马匹\r",
+    .Horse_MakeRoom =
+        "可将马匹退役，腾出空位，\r"
+        "或将繁殖马、GI冠军马运往配种牧场\r",
 
     .Bet_NotStart = "还未开始接受投注\r",
     .Bet_Stop = "截止投注\r",
@@ -523,6 +527,9 @@ constinit const MessageTable Msg_SIMCHI{
     .Ranch_RoomLeft =
         "牧场只可再养{b}{1}{d}匹马\r\r"
         "请提升VIP等级，饲养更多马匹\r",
+    .Ranch_MakeRoom =
+        "可将牧场马匹运往比赛马房、合成或退役，\r"
+        "腾出空位\r",
     .Ranch_BuyHorseRecordEvents =
         "购马回赠钻石比赛\r\r"
         "-比赛与购马活动同期举行\r"
@@ -834,6 +841,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-三个阶段都使用相同的八匹马\r"
         "-部署时请留意马匹的赛事寿命\r",
     .CoinChamp_ConfirmRegister = "确定报名钻石大奖赛?\r",
+    .CoinChamp_LittleRoom = "大会提供八匹马，牧场只可容纳{b}{1}{d}匹\r",
     .CoinChamp_Register1Win = "参加钻石大奖赛马房须胜出一场赛事\r",
     .CoinChamp_RegisterAlready = "已经报名钻石大奖赛\r",
     .CoinChamp_RegisterAbort = "已经截止报名\r",

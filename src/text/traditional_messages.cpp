@@ -354,6 +354,7 @@ constinit const MessageTable Msg_CHI{
     .Breed_FullAddSpace =
         "配種牧場已滿，{r}VIP {1} {d}最多養{b}{2}{d}匹馬\r\r"
         "請提升VIP等級，飼養更多馬匹\r",
+    .Breed_MakeRoom = "可將配種牧場的馬匹退役，騰出空位\r",
 
     .ZuvaRace_NoReplayRecord = "沒有賽事可以重溫\r",
     .ZuvaRace_LevelClose = "{b}Level {1}{d} 快將開放\r",
@@ -461,6 +462,9 @@ constinit const MessageTable Msg_CHI{
     .Horse_FullAddSpace =
         "比賽馬房已經滿，{r}VIP {1} {d}最多養{b}{2}{d}匹馬\r\r"
         "請提升VIP等級，飼養更多馬匹\r",
+    .Horse_MakeRoom =
+        "可將馬匹退役，騰出空位，\r"
+        "或將繁殖馬、GI冠軍馬運往配種牧場\r",
 
     .Bet_NotStart = "還未開始接受投注\r",
     .Bet_Stop = "截止投注\r",
@@ -523,6 +527,9 @@ constinit const MessageTable Msg_CHI{
     .Ranch_RoomLeft =
         "牧場只可再養{b}{1}{d}匹馬\r\r"
         "請提升VIP等級，飼養更多馬匹\r",
+    .Ranch_MakeRoom =
+        "可將牧場馬匹運往比賽馬房、合成或退役，\r"
+        "騰出空位\r",
     .Ranch_BuyHorseRecordEvents =
         "購馬回贈鑽石比賽\r\r"
         "-比賽與購馬活動同期舉行\r"
@@ -834,6 +841,7 @@ constinit const MessageTable Msg_CHI{
         "-三個階段都使用相同的八匹馬\r"
         "-部署時請留意馬匹的賽事壽命\r",
     .CoinChamp_ConfirmRegister = "確定報名鑽石大獎賽?\r",
+    .CoinChamp_LittleRoom = "大會提供八匹馬，牧場只可容納{b}{1}{d}匹\r",
     .CoinChamp_Register1Win = "參加鑽石大獎賽馬房須勝出一場賽事\r",
     .CoinChamp_RegisterAlready = "已經報名鑽石大獎賽\r",
     .CoinChamp_RegisterAbort = "已經截止報名\r",

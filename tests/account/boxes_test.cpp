@@ -4,6 +4,7 @@
 #include "account/login_fixture.h"
 #include "boxes/adverts.h"
 #include "boxes/input_code.h"
+#include "boxes/offers.h"
 #include "boxes/shop.h"
 #include "frame/loading_box.h"
 #include "frame/popups.h"
@@ -51,6 +52,7 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     gVIPGift[2][1] = "100~0.5~2.9~0~-4~0~0~8~9";
     gVIPGift[6][1] = "700~";
     gFirstPay_HHCName = "Gift Horse";
+    gVIPMaxRanchHorse[2] = 50;
     NewShopF::Start_NewShop(NewShopF::dailyGiftPage);
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("DailyBonus_getGift_Horse", "3", "Gift Horse"));
     closeMessage();
@@ -67,6 +69,32 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     tap(337, 123);
     EXPECT_THAT(row(504), ElementsAre("7th day"));
+}
+
+// In every language, and at the highest level without the advice to rise.
+TEST_F(Boxes, WhateverIsFullSaysHowToMakeRoom) {
+    using namespace NewShopF;
+    for (const int language : {1, 2, 3, 5}) {
+        gLang = language;
+        for (const auto& [quarters, key] : {std::pair{&ranch, "Ranch_FullAddSpace"},
+                                            {&ranch, "Ranch_RoomLeft"},
+                                            {&ranch, "Register_HorseAddSpace"},
+                                            {&stable, "Horse_FullAddSpace"},
+                                            {&farm, "Breed_FullAddSpace"}}) {
+            const std::string text = TxtF::getMsg(key, "0", "30"), ways = TxtF::getMsg(quarters->waysToMakeRoom);
+            const std::string full = text.substr(0, text.find("\r\r")), rise = text.substr(full.size() + 1);
+            for (int level = 0; level <= 6; ++level) gVIPMaxRanchHorse[level] = gVIPMaxHorse[level] = 10 + level;
+            gVIPMaxBornHorse = gVIPMaxHorse;
+            gUserVIP = 5;
+            tellFull(*quarters, text);
+            EXPECT_EQ(MsgBoxF::gMessage, full + "\r\r" + ways + rise) << key;
+            MsgBoxF::CloseMsgBox();
+            gUserVIP = 6;
+            tellFull(*quarters, text);
+            EXPECT_EQ(MsgBoxF::gMessage, full + "\r\r" + ways) << key;
+            MsgBoxF::CloseMsgBox();
+        }
+    }
 }
 
 TEST_F(Boxes, TheVipTableComparesALevelWithTheNext) {

@@ -14,7 +14,11 @@ inline std::string messageOnShow() {
 inline testing::AssertionResult boxHolds(std::string_view key, std::string_view first = {},
                                          std::string_view second = {}) {
     const std::string shown = messageOnShow();
-    const bool same = key.empty() ? shown.empty() : !shown.empty() && shown == TxtF::getMsg(key, first, second);
+    std::string expected = key.empty() ? "" : TxtF::getMsg(key, first, second);
+    // What is full is followed by advice that depends on the VIP level.
+    const bool full = key.ends_with("_FullAddSpace") || key == "Ranch_RoomLeft";
+    if (full) expected.resize(expected.find("\r\r") + 2);
+    const bool same = shown.empty() == expected.empty() && (full ? shown.starts_with(expected) : shown == expected);
     return testing::AssertionResult(same) << "told: " << shown;
 }
 

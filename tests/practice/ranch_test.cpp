@@ -95,6 +95,27 @@ TEST_F(Recruiting, TheSeventhDaysGiftAndHorseAreToldUntilTheGameKnowsOfThem) {
     EXPECT_EQ(told(), std::pair(std::string("0"), 0));
 }
 
+TEST_F(Recruiting, PresentsWaitForRoomAndHoldUpNoRace) {
+    draw(10), draw(10), draw(10);
+    ASSERT_EQ(horses().size(), 30u);
+    player.giftDay = 6;
+    player.lastGift = "2026/04/30";
+    player.firsts = 1;
+    EXPECT_EQ(ask(*rowOf("U01F"), {world, player, {{"invite_code", ""}}}).at(121), "0");
+    EXPECT_EQ(ask(*rowOf("K02"), {world, player})[3], "0");
+    EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 9u);
+    Example entry{world, player};
+    rowOf("R01")->example(entry);
+    EXPECT_EQ(ask(*rowOf("R01"), entry)[0], "");
+
+    EXPECT_EQ(ask(*rowOf("C02A"), {world, player})[2], "0");
+    horses().resize(28);
+    const std::string gift = player.kept<Ranch>().arrivals[0].name;
+    EXPECT_EQ(ask(*rowOf("C02A"), {world, player})[2], "2");
+    EXPECT_EQ(horses()[28].name, gift);
+    EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 7u);
+}
+
 TEST_F(Recruiting, AMixThatNamesAHorseTwiceChangesNothing) {
     draw(10);
     horses()[0].grade = horses()[1].grade = 3;

@@ -164,6 +164,22 @@ TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
     EXPECT_TRUE(told("Horse_Full", "40"));
 }
 
+TEST_F(Ranch, WhoeverFoundNoRoomMayComeWhenAHorseLeavesAFullRanch) {
+    gVIPMaxRanchHorse[0] = 30;
+    start("Ranch", {{1}, {2}, {3}});
+    receive("B04", fieldList("", 2));
+    step(2);
+    EXPECT_EQ(pending(), "");
+    gVIPMaxRanchHorse[0] = 2;
+    receive("B04", fieldList("", 1));
+    step(2);
+    EXPECT_EQ(pending(), "C02");
+    receive("C02", fieldList("", 2, 1) + records({{9}}));
+    step(2);
+    EXPECT_EQ(pending(), "");
+    EXPECT_EQ(shown().size(), 2u);
+}
+
 TEST_F(Ranch, AStallionStaysUntilTheFarmTakesHim) {
     start("Ranch", {{1, 5, 0, 2}, {2}});
     act(move);

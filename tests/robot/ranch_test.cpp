@@ -114,6 +114,73 @@ TEST(RanchWalk, AHorseThatIsGivenAwayReachesTheOtherPlayer) {
     )"));
 }
 
+// At the highest VIP level: no other would help.
+TEST(RanchWalk, AFullRanchHoldsUpNoRaceAndTakesInWhoWaitsWhenThereIsRoom) {
+    EXPECT_TRUE(play("--practice veteran", R"(
+        tap @MA_btn_room
+        tap @PT_btn_horse_data
+        tap @RH_btn_buy_horse
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyTenHorse
+        run 8000
+        tap 480 200
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyHorse
+        tap 480 200
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyHorse
+        tap 480 200
+        see "150/150"
+        tap $BuyHorse_SelectBuy
+        tap $BuyHorse_BuyHorse
+        see $Ranch_MakeRoom
+        gone "Upgrade"
+        run 600
+        shot ranch_full_1_top_level
+        back
+        back
+        tap @PT_backButton2
+        tap @PT_backButton2
+        wait MainScr
+
+        tap @MA_btn_palyer_data
+        tap @PT_CoinChamp
+        tap @MD_btn_diamond_icon
+        see $CoinChamp_LittleRoom
+        run 600
+        shot ranch_full_2_before_enrolling
+        tap @PT_btn_yes
+        see $CoinChamp_RegisterSuccess
+        see $Ranch_MakeRoom
+        back
+        tap @PT_backButton2
+        tap @PT_backButton2
+        wait MainScr
+        tap @MA_btn_race
+        tap "Enrol"
+        tap @MD_btn_credit_icon_w122
+        see $Register_Success
+        back
+        tap @PT_backButton2
+
+        tap @MA_btn_room
+        gone @PT_btn_horse_data
+        drag 400 150 400 550
+        tap @MA_memu_table_btn_2
+        tap @PT_btn_yes
+        see @PT_Coin_icon near "150"
+        see "150/150"
+        tap @RH_btn_to_horse_room
+        tap @PT_btn_yes
+        run 700
+        tap @PT_btn_yes
+        see $Ranch_HorseToRaceFinish
+        back
+        see @PT_Coin_icon near "150"
+        shot ranch_full_3_the_next_has_come
+    )"));
+}
+
 TEST(RanchWalk, AnAdvertPaysForOneHorseAndThenThePlayerWaits) {
     EXPECT_TRUE(play("--practice settled --scene BuyHorse", R"(
         tap $BuyHorse_SelectBuy

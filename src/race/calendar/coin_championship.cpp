@@ -59,7 +59,7 @@ struct Scene : SceneScript {
     Area drawLine(const std::string& label, int top, platform::Color color) const;  // returns where its value stands
     void drawDate(const std::string& label, const std::string& date, int top) const;
     void drawTotal(const std::string& label, std::int64_t total, int top) const;
-    void askToEnrol() { lConfirmRegister.ask(getMsg("CoinChamp_ConfirmRegister"), PrepareCoinChampRegister); }
+    void askToEnrol();
 
     Texture TexPT_BG = Picture::load("PT_bg" + CStr(gBGNo));
     Texture TexUR_use_data_bar = Picture::load("UR_use_data_bar");
@@ -71,6 +71,14 @@ struct Scene : SceneScript {
     Button ButCoinChampRegister{
         {145, 460, 144, 53}, &TexMD_btn_diamond_icon, [this] { askToEnrol(); }, &SoundF::AudCoin};
 };
+
+void Scene::askToEnrol() {
+    std::string question = getMsg("CoinChamp_ConfirmRegister");
+    const std::int64_t room = std::max<std::int64_t>(NewShopF::ranchRoom(), 0);
+    if (room < champions)  // who come with the entry
+        question += '\r' + getMsg("CoinChamp_LittleRoom", CStr(room)) + getMsg("Ranch_MakeRoom");
+    lConfirmRegister.ask(question, PrepareCoinChampRegister);
+}
 
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();

@@ -111,14 +111,14 @@ void offerActionPoints(int needed) {
 
 void tellRanchIsFull() {
     NewShopF::Start_NewShop();
-    MsgBoxF::tell("Register_HorseAddSpace");
+    NewShopF::tellFull(NewShopF::ranch, getMsg("Register_HorseAddSpace"));
 }
 
 bool CheckRegisterValid() {
     const int actionPoints = gRaceActionPoint[gSelectGroup][gSelectRacNo];
     if (CheckRegisterStop(gSelectRacCount, gSelectRacNo)) {
         tellReason(entryClosed, 0);
-    } else if (std::int64_t{gRanchHorse} + gNewHorse > gVIPMaxRanchHorse[gUserVIP]) {
+    } else if (NewShopF::ranchRoom() < 0) {
         tellRanchIsFull();
     } else if (getCurActionPoint() < actionPoints) {
         offerActionPoints(actionPoints);

@@ -105,7 +105,7 @@ std::string CoinChampRegister() {
 
 void Result_CoinChampRegister(const Reply& reply) {
     FieldReader{reply.fields}(gCoin, gUSR_CoinChamp_Count, gNewHorse);
-    tell("CoinChamp_RegisterSuccess");
+    NewShopF::tellOfNewHorses(TxtF::getMsg("CoinChamp_RegisterSuccess"));
 }
 
 void coinEntryRefused(const Reply& reply) {
