@@ -948,9 +948,11 @@ constinit const MessageTable Msg_ENG{
     .RanchMix_6StarCannot = "6-star horses cannot be fused\r",
     .RanchMix_ConfirmMix =
         "Strengthen this horse by fusion?\r\r"
-        "Choose up to 5 horses from your ranch\r\r"
+        "Choose up to 5 horses from your ranch\r"
         "They are used up, and all abilities\r"
-        "of your horse get stronger\r",
+        "of your horse get stronger\r\r"
+        "A horse can be fused {b}only once{d},\r"
+        "and gains one star ({b}100%{d}) at most\r",
     .RanchMix_CoinChamp = "Competition horses cannot be fused\r",
 
     .Login_UserNameTooLong =

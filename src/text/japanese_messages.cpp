@@ -810,7 +810,9 @@ constinit const MessageTable Msg_JPN{
         "牧場の馬を5頭まで選び、\r"
         "{r}{1}{d}と合成します。\r\r"
         "馬のすべての能力を強化できます。\r"
-        "合成に使った馬はいなくなります。\r",
+        "合成に使った馬はいなくなります。\r"
+        "合成は{b}1頭につき1回だけ{d}、\r"
+        "強化は最大{b}100%{d}(星1つ分)です。\r",
     .RanchMix_CoinChamp = "ダイヤグランプリの馬は合成できません。\r",
 
     .Login_UserNameTooLong =

@@ -790,6 +790,7 @@ constinit const MessageTable Msg_SIMCHI{
         "选择牧场内最多五匹马\r"
         "与{r}{1}{d}进行合成\r\r"
         "可以强化马匹各项能力\r"
+        "最多提升一粒星({b}100%{d})，每匹马{b}只可以合成一次{d}\r"
         "所选的马匹合成后将会消失\r",
     .RanchMix_CoinChamp = "钻石大奖赛马匹不能合成\r",
 

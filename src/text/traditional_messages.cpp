@@ -790,6 +790,7 @@ constinit const MessageTable Msg_CHI{
         "選擇牧場內最多五匹馬\r"
         "與{r}{1}{d}進行合成\r\r"
         "可以強化馬匹各項能力\r"
+        "最多提升一粒星({b}100%{d})，每匹馬{b}只可以合成一次{d}\r"
         "所選的馬匹合成後將會消失\r",
     .RanchMix_CoinChamp = "鑽石大獎賽馬匹不能合成\r",
 
