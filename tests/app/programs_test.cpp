@@ -88,7 +88,7 @@ TEST_F(Programs, RunStopsWithTheReasonOfItsServer) {
     std::filesystem::create_directories(home + "/build");
     std::filesystem::create_directories(home + "/tools");
     std::filesystem::copy(SOURCE_FOLDER "/run", home);
-    for (const char* idle : {"/tools/install", "/tools/cmake"})
+    for (const char* idle : {"/tools/install", "/tools/configure", "/tools/cmake"})
         std::filesystem::create_symlink("/bin/true", home + idle);
     std::filesystem::create_symlink(BUILD_FOLDER "/practice", home + "/build/practice");
     std::filesystem::create_symlink("/bin/echo", home + "/build/kestrova");
