@@ -51,12 +51,12 @@ void betRefused(const Reply& reply) {
     const bool onlyAsked = gBetRequest.state == BetRequest::onlyAsks;
     gGetBetPayInfo = false;
     betsNotTaken();
-    switch (const int reason = ArrayInt(fields, 0)) {
+    switch (ArrayInt(fields, 0)) {
         case tooEarly:
-        case tooLate:
             cancelPendingBets();
-            if (reason == tooLate && !onlyAsked) return tellBetsAreOff();
-            return tell(reason == tooEarly ? "Bet_NotStart" : "Bet_Stop");
+            return tell("Bet_NotStart");
+        case tooLate:
+            return onlyAsked ? tell("Bet_Stop") : betsAreOff(true);
         case tooPoor:
             takeBalance(ArrayInt64(fields, 1));
             return tell("Bet_CreditsNotEnough");

@@ -332,17 +332,9 @@ void BetSlip::ReduceBetHistory() {
 // ---- Confirming
 
 void BetSlip::Prepare_Bet() {
-    if (!gBetRequest.unanswered() && !lBetOpen) {
-        if (gBetHistory.empty()) return;
-        cancelPendingBets();
-        return tellBetsAreOff();
-    }
+    if (!gBetRequest.unanswered() && !lBetOpen) return betsAreOff();
     if (!gBetRequest.unanswered()) gBetRequest = requestForPending();
     NetProcessF::startRequest("E01");
-}
-
-void tellBetsAreOff() {
-    MsgBoxF::tellSurely(TxtF::getMsg("Bet_StopCancelTempBet"));
 }
 
 void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
@@ -355,6 +347,15 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
     CalTotalBetT();
     if (lAction == Outcome::refreshed) UpdateBetTHistory();
     getTotalBetCredits();
+}
+
+// The answer to bets that are under way tells what became of them, but not of those added to others in doubt.
+void betsAreOff(bool serverSaysSo) {
+    const bool underWay = NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry;
+    const bool answerWillTell = underWay && NetProcessF::gConnectType == "E01" && !gBetRequest.unanswered();
+    const bool news = serverSaysSo || (!gBetHistory.empty() && !answerWillTell);
+    cancelPendingBets();
+    if (news) MsgBoxF::tellSurely(TxtF::getMsg("Bet_StopCancelTempBet"));
 }
 
 // The server may take the bets and its reply never arrive. They must be paid all the same, and be found again before

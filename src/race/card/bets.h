@@ -113,7 +113,9 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction);
 inline void cancelPendingBets() {
     BetConfirmProcess({}, Outcome::cancelled);
 }
-void tellBetsAreOff();  // if need be after the race
+
+// Betting is over: pending stakes come back, and whoever had any is told once, if need be after the race.
+void betsAreOff(bool serverSaysSo = false);
 
 // The request's way.
 void betsGoOut();

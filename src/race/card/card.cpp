@@ -55,11 +55,7 @@ bool raceStarted = false;
 // A rider's race starts when the race server says so, a viewer's when the countdown ends.
 void RaceStart() {
     if (std::exchange(raceStarted, true)) return;
-    if (!gBetHistory.empty()) {
-        cancelPendingBets();
-        const bool onTheWay = NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry;
-        if (!onTheWay || NetProcessF::gConnectType != "E01") tellBetsAreOff();  // or else its answer tells
-    }
+    betsAreOff();
     StartOnlineRacingRun(gCur_RaceInt, gCur_RaceClass, gCur_RaceDistance, gCur_RaceLand, gCur_RaceSeries);
     MainF::goToRace();
 }
@@ -275,9 +271,7 @@ void Scene::Idle() {
     if (!isCurrentRace()) {
         bets.lBetOpen = false;
         gRaceCardScreen = noBox;
-        if (gBetHistory.empty()) return;
-        cancelPendingBets();
-        tellBetsAreOff();
+        betsAreOff();
     } else if (gRaceRemindSec == 30 && !gBetHistory.empty() && !std::exchange(lLast30SecRemind, true)) {
         tell("Bet_Last30Sec");
     }

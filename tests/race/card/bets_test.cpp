@@ -386,6 +386,22 @@ TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
     EXPECT_EQ(gCredits, 7);
 }
 
+TEST_F(Bets, ThatTheyAreOffIsToldByTheirAnswerUnlessThatSpeaksOfOthers) {
+    for (const bool othersInDoubt : {false, true}) {
+        if (othersInDoubt) {
+            slip.BetCredits({win, 1});
+            send();
+            loseEveryReply();
+            decline();
+        }
+        slip.BetCredits({win, 2});
+        send();
+        betsAreOff();
+        EXPECT_EQ(std::tuple(gCredits, gBetHistory.size()), std::tuple(1000 - othersInDoubt, 0u));
+        EXPECT_TRUE(told(othersInDoubt ? "Bet_StopCancelTempBet" : ""));
+    }
+}
+
 TEST_F(Bets, ThoseRefusedAtTheSecondTryMayHaveBeenTakenAtTheFirst) {
     for (const bool firstIsLost : {false, true}) {
         slip.BetCredits({win, 2});
