@@ -131,7 +131,7 @@ void Draw_AdvView(float) {
     if (!gCloseAdvView) {
         gAdvViewType == forGift ? drawGifts() : drawOffer();
         // Before any touch: closing the box in the frame after the film must not cost its reward.
-        if (!NetProcessF::gNetProcessStart && AdmobF::takeReward()) FinishAdvView();
+        if (!NetProcessF::requestCoversScreen() && AdmobF::takeReward()) FinishAdvView();
         if (nothingAbovePopUps()) touch();
     }
     if (gCloseAdvView) closeBox("AdvView", gShowAdvView, gCloseAdvView);

@@ -66,7 +66,7 @@ void Draw_InputCode(float) {
     // A text that was too long to begin with is for the player to shorten.
     const int longest = std::max(gInputType == comment ? longestComment : 10, Len(gShowInputResult));
     box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 280, longest);
-    if (!NetProcessF::gNetProcessStart && !MsgBoxF::gShowMsgBox && !BuyItemF::gShowBuyItem)
+    if (!NetProcessF::requestCoversScreen() && !MsgBoxF::gShowMsgBox && !BuyItemF::gShowBuyItem)
         touchButtons(ControlF::readPress(), {&box.ButYes, &box.ButClose});
 }
 

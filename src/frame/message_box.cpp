@@ -279,7 +279,7 @@ void Draw_InputBox(float) {
                          {.maxLength = 102, .color = DrawF::black, .align = Align::topLeft, .wrap = true});
     ButSend.draw();
     DrawF::DrawButtonDown(TexPT_icon_email, 418, 467, ButSend.pressed);
-    if (gShowMsgBox || NetProcessF::gNetProcessStart) return;
+    if (gShowMsgBox || NetProcessF::requestCoversScreen()) return;
     touchButtons(ControlF::readPress(), {&ButSend, &ButCancel});
 }
 

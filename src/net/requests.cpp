@@ -253,18 +253,22 @@ Address addressOf(Server server) {
 // NetProcess sends a request, waits for its answer and hands it on. When none comes, the request goes out again by
 // itself, or the player is asked, and ConnectionRetry does as told. A chain is all this, with the requests that a reply
 // adds.
-enum { toSend, underWay, answered, handedOn, nothingSent } phase = toSend;
-std::string answer;
-float waited = 0;       // milliseconds before sending
-float runningTime = 0;  // milliseconds of the whole chain
-bool anyTryWentOut = false;
-bool unheard = false;   // the server may have changed belongings, and the chain has not learnt how
-bool givenUp = false;   // such a chain has ended: only a login can tell
-bool setAside = false;  // the player has given up the result of a ride, and is still there
+enum Phase { toSend, underWay, answered, handedOn, nothingSent };
+struct Chain {
+    std::string askedBy{};  // the screen that was on show
+    Phase phase = toSend;
+    std::string answer{};
+    float waited = 0;        // milliseconds before sending
+    float runningTime = 0;   // milliseconds of the whole chain
+    bool ranUnseen = false;  // while the player went on, in a race or on the screen that asked in passing
+    bool unheard = false;    // the server may have changed belongings, and the chain has not learnt how
+    bool setAside = false;   // the player has given up the result of a ride, and is still there
+};
+Chain chain;  // made anew at every start
 
-bool ranUnseen = false;  // the chain has run while the player went on, in a race or on the screen that asked in passing
-std::string next;        // what has been asked for since
-std::string askedBy;     // the screen that has begun the chain
+bool anyTryWentOut = false;  // under the present number
+bool givenUp = false;        // a chain has ended unheard: only a login can tell
+std::string next;            // what was asked for while one ran unseen
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -279,7 +283,7 @@ void sendRequest() {
     if (!row || !row->request.write) {
         platform::log("No such request", gConnectType);
         platform::flaw("request " + gConnectType + " has no builder");
-        phase = nothingSent;
+        chain.phase = nothingSent;
         return;
     }
     gConnectCheckKey = PubF::RndStrNo();
@@ -291,7 +295,7 @@ void sendRequest() {
         platform::log("Request without its transaction number", code);
     const Address address = addressOf(row->server);
     NetF::NetConnect(address.host, address.port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
-    phase = underWay;
+    chain.phase = underWay;
 }
 
 const std::string lost = std::string("C") + PubF::gSep;
@@ -349,13 +353,13 @@ bool goesOutAgain(const Row& row, std::string_view error) {
 }
 
 void showInRace(const Row& row) {
-    const Reply reply = split(answer, row.server);
+    const Reply reply = split(chain.answer, row.server);
     if (row.request.doneInRace && reply.error.empty() && complete(row.request, reply.fields))
         row.request.doneInRace(reply);
 }
 
 bool nobodyMissesIt(const Row& row) {
-    return ranUnseen && row.kind == asks && askedBy != scenes::current();
+    return chain.ranUnseen && row.kind == asks && chain.askedBy != scenes::current();
 }
 
 // Returns whether the server has said yes or no.
@@ -369,12 +373,12 @@ bool handOn(const Row& row, Reply reply) {
     }
     if (reply.error == "C") {
         anyTryWentOut = true;
-        if (row.kind & belongings) unheard = true;
+        if (row.kind & belongings) chain.unheard = true;
     }
     const bool heard = reply.error.empty() || reply.error == "E";
     if (heard) {
         if (const auto read = reply.error.empty() ? request.done : request.refused) read(reply);
-        if (!gNetProcessStartAgain) unheard = false;
+        if (!gNetProcessStartAgain) chain.unheard = false;
     } else if (goesOutAgain(row, reply.error)) {
         ++gTranRetry;
         gTranReset = false;
@@ -391,21 +395,21 @@ bool handOn(const Row& row, Reply reply) {
 
 void endStep() {
     if (!std::exchange(gNetProcessStartAgain, false)) gNetProcessStart = false;
-    phase = toSend;
-    waited = 0;
+    chain.phase = toSend;
+    chain.waited = 0;
 }
 
 void endChain() {
-    if (std::exchange(unheard, false)) givenUp = true;  // also when an error answers the second try
-    gConnectRetry = setAside = false;
+    if (std::exchange(chain.unheard, false)) givenUp = true;  // also when an error answers the second try
+    gConnectRetry = chain.setAside = false;
     gTranReset = true;
     getNewTranNo();
 }
 
 void giveUp() {
     const Row* row = rowOf(gConnectType);
-    if (setAside || !row || !(row->kind & onceMore)) return endChain();
-    setAside = true;
+    if (chain.setAside || !row || !(row->kind & onceMore)) return endChain();
+    chain.setAside = true;
 }
 
 MsgBoxF::Question reconnectQuestion;
@@ -414,7 +418,7 @@ void sendAgainOrGiveUp(bool again) {
     gConnectRetry = false;
     if (raceOnScreen()) {  // which has closed the question: the same answer will ask it again afterwards
         gTranRetry = mostResends;
-        phase = answered;
+        chain.phase = answered;
     } else if (!again) {
         return giveUp();
     }
@@ -422,7 +426,7 @@ void sendAgainOrGiveUp(bool again) {
 }
 
 void hearAnswer(int lErrorNo) {
-    answer = replyData(lErrorNo);
+    chain.answer = replyData(lErrorNo);
     gConnectCheckKey.clear();
     gConnectTime.clear();
 }
@@ -432,7 +436,7 @@ void takeAnswer() {
     const Row* row = rowOf(gConnectType);
     bool heard = true;
     try {
-        if (row) heard = handOn(*row, split(answer, row->server));
+        if (row) heard = handOn(*row, split(chain.answer, row->server));
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
         if (row->kind & belongings) {
@@ -476,22 +480,22 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code) {
-    if (gNetProcessStart && gAskedInPassing && phase != handedOn) {  // the player's bet cannot wait for odds
+    if (gNetProcessStart && gAskedInPassing && chain.phase != handedOn) {  // the player's bet cannot wait for odds
         NetF::NetClose();
         endStep();
     }
-    if ((gNetProcessStart || gConnectRetry) && ranUnseen && next.empty()) {  // whoever asks cannot know of it
+    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen && next.empty()) {  // whoever asks cannot know of it
         next = code;
         gAskedInPassing = false;  // now somebody waits
         return;
     }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
-    if (gConnectRetry || setAside) {  // a yes would send this request, under the other one's number
+    if (gConnectRetry || chain.setAside) {  // a yes would send this request, under the other one's number
         reconnectQuestion.withdraw();
         endChain();
     }
-    ranUnseen = gAskedInPassing = false;
-    askedBy = scenes::current();
+    chain = {.askedBy = scenes::current()};
+    gAskedInPassing = false;
     gConnectType = code;
     gNetProcessStart = true;
 }
@@ -499,7 +503,7 @@ void startRequest(std::string_view code) {
 void askInPassing(std::string_view code) {
     if (gNetProcessStart || gConnectRetry) return;
     startRequest(code);
-    ranUnseen = gAskedInPassing = true;
+    chain.ranUnseen = gAskedInPassing = true;
 }
 
 const Request* requestSentAs(std::string_view wireCode) {
@@ -522,42 +526,42 @@ void chainRequest(std::string_view code) {
 void NetProcess(float lTimeElapsed) {
     if (LoadingBoxF::playerHasLeft()) gNetProcessStart = false;
     if (!gNetProcessStart) {
-        runningTime = 0;
-        if (phase == toSend) return;
+        chain.runningTime = 0;
+        if (chain.phase == toSend) return;
         // The game went back to the login while a server was being asked.
         NetF::NetClose();
         endStep();
         return;
     }
-    ranUnseen |= raceOnScreen();
-    if (runningTime <= float(gNetDispalyBoxTime)) {
-        runningTime += lTimeElapsed;
+    chain.ranUnseen |= raceOnScreen();
+    if (chain.runningTime <= float(gNetDispalyBoxTime)) {
+        chain.runningTime += lTimeElapsed;
     } else if (requestCoversScreen()) {
         gNetDispalyBoxTime = 300;
         ConnectBoxF::DrawConnectBox(lTimeElapsed);
     }
 
-    if (phase == toSend) {
-        waited += lTimeElapsed;
-        if (waited < float(gNetStartWaitTime)) return;
+    if (chain.phase == toSend) {
+        chain.waited += lTimeElapsed;
+        if (chain.waited < float(gNetStartWaitTime)) return;
         gNetStartWaitTime = 0;
         sendRequest();
         return;
     }
     NetF::NetStep(lTimeElapsed / 1000);
     if (NetF::gNetStatus != NetF::idle) return;
-    if (phase == underWay) {
+    if (chain.phase == underWay) {
         hearAnswer(NetF::gNetError);
-        phase = answered;
+        chain.phase = answered;
         if (raceOnScreen()) showInRace(*rowOf(gConnectType));
     }
-    if (phase == answered) {
+    if (chain.phase == answered) {
         // It may bring a box or another screen: that waits for the end of a race, and what went wrong in passing until
-        // nothing lies open and the screen has read what the player answered there, which this would replace.
-        const std::string error = PubF::getLeft(answer, PubF::gSep);
+        // nothing lies open. The player may leave the screen by it, and then nobody misses the answer.
+        const std::string error = PubF::getLeft(chain.answer, PubF::gSep);
         if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), error)) return;
         if (gAskedInPassing && PubF::gSystemProcessing && !error.empty()) return;
-        phase = handedOn;
+        chain.phase = handedOn;
         takeAnswer();
     }
     endStep();
@@ -592,13 +596,14 @@ bool needsLogin() {
 }
 
 bool sendOnceMore() {
-    if (setAside) gNetProcessStart = true;
-    return setAside;
+    if (chain.setAside) gNetProcessStart = true;
+    return chain.setAside;
 }
 
 void ConnectionRetry() {
     if (LoadingBoxF::playerHasLeft()) {
-        unheard = givenUp = setAside = false;
+        chain = {};
+        givenUp = false;
         next.clear();
     }
     if (!next.empty() && !gNetProcessStart && !gConnectRetry) startRequest(std::exchange(next, {}));

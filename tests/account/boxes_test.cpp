@@ -244,4 +244,15 @@ TEST_F(Boxes, TheInputBoxClosesOnlyWithAGoodText) {
     }
 }
 
+// What fails in passing waits for the box, which must not wait for it in turn.
+TEST_F(Boxes, TheInputBoxAnswersWhileSomethingIsAskedInPassing) {
+    InputCodeF::Start_InputCode("Title", "Field", "123456780", InputCodeF::playerNumber);
+    step();
+    NetProcessF::askInPassing("E03");
+    settle();
+    tap(673, 278);
+    EXPECT_TRUE(NetProcessF::gNetProcessStart);
+    EXPECT_FALSE(InputCodeF::gShowInputCode);
+}
+
 }  // namespace
