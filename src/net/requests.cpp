@@ -442,7 +442,7 @@ void takeAnswer() {
         if (row->kind & belongings) {
             givenUp = true;
         } else {
-            MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
+            MsgBoxF::tellInTurn(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
         }
     }
     if (gConnectRetry) {  // the player may want the same request again

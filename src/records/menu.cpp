@@ -175,7 +175,7 @@ std::string_view Menu::touch(const ControlF::Press& press) {
     if (tap.place == doubleButton && !namesDoubleHorses(entry)) return {};
     SoundF::effect(SoundF::AudSelect);
     if (tap.place == doubleButton) {
-        MsgBoxF::Start_MsgBox(getHorseX2Msg(entry.event), MsgBoxF::information);
+        MsgBoxF::tellInTurn(getHorseX2Msg(entry.event));
         return {};
     }
     if (entry.kind == coinChampionship) gRecordCoinChampNo = currentCoinStage();

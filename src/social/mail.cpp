@@ -52,7 +52,7 @@ void openOne(int row) {
     if (unread && hasLongText) return NetProcessF::startRequest("M02");
     if (hasLongText && gMASType[row] == systemTab) return showLongText(row);
     if (unread) markRead(row);
-    MsgBoxF::Start_MsgBox(MsgBoxF::StrAddEnter(gMASTitle[row]), MsgBoxF::information);
+    MsgBoxF::tellInTurn(MsgBoxF::StrAddEnter(gMASTitle[row]));
 }
 
 void DeleteMailSystem(int lArrNo) {
@@ -182,8 +182,8 @@ void showLongText(int row) {
     const std::string& text = gMASText[row];
     const bool withPage = gMASType[row] == systemTab && gOpenAllFunc;
     // The box shows only lines that have their end.
-    MsgBoxF::Start_MsgBox(text.ends_with('\r') ? text : text + '\r',
-                          withPage ? MsgBoxF::socialPage : MsgBoxF::information);
+    MsgBoxF::tellInTurn(text.ends_with('\r') ? text : text + '\r',
+                        withPage ? MsgBoxF::socialPage : MsgBoxF::information);
 }
 
 void DeleteSystemMessage(int lArrNo) {

@@ -113,7 +113,7 @@ void sendRefused(const Reply& reply) {
     constexpr int boxFull = 1;
     MsgBoxF::gShowInputBox = false;
     if (reasonOf(reply) == boxFull) return MsgBoxF::tell("Mail_BoxFull");
-    MsgBoxF::Start_MsgBox(TxtF::getMsg("Sys_AccountErrorRelogin"), MsgBoxF::error);
+    MsgBoxF::tellInTurn(TxtF::getMsg("Sys_AccountErrorRelogin"), MsgBoxF::error);
 }
 
 }  // namespace

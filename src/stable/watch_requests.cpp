@@ -181,7 +181,7 @@ void payoutRefused(const Reply& reply) {
     gCheckBetting = false;
     if (reason == nothingWon && gCredits.inDoubt) {
         // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
-        MsgBoxF::Start_MsgBox(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
+        MsgBoxF::tellInTurn(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
     } else if (!messages[reason].empty()) {
         tell(messages[reason]);
     }

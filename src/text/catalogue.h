@@ -2,7 +2,7 @@
 //
 //     DrawF::DrawText(TxtF::Bet_Win, ...);
 //     TxtF::Weather_Str[weather]
-//     MsgBoxF::Start_MsgBox(TxtF::getMsg("Friend_Full", PubF::CStr(PubF::gUserMaxFriend)), 1);
+//     MsgBoxF::tell("Friend_Full", PubF::CStr(PubF::gUserMaxFriend));
 //
 // labels.inc and messages.inc list the names, english_labels.cpp, japanese_messages.cpp and their like hold the
 // words. A new text is a row in the list and a row, at the same place, in each of the four languages.

@@ -79,7 +79,7 @@ void tellReason(int reason, int horse) {
     if (reason == horseEntered || reason == stablemateEntered)
         fields = {gHORName[horse], JockeyF::gJOCName[gHORRegisterJOC_ID[horse]]};
     if (reason == ratedBelow115 || reason == ratedBelow105) fields = {CStr(gHORPoint[horse])};
-    MsgBoxF::Start_MsgBox(getMsg("Register_Message" + CStr(reason), fields), MsgBoxF::information);
+    MsgBoxF::tellInTurn(getMsg("Register_Message" + CStr(reason), fields));
 }
 
 std::string getRaceCondition(int lGroup, int lRacNo, bool lShort) {

@@ -122,7 +122,7 @@ std::string weight(int row) {
 
 void tellCondition(int row) {
     const ListedRace race = raceInRow(row);
-    MsgBoxF::Start_MsgBox(getRaceCondition(race.group, race.number, false), MsgBoxF::information);
+    MsgBoxF::tellInTurn(getRaceCondition(race.group, race.number, false));
 }
 
 // The fee's heading leaves room for its coin.

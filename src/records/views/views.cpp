@@ -51,7 +51,7 @@ void drawDiamonds(const RecordCell& at) {
 void offerToRead(const RecordCell& at, const std::string& lines) {
     if (lines.empty()) return;
     at.cell.button(at.table.album["RD_btn_img_magnifier"], 23, 5, {23, 5, 78, 53},
-                   [lines](int) { MsgBoxF::Start_MsgBox(lines, MsgBoxF::information); });
+                   [lines](int) { MsgBoxF::tellInTurn(lines); });
 }
 void drawPrizeHorses(const RecordCell& at) {
     offerToRead(at, at.table.prize(at).HorseList);

@@ -37,7 +37,7 @@ void writeNotice() {
 }
 
 void readNotice() {
-    MsgBoxF::Start_MsgBox(MsgBoxF::StrAddEnter(playersLetter(gGroupInfo_PrivateNotice)), MsgBoxF::information);
+    MsgBoxF::tellInTurn(MsgBoxF::StrAddEnter(playersLetter(gGroupInfo_PrivateNotice)));
 }
 
 void openBoard() {
