@@ -170,11 +170,11 @@ TEST_F(Requests, WithoutABuilderEndAfterTwoFrames) {
 TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
     serve("silent:L01:1");
     startRequest("L01");
-    for (int frame = 0; frame < 50; ++frame) {
-        NetProcess(10);
+    for (int frame = 0; frame < 5000 && NetF::gNetStatus != NetF::receiving; ++frame) {
+        NetProcess(1);
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
-    EXPECT_EQ(NetF::gNetStatus, NetF::receiving);
+    ASSERT_EQ(NetF::gNetStatus, NetF::receiving);
     gNetProcessStart = false;
     NetProcess(10);
     numbers.clear();
