@@ -48,8 +48,8 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     return fields.list;
 }
 
-// The cursor is the last runner sent. The card of another race than the current one costs an action point, unless the
-// player has a horse in it or a bet on it.
+// The cursor is the last runner sent. A card costs an action point, unless the player has a horse in the race or a bet on
+// it. That of the current race is free, also when a slow line brings the wish for it after the start.
 std::string cardPage(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
@@ -58,7 +58,8 @@ std::string cardPage(Request& request) {
     const Start start = raceStart(world, race);
     const bool runs = std::ranges::count(start.runners, player.id, &Runner::owner) > 0;
     const auto sent = static_cast<std::size_t>(std::clamp<std::int64_t>(request.number("cursor"), 0, 12));
-    if (sent == 0 && race != current && !runs && !hasTicket(player, race)) {
+    const bool canBeJoined = race <= current && world.now() < startOf(race) + gateOpens;
+    if (sent == 0 && !canBeJoined && !runs && !hasTicket(player, race)) {
         if (actionPoints(world, player) < 1) return refusal(3, player.actionMeeting, player.actionRace);
         spendActionPoints(world, player, 1);
     }

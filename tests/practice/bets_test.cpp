@@ -250,6 +250,8 @@ TEST_F(Tote, AnOldTicketIsRankedOnceWhenItIsCashed) {
 
 TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {
     askFor("R02C");
+    world.setClock(startOf(race) + 3s);  // the wish was on its way
+    askFor("R02C");
     EXPECT_EQ(actionPoints(world, player), maxActionPoints);
     race = race + -1;
     int records = 0, pages = 0;
