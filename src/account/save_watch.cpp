@@ -26,7 +26,8 @@ void watchSaving(float milliseconds) {
         told = false;
         return;
     }
-    if (!told && !PubF::gSystemProcessing && !NetProcessF::raceOnScreen() && PubF::nothingAbovePopUps()) tellNotSaved("Sys_SaveFailed");
+    if (!told && !PubF::gSystemProcessing && !NetProcessF::raceOnScreen() && PubF::nothingAbovePopUps())
+        tellNotSaved("Sys_SaveFailed");
     waited += milliseconds;
     if (waited < betweenTries) return;
     waited = 0;
