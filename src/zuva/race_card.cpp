@@ -13,7 +13,6 @@
 #include "frame/pending_request.h"
 #include "frame/session.h"
 #include "frame/tell.h"
-#include "net/race_link.h"
 #include "platform/device.h"
 #include "race/card/card.h"
 #include "race/online/messages.h"
@@ -259,14 +258,7 @@ void Scene::drawCountDown() {
     DrawF::DrawSimpleTexture(TexZRC_btn_countdown_box, gLButton1);
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, DrawF::yellow);
     if (lOnlineCount <= 5) ControlModeF::CloseControlMode();
-    if (lOnlineCount > 0 || MainF::gConfirmOnlineDisconnect || LoadingBoxF::gShowLoadingBox) return;
-    if (MsgBoxF::gShowMsgBox) return;  // it may ask whether to join again
-    lCountDownDiscount += gTimeElapsed;
-    if (lCountDownDiscount < 24000) return;
-    lCountDownDiscount = 0;
-    MainF::gConfirmOnlineDisconnect = true;
-    MsgBoxF::tell("ZuvaRace_OnlineConnectError");
-    ONetF::OnlineClose();
+    if (lOnlineCount < 1 && !LoadingBoxF::gShowLoadingBox) ONetProcessF::awaitOverdueStart(lCountDownDiscount);
 }
 
 void Scene::Draw_ZuvaRaceCard() {

@@ -9,7 +9,6 @@
 #include "frame/number_fonts.h"
 #include "frame/popups.h"
 #include "frame/tell.h"
-#include "net/race_link.h"
 #include "net/requests.h"
 #include "race/card/bet_pages.h"
 #include "race/card/result.h"
@@ -335,18 +334,10 @@ void Scene::Draw_Main() {
 }
 
 void Scene::drawCountdown() {
-    constexpr float patience = 24000;  // milliseconds with a race server that stays silent
     lOnlineCount = std::clamp(DateBetweenToSecond(platform::now(), gOnlineStartTime), 0, 99);
     DrawSimpleTexture(TexZRC_btn_countdown_box, gLButton1);
     DrawZuvaNumber(CStr(lOnlineCount), gLButton1, Align::centre, yellow);
-    if (lOnlineCount >= 1 || MainF::gConfirmOnlineDisconnect || raceStarted) return;
-    if (MsgBoxF::gShowMsgBox) return;  // it may ask whether to join again
-    lCountDownDiscount += gTimeElapsed;
-    if (lCountDownDiscount < patience) return;
-    lCountDownDiscount = 0;
-    MainF::gConfirmOnlineDisconnect = true;
-    tell("ZuvaRace_OnlineConnectError");
-    ONetF::OnlineClose();
+    if (lOnlineCount < 1 && !raceStarted) ONetProcessF::awaitOverdueStart(lCountDownDiscount);
 }
 
 void Scene::drawRaceFacts() {

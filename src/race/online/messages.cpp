@@ -56,6 +56,11 @@ void linkLost() {
     tell("ZuvaRace_OnlineConnectError");
 }
 
+void giveUpRace() {
+    linkLost();
+    ONetF::OnlineClose();
+}
+
 float number(const Fields& fields, int field) {
     return trackNumber(ArrayStr(fields, field));
 }
@@ -241,16 +246,22 @@ constexpr std::array<Message, 5> messages{{{"OR01", Result_ClientConnect},
 
 void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer) {
     gRaceHooks.sendAction = ONetF::OnlineUDPSendMsg;
-    gRaceHooks.linkLost = [] {
-        linkLost();
-        ONetF::OnlineClose();
-    };
+    gRaceHooks.linkLost = giveUpRace;
     const std::string noise = PubF::RndShortStrNo();
     const std::string moreNoise = PubF::RndShortStrNo();
     ONetF::OnlineConnect(
         lIPAddress, lPort,
         lViewer ? message("OR01", noise, moreNoise)
                 : message("OR01", noise, moreNoise, PubF::gUserID, RunV.gRacRaceHint, RunV.gRacEasyControlMode));
+}
+
+void awaitOverdueStart(float& overdue) {
+    constexpr float patience = 24000;
+    if (MainF::gConfirmOnlineDisconnect || MsgBoxF::gShowMsgBox) return;  // which may ask whether to join again
+    overdue += PubF::gTimeElapsed;
+    if (overdue < patience) return;
+    overdue = 0;
+    giveUpRace();
 }
 
 void leaveRace() {

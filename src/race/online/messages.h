@@ -12,6 +12,9 @@ void ONetProcess(float lTimeElapsed);  // one step, in every frame
 void OReceiveProcess();                // takes one message
 void leaveRace();                      // closes the link and drops what has come over it
 
+// In every frame in which a race should have started: gives it up when its server stays silent for too long.
+void awaitOverdueStart(float& overdue);  // milliseconds
+
 // Set by the race card on show: loads the race scene once the rider's horse is ready.
 inline void (*RaceStart)() = nullptr;
 
