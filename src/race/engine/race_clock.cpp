@@ -121,25 +121,24 @@ void runDueTicks(RaceClock& clock, Tick tick) {
     }
 }
 
-void runTick(RaceClock& clock, bool record) {
+void runTick(bool record) {
     if (record) RunF::StoreReplayStr(RunV.gRacRunHor);
     StartCalRunning();
-    clock.lGetOnlineValue = true;
     EndTick();
 }
 
 void runHere(RaceClock& clock) {
     const float straight = RunV.gRacRunDistance[4];
     if (clock.lLast400 && leaderHor() < straight) {
-        while (!clock.lConfirmQuit && leaderHor() < straight && RunV.gRacStatus != kRaceFinished) runTick(clock, false);
+        while (!clock.lConfirmQuit && leaderHor() < straight && RunV.gRacStatus != kRaceFinished) runTick(false);
         return;
     }
     if (clock.lFinishRace) {
-        while (!clock.lConfirmQuit && RunV.gRacStatus != kRaceFinished) runTick(clock, true);
+        while (!clock.lConfirmQuit && RunV.gRacStatus != kRaceFinished) runTick(true);
         return;
     }
     if (clock.lConfirmQuit || openLesson() != Lesson::none) return;
-    runDueTicks(clock, [&] { runTick(clock, true); });
+    runDueTicks(clock, [&] { runTick(true); });
 }
 
 void followSideways(int horse) {
@@ -203,7 +202,6 @@ bool viewerWaits() {
 }
 
 void runOnline(RaceClock& clock) {
-    clock.lGetOnlineValue = true;
     runDueTicks(clock, [&] {
         if (viewerWaits()) return;
         if (ridesOnline())
@@ -267,7 +265,6 @@ void CalHorsePos(RaceClock& clock) {
             return springGate(clock);
         case kRaceRunning:
             RunV.gGateOpen = true;
-            clock.lGetOnlineValue = false;
             return isOnlineRace() ? runOnline(clock) : runHere(clock);
         case kRaceFinished:
             gRaceHooks.raceOver();

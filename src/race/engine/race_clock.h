@@ -13,12 +13,11 @@ struct RaceClock {
     float lRunCountDownFlag = 0;  // ms since the start bell
     int lViewerOtherCount = 1;    // a viewer gets speeds and images with every 8th tick
 
-    bool lGateDelateOK = false;   // the rider has stopped the gate markers, or the gate has opened
-    bool lGetOnlineValue = true;  // runners have moved in this frame
-    bool lLast400 = false;        // run on to the home straight at once
-    bool lFinishRace = false;     // run the rest at once
-    bool lConfirmQuit = false;    // a question is open: the race waits
-    bool lRacingFinish = false;   // the scene may end
+    bool lGateDelateOK = false;  // the rider has stopped the gate markers, or the gate has opened
+    bool lLast400 = false;       // run on to the home straight at once
+    bool lFinishRace = false;    // run the rest at once
+    bool lConfirmQuit = false;   // a question is open: the race waits
+    bool lRacingFinish = false;  // the scene may end
 };
 
 namespace MainF {
