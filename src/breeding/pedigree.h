@@ -14,6 +14,5 @@ enum From { fromRanch = 1, fromStable, fromFarm, fromMating };  // the last with
 void Start_BreedInfo(int lScene, std::int64_t lHHCNo, const std::string& lName, std::int64_t lHHCNo2,
                      const std::string& lName2);
 void Draw_BreedInfo(float lTimeElapsed);
-void forgetPedigrees();  // a horse has changed, and with it what is said of it in its own and its foals'
 
 }  // namespace BreedInfoF

@@ -1,4 +1,4 @@
-// Every pedigree that the server has sent (B12), kept as long as the game runs, and what is read from one.
+// Every pedigree that the server has sent (B12), kept until a horse has changed, and what is read from one.
 #pragma once
 
 #include <array>

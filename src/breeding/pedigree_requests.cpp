@@ -1,5 +1,6 @@
 // Opening a pedigree, and fetching what the book lacks for it: B12.
 #include <bit>
+#include <utility>
 
 #include "breeding/pedigree_book.h"
 #include "frame/constants.h"
@@ -8,6 +9,7 @@
 #include "frame/tell.h"
 #include "net/requests.h"
 #include "world/breeding_lines.h"
+#include "world/horse_rules.h"
 
 using namespace PubF;
 
@@ -83,11 +85,8 @@ void Start_BreedInfo(int lScene, std::int64_t lHHCNo, const std::string& lName, 
     gBreedInfo_FromName2 = lName2;
     gBreedInputHorseName.clear();
     gBreedInfo_InputName = gBreedInfo_Help = false;  // a name box left open would mate the pair of last time
+    if (std::exchange(pedigreesAreOld, false)) gPedigrees.clear();
     lookUp() ? show() : PrepareBreedInfo();
-}
-
-void forgetPedigrees() {
-    gPedigrees.clear();
 }
 
 }  // namespace BreedInfoF

@@ -5,7 +5,6 @@
 #include "boxes/offers.h"
 #include "boxes/shop.h"
 #include "breeding/farm.h"
-#include "breeding/pedigree.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
@@ -19,6 +18,7 @@
 #include "world/account.h"
 #include "world/horse_naming.h"
 #include "world/horse_record.h"
+#include "world/horse_rules.h"
 #include "world/tutorial.h"
 
 using namespace PubF;
@@ -202,6 +202,7 @@ void setMixedPercent(int percent) {
     gRanchGradePer[row] = percent;
     gRanchCombine[row] = 0;  // it cannot be used up in another fusion
     findSortKeys(row);
+    pedigreesAreOld = true;
 }
 
 void Result_RanchCombine(const Reply& reply) {
@@ -212,7 +213,6 @@ void Result_RanchCombine(const Reply& reply) {
     lookWhoCameToFullRanch();
     for (const std::int64_t mixed : gRanchCombineURRNo)
         if (mixed > 0) DeleteRanchList(gRanchID.rowOf(mixed), false);
-    BreedInfoF::forgetPedigrees();
     SortRanchList(gRanchSortBy);
     HighlightRanchNo(InArray(gRanchSortNo, gRanchID.rowOf(askedFor)));
     gRanchCombineMode = false;

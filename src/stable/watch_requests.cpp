@@ -1,5 +1,4 @@
 // What a race that is over has brought the player's horse (R04) and the player's bets (E02).
-#include "breeding/pedigree.h"
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/saved_data.h"
@@ -123,8 +122,7 @@ void Result_RaceHorseResult(const Reply& reply) {
     readHorse(row, {fields, 48});
     if (cupsOf(row) > cupsBefore) countCup(row);
     FieldReader{fields, 92}(gUSR_Champ_GRP_ID, gUSR_ChampG1_GRP_ID);
-    CalDisplayRatio(row);
-    BreedInfoF::forgetPedigrees();
+    horseChanged(row);
     clearEntry(row);
 
     SaveDataF::SaveRaceResult(gResult_RacCount, gResult_RacNo, fieldList(gResult_RunNo, gHORID[row]));

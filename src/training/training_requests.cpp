@@ -6,7 +6,6 @@
 #include "boxes/buy_item.h"
 #include "boxes/goods.h"
 #include "boxes/offers.h"
-#include "breeding/pedigree.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
@@ -70,8 +69,7 @@ void Result_HorseTraining(const Reply& reply) {
     read(reply, 29, gHORTrain1[h], gHORTrainRaceCount[h], gHORTrainRaceNo[h]);
     read(reply, 32, gHORTrainTime1[h], gHORTrainTime2[h], gHORTrainNewTime1[h], gHORTrainNewTime2[h]);
     read(reply, 36, gHORPeriod[h], gHORUseFood1[h]);
-    CalDisplayRatio(h);
-    BreedInfoF::forgetPedigrees();
+    horseChanged(h);
 
     if (int* stock = foodStock(gSelectTrainingNo)) *stock = std::max(*stock, 1) - 1;
     gTrainingActionStart = true;

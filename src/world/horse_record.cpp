@@ -12,7 +12,7 @@ int ChangeHorseInfo(const PubF::Fields& fields, int lNo, bool lAdd, int lArrayID
     const int row = lAdd ? PubF::gStable.append() : lArrayID;
     PubF::gStable.read(row, fields, lNo);
     PubF::gHORRegisterGroup[row] = RaceF::CheckGroupFromRacCount(PubF::gHORRegisterRaceCount[row]);
-    PubF::CalDisplayRatio(row);
+    PubF::horseChanged(row);
     if (lAdd) {
         PubF::gHORSortID[row] = row;
         PubF::gHORTexture[row] = PubF::Prepare_HorseTexture({.coat = PubF::gHORHR[row]});

@@ -25,6 +25,11 @@ std::string grade(int aptitude) {
 
 }  // namespace
 
+void horseChanged(int row) {
+    CalDisplayRatio(row);
+    pedigreesAreOld = true;
+}
+
 void CalDisplayRatio(int row) {
     const double base = 0.0 + gHORBMinSpeed[row] + gHORBMaxSpeed[row];
     const double speed = 0.0 + gHORMinSpeed[row] + gHORMaxSpeed[row];

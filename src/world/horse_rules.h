@@ -9,6 +9,11 @@
 
 namespace PubF {
 
+// For whoever gives a horse of the stable new values: its bars and its form follow, and so does every pedigree that
+// tells of it.
+void horseChanged(int row);
+inline bool pedigreesAreOld = false;  // and are fetched anew
+
 void CalDisplayRatio(int row);  // the bars and the condition of a horse in the stable
 int getMaxTopSpeed(int lRunningMethod);
 float CalBarRatio(float part, float whole);

@@ -71,6 +71,17 @@ TEST_F(SideDoors, TheFarmAndAFoalsPedigreeAreKeptOverNight) {
         shot doors_1_pedigree_after_training
         back
         run 500
+        skip 300
+        tap @MA_memu_table_btn_P2
+        lose replies H02
+        tap "Ease to rear"
+    )" + givesUpAndLogsIn +
+                      R"(
+        tap @BN_btn_blood_relationship
+        tap $Breed_Ability
+        gone @BN_mating_factor_F #3
+        back
+        run 500
         tap @MA_btn_room
         tap @RH_btn_mating
         see "0%" near "Misty Postman"
