@@ -31,6 +31,7 @@
 #include "net/requests.h"
 #include "race/calendar/all_rankings.h"
 #include "race/calendar/coin_championship.h"
+#include "race/calendar/events_requests.h"
 #include "race/calendar/king_entry.h"
 #include "race/calendar/king_score.h"
 #include "race/calendar/race_list.h"
@@ -59,7 +60,6 @@
 #include "social/mail.h"
 #include "social/profile/profile.h"
 #include "social/requests.h"
-#include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "stable/watch.h"
 #include "text/catalogue.h"
@@ -158,6 +158,7 @@ constexpr void (*forgetTable[])() = {
     BuyHorseF::forgetBuying,
     BreedF::forgetFarm,
     RaceCardF::forgetCard,
+    RaceListF::forgetEvents,
     RaceF::forgetWorldTour,
     CoinChampF::forgetCoinChampionship,
     AllRankingF::forgetAllRankings,

@@ -13,9 +13,9 @@
 #include "frame/popups.h"
 #include "frame/tell.h"
 #include "race/calendar/all_rankings.h"
+#include "race/calendar/events_requests.h"
 #include "stable/button_bar.h"
 #include "stable/events.h"
-#include "stable/events_requests.h"
 #include "stable/horse_detail.h"
 #include "stable/horse_list.h"
 #include "stable/horse_view.h"
@@ -166,7 +166,7 @@ void Scene::doWhatIsDue() {
         MsgBoxF::tell("NewUser_StableIntro");
     } else if (gNewUser == 0 && platform::now() > gRestartTime) {
         question.askToLogInAgain();
-    } else if (eventsAreDue()) {
+    } else if (RaceListF::eventsAreDue()) {
         NetProcessF::startRequest("U09");
     } else if (gCheckRaceandBetting > 0 || view.lTrainingProcess) {
         gCheckRaceandBetting = std::max(gCheckRaceandBetting - gTimeElapsed, 0.0f);
@@ -209,7 +209,6 @@ std::unique_ptr<SceneScript> makeScene() {
 void forgetStable() {
     gMainScreen = noScreen;
     gDirectConnectResult = false;
-    forgetEvents();
     forgetPromo();
 }
 

@@ -14,6 +14,7 @@
 #include "platform/gui_reading.h"
 #include "platform/log.h"
 #include "race/calendar/coin_championship.h"
+#include "race/calendar/events_requests.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
@@ -28,7 +29,6 @@
 #include "social/friends.h"
 #include "social/gifts.h"
 #include "social/mail.h"
-#include "stable/events_requests.h"
 #include "stable/stable.h"
 #include "world/account.h"
 #include "world/horses.h"
@@ -144,7 +144,7 @@ void intoStable() {
     for (int tries = 0; tries < 8; ++tries) {
         run(300);
         settle();
-        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !MainScrF::eventsAreDue()) {
+        if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !RaceListF::eventsAreDue()) {
             MainScrF::gMainScreen = MainScrF::noScreen;  // the events
             frame();
             return;

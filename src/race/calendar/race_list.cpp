@@ -8,9 +8,9 @@
 #include "frame/scenes.h"
 #include "frame/textures.h"
 #include "race/calendar/entry_dialog.h"
+#include "race/calendar/events_requests.h"
 #include "race/calendar/king_contest.h"
 #include "race/calendar/timetable.h"
-#include "stable/events_requests.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horse_columns.h"
@@ -133,7 +133,7 @@ void Scene::drawWhyItCannotRace(const Cell& row) {
 
 // The servers tell the race lists of a few days, and whoever looks for a race may have been away for longer.
 void Scene::Idle() {
-    if (!dialog.isOpen() && MainScrF::eventsAreDue()) NetProcessF::startRequest("U09");
+    if (!dialog.isOpen() && eventsAreDue()) NetProcessF::startRequest("U09");
 }
 
 void Scene::Touch(const ControlF::Press& press) {

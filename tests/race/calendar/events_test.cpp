@@ -13,7 +13,7 @@
 #include "net/requests.h"
 #include "net/transport.h"
 #include "platform/store.h"
-#include "stable/events_requests.h"
+#include "race/calendar/events_requests.h"
 #include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
@@ -104,17 +104,17 @@ TEST_F(EventsReply, NeedNotNameMeetingsThatAreOver) {
 
 TEST_F(EventsReply, IsAskedForOnceAMeetingAndAMinuteAfterItFailed) {
     for (const std::string& inVain : {fieldList("E", 1), fieldList("CB")}) {
-        ASSERT_TRUE(eventsAreDue());
+        ASSERT_TRUE(RaceListF::eventsAreDue());
         receive(inVain);
         platform::setClock(platform::now() + 59s);
-        EXPECT_FALSE(eventsAreDue());
+        EXPECT_FALSE(RaceListF::eventsAreDue());
         platform::setClock(platform::now() + 1s);
     }
     EXPECT_TRUE(MsgBoxF::gShowMsgBox);
     receive(fieldList("", 77, ""));
-    EXPECT_FALSE(eventsAreDue());
+    EXPECT_FALSE(RaceListF::eventsAreDue());
     setClock("2026/05/01 15:59:00");  // the next meeting's first race has not started
-    EXPECT_FALSE(eventsAreDue());
+    EXPECT_FALSE(RaceListF::eventsAreDue());
     setClock("2026/05/01 16:01:00");
-    EXPECT_TRUE(eventsAreDue());
+    EXPECT_TRUE(RaceListF::eventsAreDue());
 }

@@ -2,12 +2,12 @@
 // race list.
 #pragma once
 
-namespace MainScrF {
+namespace RaceListF {
 
 bool eventsAreDue();  // once in every meeting, when its first race has started
 void forgetEvents();
 
-}  // namespace MainScrF
+}  // namespace RaceListF
 
 namespace NetProcessF {
 void addEventsRequests();

@@ -1,4 +1,4 @@
-#include "stable/events_requests.h"
+#include "race/calendar/events_requests.h"
 
 #include <algorithm>
 
@@ -173,12 +173,12 @@ void eventsFailed(const NetProcessF::Reply& reply) {
 
 }  // namespace
 
-bool MainScrF::eventsAreDue() {
+bool RaceListF::eventsAreDue() {
     if (std::chrono::abs(platform::now() - askedInVain) < 60s) return false;
     return gEventRacCount == 0 || (RaceF::gRAICount != gEventRacCount && RaceF::gRAIRacNo > 1);
 }
 
-void MainScrF::forgetEvents() {
+void RaceListF::forgetEvents() {
     gEventRacCount = 0;
     askedInVain = {};
 }
