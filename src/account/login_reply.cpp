@@ -201,7 +201,6 @@ void Result_UserLogin(const Reply& reply) {
     JockeyF::getJockeyList();
     ComHorseF::LoadBreedSeed();
     LoginScrF::gLoginScreen = LoginScrF::title;
-    chainRequest("U09");
     Remain_Notification();
 }
 

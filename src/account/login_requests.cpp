@@ -1,11 +1,13 @@
 #include "account/login_requests.h"
 
+#include <algorithm>
 #include <array>
 #include <utility>
 
 #include "account/login.h"
 #include "account/login_reply.h"
 #include "frame/constants.h"
+#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
 #include "frame/saved_data.h"
@@ -24,6 +26,22 @@ namespace {
 using namespace PubF;
 using namespace LoginScrF;
 
+// The whole way from the title to the first scene. The answer to each leads to the next.
+constexpr std::array<std::string_view, 5> way{
+    "L01",  // which server to use
+    "U02",  // whose account it is, for players who want theirs back
+    "U01",  // the login, with everything that they have
+    "U09",  // the race lists: no screen may show, enter or call a race that is really another one
+    "H01",  // the horses
+};
+
+void goOnWithLogin() {
+    auto next = std::size_t(std::ranges::find(way, gConnectType) - way.begin()) + 1;
+    if (next >= way.size()) return LoadingBoxF::GoScene("ZuvaMain");
+    if (way[next] == "U02" && !gRecoverProcess) ++next;
+    chainRequest(way[next], goOnWithLogin);
+}
+
 std::string firstServer;  // while the fallback stands in for it
 
 bool turnToFallback() {
@@ -41,7 +59,7 @@ std::string ServerInfo() {
 void Result_ServerInfo(const Reply& reply) {
     gServerIP = ArrayStr(reply.fields, 0);
     gServerCurPort = ArrayInt(reply.fields, 1);
-    chainRequest(gRecoverProcess ? "U02" : "U01");
+    goOnWithLogin();
 }
 
 // When the fallback fails too, the next try begins with the first server again.
@@ -56,6 +74,11 @@ std::string UserLogin() {
     return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, Left(gDeviceLang, 20),
                      gRecoverProcess ? gFoundUserID : gUserID, gRecoverProcess ? gFoundPWD : gPWD,
                      gStrToUTF8(gUserName), gInviteCode, gDeviceType, Left(gDevice, 50), gDeviceID, RndShortStrNo());
+}
+
+void loggedIn(const Reply& reply) {
+    Result_UserLogin(reply);
+    goOnWithLogin();
 }
 
 std::string UserRecover() {
@@ -74,7 +97,7 @@ void Result_UserRecover(const Reply& reply) {
     SaveDataF::SaveLogin();
     gRecoverProcess = false;
     forgetRecovery();
-    chainRequest("U01");
+    goOnWithLogin();
 }
 
 // Why a server refused, what the player is told, and where the login goes on.
@@ -141,7 +164,7 @@ void addLoginRequests() {
         {.code = "L01", .write = ServerInfo, .done = Result_ServerInfo, .failed = serverInfoFailed, .fewestFields = 2},
         {.code = "U01",
          .write = UserLogin,
-         .done = Result_UserLogin,
+         .done = loggedIn,
          .refused = loginRefused,
          .failed = loginFailed,
          .neverZero = {userIdField},

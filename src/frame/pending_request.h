@@ -11,8 +11,9 @@ inline bool gNetProcessStart = false;  // the request runs; until it is over, mo
 inline bool gConnectRetry = false;     // the player is asked whether to try again
 
 // Refused, as a flaw, while another one runs: that one would lose its reply. But it waits for one that runs out of
-// sight or still runs from a race. Out of a reply use chainRequest.
-void startRequest(std::string_view code);
+// sight or still runs from a race. Out of a reply use chainRequest. `then` is called by an answer for which several ask,
+// each with something else in mind.
+void startRequest(std::string_view code, void (*then)() = nullptr);
 
 // Asks for what the screen can do without for a while. The player goes on meanwhile, and whatever he asks for comes
 // first: then the screen has to ask again. Not for a request that changes anything.

@@ -256,6 +256,7 @@ Address addressOf(Server server) {
 enum Phase { toSend, underWay, answered, handedOn, nothingSent };
 struct Chain {
     std::string askedBy{};  // the screen that was on show
+    void (*then)() = nullptr;
     Phase phase = toSend;
     std::string answer{};
     float waited = 0;        // milliseconds before sending
@@ -268,7 +269,10 @@ Chain chain;  // made anew at every start
 
 bool anyTryWentOut = false;  // under the present number
 bool givenUp = false;        // a chain has ended unheard: only a login can tell
-std::string next;            // what was asked for while one ran unseen
+struct {
+    std::string code;
+    void (*then)() = nullptr;
+} next;  // what was asked for while one ran unseen
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
 // again. Requests get lost, so that may be any of these.
@@ -479,13 +483,13 @@ void addRequests(const std::vector<Request>& requests) {
     }
 }
 
-void startRequest(std::string_view code) {
+void startRequest(std::string_view code, void (*then)()) {
     if (gNetProcessStart && gAskedInPassing && chain.phase != handedOn) {  // the player's bet cannot wait for odds
         NetF::NetClose();
         endStep();
     }
-    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen && next.empty()) {  // whoever asks cannot know of it
-        next = code;
+    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen && next.code.empty()) {  // whoever asks cannot know of it
+        next = {std::string(code), then};
         gAskedInPassing = false;  // now somebody waits
         return;
     }
@@ -494,7 +498,7 @@ void startRequest(std::string_view code) {
         reconnectQuestion.withdraw();
         endChain();
     }
-    chain = {.askedBy = scenes::current()};
+    chain = {.askedBy = scenes::current(), .then = then};
     gAskedInPassing = false;
     gConnectType = code;
     gNetProcessStart = true;
@@ -518,9 +522,14 @@ std::vector<std::string_view> wireCodes() {
     return codes;
 }
 
-void chainRequest(std::string_view code) {
+void chainRequest(std::string_view code, void (*then)()) {
+    if (then) chain.then = then;
     gConnectType = code;
     gNetProcessStartAgain = true;
+}
+
+void goOn() {
+    if (void (*const then)() = std::exchange(chain.then, nullptr)) then();
 }
 
 void NetProcess(float lTimeElapsed) {
@@ -604,9 +613,12 @@ void ConnectionRetry() {
     if (LoadingBoxF::playerHasLeft()) {
         chain = {};
         givenUp = false;
-        next.clear();
+        next = {};
     }
-    if (!next.empty() && !gNetProcessStart && !gConnectRetry) startRequest(std::exchange(next, {}));
+    if (!next.code.empty() && !gNetProcessStart && !gConnectRetry) {
+        const auto [code, then] = std::exchange(next, {});
+        startRequest(code, then);
+    }
     if (givenUp) leadToTitle();
 }
 

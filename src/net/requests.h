@@ -53,7 +53,9 @@ void addRequests(const std::vector<Request>& requests);
 std::vector<std::string_view> wireCodes();
 const Request* requestSentAs(std::string_view wireCode);  // nothing: the game does not send it
 
-void chainRequest(std::string_view code);  // out of a reply: the next request of the same chain
+// Out of a reply: the next request of the same chain, and what follows that one, if it is not the same as before.
+void chainRequest(std::string_view code, void (*then)() = nullptr);
+void goOn();  // out of a reply: does what its asker has said should follow
 
 void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen = false);
 

@@ -9,10 +9,10 @@
 #include "frame/loading_box.h"
 #include "frame/name_rules.h"
 #include "frame/number_fonts.h"
-#include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/price_button.h"
 #include "frame/tell.h"
+#include "net/requests.h"
 #include "ranch/mixing.h"
 #include "ranch/ranch_requests.h"
 #include "world/account.h"
@@ -213,7 +213,7 @@ void Scene::Idle() {
     if (moveInDoubt) {                          // the lesson cannot go on before it has stable and ranch anew
         MainScrF::ClearHorseInfo();
         gRanchListLastNo = 0;
-        return startRequest("H01");
+        return startRequest("H01", [] { NetProcessF::chainRequest("C01"); });
     }
     if (gNewHorse == 0 && std::exchange(horseMayHaveCome, false)) return startRequest("C02");
     if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();

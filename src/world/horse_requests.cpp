@@ -1,7 +1,6 @@
 #include "world/horse_requests.h"
 
 #include "frame/constants.h"
-#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/random.h"
 #include "frame/session.h"
@@ -13,7 +12,6 @@
 #include "world/horse_record.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
-#include "world/tutorial.h"
 
 namespace NetProcessF {
 namespace {
@@ -45,10 +43,8 @@ void Result_HorseInfo(const Reply& reply) {
     }
     if (gHorseInfoLastNo >= 1 && gHorseInfoLastNo != sent) {
         chainRequest("H01");
-    } else if (gNewUser == lesson::moveHorses) {  // which looks for a horse on both sides of its move
-        chainRequest("C01");
     } else {
-        LoadingBoxF::GoScene("ZuvaMain");
+        goOn();
     }
 }
 

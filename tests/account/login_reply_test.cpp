@@ -111,8 +111,6 @@ TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     }
     EXPECT_TRUE(countFrom(343, gAdvLink[1], gAdvLinkCall[1], gAdvLink[2], gAdvLinkCall[2]));
     EXPECT_EQ(gAdvGetPicStatus[2], 1);
-    EXPECT_EQ(NetProcessF::gConnectType, "U09");
-    EXPECT_TRUE(NetProcessF::gNetProcessStartAgain);
 }
 
 TEST_F(LoginReply, TheDaysGiftIsDueUntilTheHubHasToldOfIt) {

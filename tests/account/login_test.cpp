@@ -7,7 +7,6 @@
 
 #include "account/login_fixture.h"
 #include "net/race_link.h"
-#include "net/replies.h"
 #include "platform/files.h"
 #include "platform/store.h"
 #include "race/online/messages.h"
@@ -346,11 +345,6 @@ TEST_F(Login, ComesThroughOnlyWithTheRaceLists) {
     wait();
     EXPECT_EQ(PubF::gStable.rows(), 3);
     EXPECT_GT(RaceF::gGroupSchedule.rows(), 0);
-
-    LoadingBoxF::BackScene(0);
-    wait();
-    EXPECT_TRUE(receive("U09", PubF::fieldList("E", 1)));  // a server without lists
-    EXPECT_EQ(NetProcessF::gConnectType, "H01");
 }
 
 TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {

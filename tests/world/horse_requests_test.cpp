@@ -19,7 +19,10 @@ std::string horse(int id) {
 }
 
 struct StablePages : testing::Test {
-    StablePages() { addHorseRequests(); }
+    StablePages() {
+        addHorseRequests();
+        chainRequest("H01", [] { LoadingBoxF::GoScene("ZuvaMain"); });
+    }
     static bool leadsOn() { return !LoadingBoxF::gLoadingSceneArr.empty(); }
 };
 

@@ -4,7 +4,6 @@
 
 #include "frame/constants.h"
 #include "frame/saved_data.h"
-#include "frame/scenes.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "race/calendar/tournament_requests.h"
@@ -106,11 +105,6 @@ void readRaceLists(FieldReader& read) {
     UserGroupF::findStartTimes();
 }
 
-// A login asks for the lists before the horses: no screen may show, enter or call a race that is really another one.
-void goOnWithLogin() {
-    if (scenes::current() == "LoginScr") NetProcessF::chainRequest("H01");
-}
-
 std::string UserEvents() {
     return fieldList(gVersion, gLang, gDeviceType);
 }
@@ -158,12 +152,12 @@ void Result_UserEvents(const NetProcessF::Reply& reply) {
 
     gEventRacCount = RaceF::gRAICount;
     if (gNewUser == 0) MainScrF::gMainScreen = MainScrF::eventsScreen;
-    goOnWithLogin();
+    NetProcessF::goOn();
 }
 
 void eventsRefused(const NetProcessF::Reply&) {
     askedInVain = platform::now();
-    goOnWithLogin();  // all meetings run list 1
+    NetProcessF::goOn();  // all meetings run list 1
 }
 
 void eventsFailed(const NetProcessF::Reply& reply) {

@@ -118,3 +118,13 @@ TEST_F(EventsReply, IsAskedForOnceAMeetingAndAMinuteAfterItFailed) {
     setClock("2026/05/01 16:01:00");
     EXPECT_TRUE(RaceListF::eventsAreDue());
 }
+
+TEST_F(EventsReply, LetsWhoeverHasAskedGoOnAlsoWithoutLists) {
+    static int wentOn = 0;
+    for (const std::string& reply : {fieldList("E", 1), fieldList("", 77, "")}) {
+        NetProcessF::chainRequest("U09", [] { ++wentOn; });
+        receive(reply);
+        receive(reply);  // which a screen has asked for
+    }
+    EXPECT_EQ(wentOn, 2);
+}
