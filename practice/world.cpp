@@ -65,7 +65,7 @@ World::World(const std::string& folder, const std::string& at) {
         clocks.keep(reader);
         reader("speeds_follow_distance", speedsAreMoved);  // only some older servers have written it
     }
-    forEachHorse([&](Horse& horse) {
+    state.forEachHorse([&](Horse& horse) {
         if (!speedsAreMoved) horse.moveSpeeds(distanceAtBirth(horse), horse.distance);
         horse.followTheRules();
     });
@@ -75,11 +75,10 @@ World::World(const std::string& folder, const std::string& at) {
 
 // In its file a horse has the speeds of the distance that it came with, as the oldest servers wrote them: so one that
 // plays in between reads and trains it rightly.
-std::string World::lines() {
-    forEachHorse([](Horse& horse) { horse.moveSpeeds(horse.distance, distanceAtBirth(horse)); });
-    std::string lines = linesOf(state);
-    forEachHorse([](Horse& horse) { horse.moveSpeeds(distanceAtBirth(horse), horse.distance); });
-    return lines;
+std::string World::lines() const {
+    State inFile = state;
+    inFile.forEachHorse([](Horse& horse) { horse.moveSpeeds(horse.distance, distanceAtBirth(horse)); });
+    return linesOf(inFile);
 }
 
 bool World::save() {

@@ -57,12 +57,12 @@ class World {
             notes("player", players);
             notes("kept", shelf);
         }
+        void forEachHorse(auto change) {
+            for (Player& player : players) std::ranges::for_each(player.stable, change);
+        }
     };
 
-    std::string lines();
-    void forEachHorse(auto change) {
-        for (Player& player : state.players) std::ranges::for_each(player.stable, change);
-    }
+    std::string lines() const;
 
     std::optional<WorldFile> file;
     std::string saved;                  // the state's lines in the file, empty: not known
