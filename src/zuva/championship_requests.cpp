@@ -194,14 +194,15 @@ std::string ZuvaRace_OnlineReady() {
                      gZuvaOnlineUpdateCount, gZuvaOnlineHorseListStr);
 }
 
-// The map asks only whether the race is over, without its card.
-bool askedFromMap() {
-    return gZuvaOnlineUpdateHorseOnly && scenes::current() == "ZuvaMain";
+// Only the card of that race takes in who joins. The map asks whether the race is over, and the player may have turned
+// to another one since.
+bool noCardWaits() {
+    return gZuvaOnlineUpdateHorseOnly && !(gZuvaOnlineMode && scenes::current() == "ZuvaRaceCard");
 }
 
 void Result_ZuvaRace_OnlineReady(const Reply& reply) {
     const int runners = readGatheringRace({reply.fields}, true);
-    if (askedFromMap()) return;
+    if (noCardWaits()) return;
     (gZuvaOnlineUpdateHorseOnly ? ChangeZuvaOnlineHorse : PrepareZuvaOnlineStart)(reply.fields, runners);
     gZuvaOnlineReconnectTime = platform::now() + std::chrono::seconds(8);
     joinWhenReady();
@@ -211,7 +212,7 @@ void tooLate(const Reply& reply) {
     if (reasonOf(reply) != 1 && reasonOf(reply) != 2) return;
     gZuvaOnlineServerNo = 0;
     reasonOf(reply) == 1 ? awaitOnlineResult() : void(gZuvaOnlineResultDue = platform::now());
-    if (askedFromMap()) return;
+    if (noCardWaits()) return;
     gBackScreen = true;
     tellOnTheMap(reasonOf(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
 }

@@ -15,6 +15,7 @@
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"
 #include "zuva/hub_fixture.h"
+#include "zuva/level_start.h"
 #include "zuva/levels/fields.h"
 #include "zuva/race_card.h"
 #include "zuva/race_result.h"
@@ -320,6 +321,19 @@ TEST_F(Championship, NoTwoRunnersOfAGatheringRaceShareAStall) {
                   (std::set{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}));
         EXPECT_TRUE(RunV.gRacRunStandNo == gRAC_DrawNo);
     }
+}
+
+TEST_F(Championship, WhoJoinsAnOnlineRaceJoinsNoLevelThatThePlayerHasTurnedTo) {
+    PrepareZuvaOnlineRaceCard(true);
+    gSelectZuvaLevel = 1;
+    chooseRace(RaceKind::level);
+    RaceCardStart();
+    settle();
+    EXPECT_EQ(scenes::current(), "ZuvaRaceCard");
+    const std::string horse = gRAC_HOR_Name[7];
+    answer("Y17", "60|2|3|127.0.0.1|1|2|6|3|8|12|1|" + runner(7, 78, "Newcomer"));
+    EXPECT_EQ(gRAC_HOR_Name[7], horse);
+    EXPECT_EQ(ONetF::gOnlineStatus, ONetF::closed);
 }
 
 // His jockey may win a heart back, of which only the server knows.
