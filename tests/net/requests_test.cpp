@@ -168,7 +168,7 @@ TEST_F(Requests, WithoutABuilderEndAfterTwoFrames) {
 }
 
 TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
-    serve("silent:L01:1");
+    serve("silent:L01");
     startRequest("L01");
     for (int frame = 0; frame < 5000 && NetF::gNetStatus != NetF::receiving; ++frame) {
         NetProcess(1);
@@ -178,6 +178,7 @@ TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
     gNetProcessStart = false;
     NetProcess(10);
     numbers.clear();
+    serve();  // whether or not the silent one had heard it already
     run("L01");
     EXPECT_EQ(replies.size(), 1u);
     EXPECT_EQ(numbers.size(), 1u);
