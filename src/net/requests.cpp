@@ -666,7 +666,6 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
         const std::int64_t minutes = PubF::ArrayInt(fields, 1);
         if (minutes != 0) field = PubF::Right(PubF::ServerToClientDate(PubF::dateIn(60 * minutes)), 8);
     }
-    MsgBoxF::CloseMsgBox();  // what an answer before this one has told may not hold any more
     const std::string words = TxtF::getMsg(message->text, field);
     if (message->mode != MsgBoxF::question) return MsgBoxF::tellInTurn(words, message->mode);
     gConnectRetry = true;

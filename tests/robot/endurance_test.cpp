@@ -33,7 +33,7 @@ TEST(Monkey, BreaksNothingOfANewPlayer) {
     )"));
 }
 
-TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {
+TEST(BadLine, IsToldAfterTheWelcomeOfTheDay) {
     EXPECT_TRUE(play("--practice settled --scene Setting", R"(
         tap @ST_btn_hd
         skip 86400
@@ -42,6 +42,9 @@ TEST(BadLine, IsToldOverTheWelcomeOfTheDay) {
         poke 480 460
         see @LD_loading*
         lose replies
+        see "day 2"
+        run 8000
+        back
         see $Sys_DataTransferError
         see @PT_btn_yes
         run 600

@@ -353,6 +353,26 @@ TEST_F(RaceDay, ANoToABetAndAYesToTheRaceAreKeptApart) {
     EXPECT_FALSE(played.says("E01B="));
 }
 
+// The bet fails again at once, while the question about the race is on show.
+TEST_F(RaceDay, ABetThatFailsAgainLeavesTheQuestionAboutTheRaceOpen) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        lose connections
+        poke @BE_bet_1_confirm_btn
+        see $Sys_DataTransferError
+        run 22000
+        tap @PT_btn_yes
+        run 4000
+        see $ZuvaRace_OnlineRaceConnectFalse
+        lose nothing
+        tap @PT_btn_yes
+        see $Sys_DataTransferError
+        tap @PT_btn_no
+        wait @ZV_btn_stop
+    )"));
+}
+
 TEST_F(RaceDay, BetsOutliveTheGame) {
     const SharedWorld evening;
     const std::int64_t staked = turn(evening, card, backsEveryRunner + confirms);

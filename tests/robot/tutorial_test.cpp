@@ -310,10 +310,11 @@ TEST_F(Tutorial, GoesOnWhenEveryReplyIsLostAndAskedForAgain) {
 TEST_F(Tutorial, GoesOnWhenRepliesAreLostAndGivenUp) {
     EXPECT_TRUE(plays(givenUp("L01", givesAName) + givenUp("U01", "tap @PT_btn_yes\n tap @PT_btn_yes") +
                       givenUp("U12", "tap @PT_btn_yes\n tap @PT_btn_yes") + isWelcomed + goesToTheRanch +
-                      givenUp("C02", collects) + givenUp("C01", collects) + collects + meetsTheHorses +
-                      often(2, movesAHorse) + namesAHorse + leavesTheRanch + meetsTheTrainer + givenUp("H02", gallops) +
-                      gallops + goesToTheRidingSchool + givenUp("Y09", picksTheLevel) + "lose replies F07\n" +
-                      picksTheLevel + givenUp("U12", startsTheLevel) + givenUp("Y01", startsTheLevel) + toTheCard +
+                      givenUp("C02", collects) + givenUp("C01", collects + "see $NewUser_SeeHorse\n back\n") +
+                      collects + meetsTheHorses + often(2, movesAHorse) + namesAHorse + leavesTheRanch +
+                      meetsTheTrainer + givenUp("H02", gallops) + gallops + goesToTheRidingSchool +
+                      givenUp("Y09", picksTheLevel) + "lose replies F07\n" + picksTheLevel +
+                      givenUp("U12", startsTheLevel) + givenUp("Y01", startsTheLevel) + toTheCard +
                       givenUp("Y02", "tap @RA_btn_race_start") + throughTheLessons + givenUp("Y03", whipHome) +
                       givenUp("Y03", "tap @PT_backButton2") + toTheCard + wins + levelsUp + takesLeave +
                       "see $Sys_GivenUp\n back\n wait LoginScr\n"));
