@@ -285,8 +285,12 @@ class Monkey {
     }
 
     void tryAgain() {
-        run(500);  // the box moves in
-        if (!tapIfShown({Shown::picture, "PT_btn_yes"})) throw Trouble("nothing offers to try the request again");
+        for (int unread = 0; unread < 5 && NetProcessF::gConnectRetry; ++unread) {
+            run(500);  // the box moves in
+            if (tapIfShown({Shown::picture, "PT_btn_yes"})) return;
+            key("back");  // a message that came before the question
+        }
+        if (NetProcessF::gConnectRetry) throw Trouble("nothing offers to try the request again");
     }
 
     // Mostly the kind of text that a server has once believed from this field.
