@@ -611,7 +611,7 @@ bool sendOnceMore() {
 
 void ConnectionRetry() {
     if (LoadingBoxF::playerHasLeft()) {
-        chain = {};
+        chain = {.phase = chain.phase};  // by which NetProcess sees what it has to stop
         givenUp = false;
         next = {};
     }
