@@ -338,6 +338,7 @@ TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
         {"another race server has the race", [] { ++gRaceCardServerNo; }, false},
     };
     for (const auto& [story, happens, asks] : stories) {
+        MsgBoxF::CloseMsgBox();  // has been read
         BetConfirmProcess({"N05"}, Outcome::accepted);
         slip.BetCredits({win, 2});
         send();
