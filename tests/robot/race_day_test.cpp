@@ -447,6 +447,21 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         back
     )"),
               coinsAtFirst);
+    // No line was found, and the race begins while the player is being asked about it.
+    EXPECT_EQ(onTheCard(backsEveryRunner + R"(
+        lose connections
+        tap @BE_bet_1_confirm_btn
+        see $Sys_DataTransferError
+        lose nothing
+        skip to 19:00:54
+        wait PlayGround_HK_SaiTin
+        wait RaceResult
+        see $Bet_StopCancelTempBet
+        back
+        run 600
+        gone $Sys_DataTransferError
+    )"),
+              coinsAtFirst);
     const std::string neverPlacesThem = backsEveryRunner + R"(
         lose requests
         tap @BE_bet_1_confirm_btn

@@ -71,7 +71,12 @@ void betRefused(const Reply& reply) {
 }
 
 void betFailed(const Reply& reply) {
-    wentOut() || gBetRequest.unanswered() ? betsUnanswered() : betsNotTaken();
+    if (wentOut() || gBetRequest.unanswered()) {
+        betsUnanswered();
+    } else {
+        betsNotTaken();
+        if (gBetHistory.empty()) return betsAreOff(true);  // the race has begun meanwhile: another try cannot help
+    }
     gGetBetPayInfo = true;
     CheckStandardError(reply.error, reply.text);
 }
