@@ -11,6 +11,21 @@ namespace {
 
 using namespace paint;
 
+// The game's sign: a runner before a golden horseshoe, 364 x 256 around (270, 138).
+void emblem(Canvas& c) {
+    const char* const horseshoe = "M172 236 C78 150 128 42 270 42 C412 42 462 150 368 236";
+    c.path(horseshoe).layer(0.35, [&] { c.at(0, 5, 1, 1, 0, [&] { c.path(horseshoe).line(ink, 66); }); });
+    c.path(horseshoe).line(ink, 60).line(darker(bronze, 0.3), 54);
+    for (double share = 0; share <= 1; share += 0.1)
+        c.line(mix(darker(gold, 0.12), lighter(gold, 0.55), share), 48 - share * 30);
+    c.line(darker(gold, 0.1), 13);
+    static const double nails[][2] = {{154, 212}, {131, 168}, {133, 122}, {163, 76},
+                                      {377, 76},  {407, 122}, {409, 168}, {386, 212}};
+    for (auto& nail : nails)
+        c.circle(nail[0], nail[1], 4.4).line(lighter(gold, 0.7), 1.5).fill(darker(bronze, 0.55));
+    racehorse(c, 142, 22, 0.64, coats::bay, {red, white, gold, 0}, 0, "1");
+}
+
 void drawTitle(Output& out) {
     draw(out, "ZLS_main", 960, 640, [](Canvas& c) {
         racecourse(c, lights::morning, 330);
@@ -52,18 +67,7 @@ void drawTitle(Output& out) {
     });
 
     draw(out, "ZLS_main_logotype", 540, 320, [](Canvas& c) {
-        // A golden horseshoe behind the name, a ribbon below it
-        const char* const horseshoe = "M172 236 C78 150 128 42 270 42 C412 42 462 150 368 236";
-        c.path(horseshoe).layer(0.35, [&] { c.at(0, 5, 1, 1, 0, [&] { c.path(horseshoe).line(ink, 66); }); });
-        c.path(horseshoe).line(ink, 60).line(darker(bronze, 0.3), 54);
-        for (double share = 0; share <= 1; share += 0.1)
-            c.line(mix(darker(gold, 0.12), lighter(gold, 0.55), share), 48 - share * 30);
-        c.line(darker(gold, 0.1), 13);
-        static const double nails[][2] = {{154, 212}, {131, 168}, {133, 122}, {163, 76},
-                                          {377, 76},  {407, 122}, {409, 168}, {386, 212}};
-        for (auto& nail : nails)
-            c.circle(nail[0], nail[1], 4.4).line(lighter(gold, 0.7), 1.5).fill(darker(bronze, 0.55));
-        racehorse(c, 142, 22, 0.64, coats::bay, {red, white, gold, 0}, 0, "1");
+        emblem(c);  // behind the name, with a ribbon below it
         c.path("M22 232 L84 218 L84 288 L22 300 L40 264 Z").line(ink, 4).fill(darker(red, 0.25), darker(red, 0.5));
         c.path("M518 232 L456 218 L456 288 L518 300 L500 264 Z").line(ink, 4).fill(darker(red, 0.25), darker(red, 0.5));
         const char* const ribbon = "M52 204 C200 184 340 184 488 204 L488 284 C340 264 200 264 52 284 Z";
@@ -74,6 +78,8 @@ void drawTitle(Output& out) {
         });
         metalWords(c, "KESTROVA", 64, 178, 412, 108, 76, gold, Language::english, Font::serif);
     });
+
+    drawPixels(out, "window_icon", 128, 128, [](Canvas& c) { c.at(-30, 15, 0.35, 0.35, 0, [&] { emblem(c); }); });
 
     draw(out, "ZLS_main_start", 190, 60, [](Canvas& c) {
         plate(c, 0, 0, 190, 60, turf, 26);

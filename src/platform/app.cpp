@@ -264,6 +264,18 @@ Point largestWindow() {
     return {float(3 * unit), float(2 * unit)};
 }
 
+// What the taskbar shows. Tests without a window may lack the picture.
+void showIcon() {
+    std::vector<std::byte> picture = findAsset(AssetKind::picture, "window_icon");
+    if (picture.empty()) return;
+    const auto* size = reinterpret_cast<const PictureHeader*>(picture.data());
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(picture.data() + sizeof *size, size->pixelWidth,
+                                                           size->pixelHeight, 32, 4 * size->pixelWidth,
+                                                           SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(app.window, icon);
+    SDL_FreeSurface(icon);
+}
+
 }  // namespace
 
 // Beside the program, or one folder up for the tests.
@@ -307,6 +319,7 @@ bool openApp(const AppOptions& options, AppSteps steps) {
     app.window = SDL_CreateWindow("Kestrova", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(size.x), int(size.y),
                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!app.window) return fail("no window");
+    showIcon();
     app.context = SDL_GL_CreateContext(app.window);
     if (!app.context) return fail("no OpenGL ES 3.0");
     SDL_GL_SetSwapInterval(options.hidden ? 0 : 1);

@@ -61,6 +61,7 @@ TEST(Pictures, what_the_game_paints_has_one_pixel_a_unit) {
                  {"PT_icon_horse14", 32, 32},
                  {"PT_icon_horse25", 32, 32},
                  {"MM_tag", 32, 32},
+                 {"window_icon", 128, 128},
                  {"IT_table_color_select_tag_1_bg", 44, 40},
                  {"IT_table_color_select_tag_2_bg", 44, 40},
                  {"IT_table_color_select_tag_1", 44, 40},
