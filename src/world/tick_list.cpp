@@ -16,7 +16,7 @@ TickList::TickList(const Pasture& pasture, ColumnTable columns, std::string_view
 
 bool TickList::begin(const std::function<bool(int row)>& offered) {
     rows.clear();
-    candidates = {0};
+    candidates.assign(1, 0);
     for (const int row : pasture.order)
         if (row != 0 && offered(row)) candidates.push_back(row);
     order = pasture.sorted(candidates, pasture.key);
