@@ -177,6 +177,7 @@ TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
     ASSERT_EQ(NetF::gNetStatus, NetF::receiving);
     gNetProcessStart = false;
     NetProcess(10);
+    EXPECT_EQ(NetF::gNetStatus, NetF::idle);
     numbers.clear();
     serve();  // whether or not the silent one had heard it already
     run("L01");
