@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "canvas.h"
+#include "platform/utf8.h"
 
 namespace art {
 namespace {
@@ -36,15 +37,6 @@ struct Fonts {
 FT_Face faceOf(Font font, Language language) {
     thread_local Fonts fonts;
     return fonts.face(font, language);
-}
-
-std::uint32_t nextCode(std::string_view& text) {
-    auto first = static_cast<unsigned char>(text[0]);
-    std::size_t length = first < 0x80 ? 1 : first < 0xe0 ? 2 : first < 0xf0 ? 3 : 4;
-    std::uint32_t code = length == 1 ? first : first & (0xffu >> (length + 1));
-    for (std::size_t i = 1; i < length && i < text.size(); ++i) code = code << 6 | (text[i] & 0x3f);
-    text.remove_prefix(std::min(length, text.size()));
-    return code;
 }
 
 struct Tracer {
@@ -90,8 +82,8 @@ const FT_Outline_Funcs tracing = {
 double textWidth(std::string_view text, double size, Font font, Language language) {
     FT_Face face = faceOf(font, language);
     double sum = 0;
-    while (!text.empty()) {
-        FT_Load_Char(face, nextCode(text), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
+    for (std::size_t at = 0; at < text.size();) {
+        FT_Load_Char(face, platform::nextCharacter(text, at), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
         sum += double(face->glyph->advance.x) / 64;
     }
     return sum * size / em;
@@ -101,8 +93,8 @@ Canvas& Canvas::text(std::string_view text, double x, double y, double size, Fon
     FT_Face face = faceOf(font, language);
     cairo_new_path(pen);
     Tracer trace{pen, x, y, size / em};
-    while (!text.empty()) {
-        FT_Load_Char(face, nextCode(text), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
+    for (std::size_t at = 0; at < text.size();) {
+        FT_Load_Char(face, platform::nextCharacter(text, at), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
         FT_Outline_Decompose(&face->glyph->outline, &tracing, &trace);
         cairo_close_path(pen);
         trace.x += double(face->glyph->advance.x) / 64 * trace.scale;
