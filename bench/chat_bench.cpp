@@ -4,7 +4,7 @@
 #include <algorithm>
 
 #include "frame/grid.h"
-#include "frame/session.h"
+#include "frame/text_helpers.h"
 #include "frame/textures.h"
 #include "platform/app.h"
 #include "platform/gui.h"

@@ -120,13 +120,4 @@ const Owner* owner(World& world, std::int64_t id) {
     return found ? found : world.player(id);
 }
 
-Owned horseInStable(World& world, std::int64_t horseId) {
-    for (Player& player : world.players())
-        if (const Horse* horse = player.horse(horseId)) return {&player, horse};
-    for (const Owner& rival : rivals())
-        for (const Horse& horse : rival.stable)
-            if (horse.id == horseId) return {&rival, &horse};
-    return {};
-}
-
 }  // namespace practice

@@ -17,12 +17,6 @@ const Owner* owner(World& world, std::int64_t id);  // player or rival
 std::string portraitIdOf(World& world, std::int64_t ownerId);
 std::string portraitFor(const std::string& id);  // the picture's name, for either kind of id
 
-struct Owned {
-    const Owner* owner = nullptr;
-    const Horse* horse = nullptr;
-};
-Owned horseInStable(World& world, std::int64_t horseId);  // anybody's
-
 void giveCareer(Dice& dice, Owner& owner, int races);
 
 }  // namespace practice

@@ -38,14 +38,13 @@ constexpr Patch bars{0, 0, 256, 256};  // of the doors' own picture
 struct Mesher {
     platform::Mesh mesh;
 
-    void quad(vec3 a, vec3 right, vec3 up, const Patch& patch, int bone, bool flipped = false) {
+    void quad(vec3 a, vec3 right, vec3 up, const Patch& patch, int bone) {
         auto first = std::uint16_t(mesh.vertices.size());
         vec3 normal = glm::normalize(glm::cross(up, right));
         for (int i = 0; i < 4; ++i) {
             float x = i == 1 || i == 2 ? 1.0f : 0.0f, y = i > 1 ? 1.0f : 0.0f;
-            platform::Vertex vertex{
-                a + right * x + up * y, normal,
-                glm::vec2(patch.left + patch.wide * (flipped ? 1 - x : x), patch.top + patch.high * (1 - y)) / 256.0f};
+            platform::Vertex vertex{a + right * x + up * y, normal,
+                                    glm::vec2(patch.left + patch.wide * x, patch.top + patch.high * (1 - y)) / 256.0f};
             vertex.bones[0] = std::uint8_t(bone);
             mesh.vertices.push_back(vertex);
         }
@@ -249,21 +248,19 @@ platform::Model shadow() {
     return model;
 }
 
-void drawShadows(Output& out) {
-    for (bool sharp : {false, true}) {
-        Canvas c(64, 128, 2);  // head at the top
-        c.ellipse(32, 76, 16, 38).fill(rgb(0, 0.55));
-        c.path("K 32 4 39 14 38 40 32 52 26 40 25 14").fill(rgb(0, 0.38));
-        c.blur(sharp ? 4 : 7);
-        out.picture(sharp ? "Horse_Shadow" : "Horse_Shadow1", c.image(), 2);
-    }
+void drawShadow(Output& out) {
+    Canvas c(64, 128, 2);  // head at the top
+    c.ellipse(32, 76, 16, 38).fill(rgb(0, 0.55));
+    c.path("K 32 4 39 14 38 40 32 52 26 40 25 14").fill(rgb(0, 0.38));
+    c.blur(7);
+    out.picture("Horse_Shadow1", c.image(), 2);
 }
 
 void draw(Output& out) {
     out.model(gate());
     out.model(shadow());
     drawGatePictures(out);
-    drawShadows(out);
+    drawShadow(out);
 }
 
 const Family family{"gate", draw};

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cmath>
 
 #include "horse/coats.h"
 #include "horse/hair.h"

@@ -21,7 +21,7 @@ enum Bone {
 const Rig& rig();
 Clay sculptBody();
 
-enum Place : int { shirtLeft, shirtRight, sleeve, cap, face, glove, breeches, boot, placeCount };
+enum Place : int { shirtLeft, shirtRight, sleeve, cap, face, glove, breeches, boot };
 glm::vec2 spot(int place, glm::vec3 point);
 
 // Flat pieces on the same livery.

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <functional>
 #include <glm/geometric.hpp>
-#include <map>
 #include <string>
 
 #include "horse/jockey.h"

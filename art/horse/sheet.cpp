@@ -1,6 +1,5 @@
 #include "sheet.h"
 
-#include <algorithm>
 #include <glm/geometric.hpp>
 
 namespace art::horse {

@@ -1,6 +1,5 @@
 #include "parts.h"
 
-#include <cmath>
 #include <string>
 
 namespace art {

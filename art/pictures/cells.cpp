@@ -20,11 +20,11 @@ const std::map<std::string, Colour> tones = {
 };
 
 const Cells bars[] = {
-    {"black", {43, 52, 61, 66, 86, 97, 99, 102, 121, 124, 130, 146, 165, 197, 227, 248, 253, 297, 414, 496}},
+    {"black", {61, 86, 99, 121, 124, 165, 197, 248, 297, 496}},
     {"dark", {88, 253}},
-    {"green", {43, 61, 197, 253, 414}},
-    {"blue", {43, 52, 88, 99, 197, 414}},
-    {"red", {43, 61, 197, 253}},
+    {"green", {61, 253}},
+    {"blue", {88, 197}},
+    {"red", {61, 253}},
     {"gold", {43}},
     {"grand", {197}},
 };
@@ -36,12 +36,8 @@ void drawCells(Output& out) {
                  [&](Canvas& c) { glass(c, 0, 0, width, 60, tones.at(group.tone)); });
         }
     }
-    for (int rows : {2, 3}) {
-        draw(out, "BR_bar_w496_h" + std::to_string(rows * 60) + "_black", 496, rows * 60,
-             [&](Canvas& c) { glass(c, 0, 0, 496, rows * 60, tones.at("black")); });
-    }
-    for (int width : {43,  52,  61,  66,  86,  97,  99,  102, 107, 121, 124, 130,
-                      146, 155, 165, 197, 218, 227, 248, 253, 297, 320, 414, 496}) {
+    draw(out, "BR_bar_w496_h120_black", 496, 120, [](Canvas& c) { glass(c, 0, 0, 496, 120, tones.at("black")); });
+    for (int width : {52, 61, 86, 99, 121, 124, 165, 197, 248, 253, 297, 496}) {
         draw(out, "BR_heading_w" + std::to_string(width), width, 46, [&](Canvas& c) { heading(c, 0, 0, width, 46); });
     }
 
@@ -66,10 +62,6 @@ void drawCells(Output& out) {
         for (int i = 0; i < 4; ++i) well(c, 3.5 + i * 26, 19, 23, 22, 5);
     });
     // Rooms for small bars: their tops are fixed by the lists that draw them.
-    draw(out, "BR_bar_w155_S1", 155, 60, [](Canvas& c) {
-        glass(c, 0, 0, 155, 60, tones.at("black"));
-        for (int i = 0; i < 2; ++i) well(c, 2, 6 + i * 26, 151, 21, 4);
-    });
     draw(out, "BR_bar_w155_S2", 155, 60, [](Canvas& c) {
         glass(c, 0, 0, 155, 60, tones.at("black"));
         for (int i = 0; i < 3; ++i) well(c, 2, 2 + i * 19, 151, 17.5, 4);

@@ -370,8 +370,6 @@ void drawHubPanels(Output& out) {
             glass(c, 126, 0, 132, 42, value, 0.96);
         });
     });
-    draw(out, "ZVM_race_info_box_bar", 258, 43,
-         [&](Canvas& c) { c.box(0, 0, 258, 42, 7).inside([&] { glass(c, 0, 0, 258, 42, value, 0.96); }); });
     draw(out, "ZVM_race_info_box_bar_3", 528, 86, [&](Canvas& c) {
         c.box(0, 0, 528, 85, 7).inside([&] {
             heading(c, 0, 0, 126, 85, label);

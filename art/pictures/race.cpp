@@ -3,7 +3,6 @@
 #include <string>
 
 #include "kit/parts.h"
-#include "kit/racehorse.h"
 #include "kit/scatter.h"
 
 namespace art {
@@ -296,16 +295,8 @@ void drawMiniMap(Output& out) {
         c.circle(16, 16, 14.5).fill(rgb(0x101010)).circle(16, 16, 13.5).glow(12, 11, 22, white, rgb(0xb8b8b8));
     });
 
-    static const Colour colours[] = {red,    white, blue, gold, turf,          ink,
-                                     orange, rose,  sky,  plum, rgb(0x8a9a2c), rgb(0x8a4a24)};
     for (int i = 0; i < 12; ++i) {
         std::string number = std::to_string(i + 1);
-        draw(out, "MM_tag" + number, 32, 32, [&](Canvas& c) {
-            c.circle(16, 16, 14.5)
-                .fill(ink)
-                .circle(16, 16, 13.4)
-                .glow(11, 10, 24, lighter(colours[i], 0.45), darker(colours[i], 0.25));
-        });
         draw(out, "MM_No" + number, 32, 32,
              [&](Canvas& c) { c.textIn(number, 5.5, 2, 21, 27, i < 9 ? 21 : 19).line(ink, 3.6).fill(white); });
         draw(out, "RB_no" + number, 36, 32, [&](Canvas& c) {

@@ -234,11 +234,6 @@ void draw(Output& out) {
         bool inside = x > 0 && x < 1 && y > 0 && y < 1;
         return glm::vec4(1, 1, 1, inside ? pane(x, 2) * pane(y, 3) : 0.0f);
     });
-    // A shaft of light, bright at the window and gone at the floor.
-    paint(out, "3d_shaft", 64, 128, [](float u, float v) {
-        float side = soft(std::clamp(std::min(u, 1 - u) * 3.5f, 0.0f, 1.0f));
-        return glm::vec4(1, 1, 1, side * std::pow(1 - v, 1.3f) * std::clamp(v * 12, 0.0f, 1.0f));
-    });
     {
         Canvas c(1024, 256, 1);  // far hills and woods under a morning sky, for the edge of the world
         c.box(0, 0, 1024, 256).fill(rgb(0x6fb1e4), rgb(0xe6f3f4));

@@ -2,7 +2,6 @@
 #include "families/bets.h"
 
 #include <algorithm>
-#include <cmath>
 #include <numeric>
 #include <ranges>
 

@@ -5,10 +5,10 @@
 #include <map>
 #include <tuple>
 
+#include "calendar.h"
 #include "club_affairs.h"
 #include "competitions.h"
 #include "family.h"
-#include "races.h"
 #include "rivals.h"
 #include "tournaments.h"
 

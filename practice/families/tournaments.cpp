@@ -6,7 +6,6 @@
 
 #include "club_affairs.h"
 #include "family.h"
-#include "frame/utf8_hex.h"
 #include "ranch.h"
 #include "standings.h"
 

@@ -1,6 +1,8 @@
 // The races of the Zuva levels, and the hearts, retries and waits around them: U12, Y01 to Y07.
 #include "zuva.h"
 
+#include <algorithm>
+
 #include "dice.h"
 #include "level_ride.h"
 #include "zuva/levels/levels.h"

@@ -1,9 +1,7 @@
 // What players and rivals have achieved in the Zuva levels, and the hearts that every race of that mode costs.
 #pragma once
 
-#include <algorithm>
 #include <string>
-#include <vector>
 
 #include "family.h"
 

@@ -20,10 +20,8 @@
 #include "frame/textures.h"
 #include "net/connecting_box.h"
 #include "net/requests.h"
-#include "platform/app.h"
 #include "text/catalogue.h"
 #include "world/account.h"
-#include "world/events.h"
 #include "world/jockeys.h"
 
 namespace LoginScrF {

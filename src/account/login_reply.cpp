@@ -5,7 +5,6 @@
 
 #include "account/login.h"
 #include "boxes/adverts.h"
-#include "frame/constants.h"
 #include "frame/device_setup.h"
 #include "frame/saved_data.h"
 #include "world/account.h"

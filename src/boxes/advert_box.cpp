@@ -1,9 +1,10 @@
 // The pop-up that offers a film: for one of five hidden gifts, for keeping a ride, or for another horse to ride.
 #include "boxes/adverts.h"
+#include "frame/button.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
-#include "frame/tell.h"
 #include "frame/textures.h"
+#include "text/catalogue.h"
 #include "world/events.h"
 
 namespace AdvViewF {

@@ -1,6 +1,5 @@
 #include "boxes/entry_box.h"
 
-#include "frame/session.h"
 #include "frame/textures.h"
 
 using namespace PubF;

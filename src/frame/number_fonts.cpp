@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "frame/session.h"
 #include "frame/text_helpers.h"
 #include "frame/textures.h"
 #include "platform/gui_reading.h"

@@ -1,5 +1,7 @@
 #include "net/transport.h"
 
+#include <string_view>
+
 #include "frame/constants.h"
 #include "net/connection.h"
 #include "platform/log.h"

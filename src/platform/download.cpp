@@ -5,11 +5,8 @@
 #include <atomic>
 #include <map>
 #include <mutex>
-#include <stdexcept>
 #include <thread>
 #include <vector>
-
-#include "platform/log.h"
 
 namespace platform {
 

@@ -261,7 +261,6 @@ struct Drawing {
     GLint particleProjection = -1;
     GLuint particleArray = 0;
     GLuint particleBuffer = 0;
-    GLuint particleIndices = 0;
     GLuint viewBuffer = 0;
     GLuint instanceBuffer = 0;
     GLuint boneBuffer = 0;
@@ -686,7 +685,7 @@ void prepareParticles() {
     glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, position)));
     glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, uv)));
     glVertexAttribPointer(2, 4, GL_FLOAT, GL_FALSE, sizeof(Corner), at(offsetof(Corner, color)));
-    drawing.particleIndices = makeRectangleIndices();
+    makeRectangleIndices();
 }
 
 void addParticles(const Eye& eye, const Item& item, std::vector<Corner>& corners) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 
 #include "platform/animation.h"
 #include "platform/scene.h"

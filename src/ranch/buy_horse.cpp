@@ -11,7 +11,6 @@
 #include "ranch/contest.h"
 #include "ranch/contest_panel.h"
 #include "ranch/ranch.h"
-#include "ranch/ranch_requests.h"
 #include "ranch/recruit_box.h"
 #include "ranch/reveal.h"
 #include "text/catalogue.h"

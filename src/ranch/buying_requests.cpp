@@ -3,10 +3,10 @@
 #include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/random.h"
-#include "frame/tell.h"
 #include "net/requests.h"
 #include "ranch/contest.h"
 #include "ranch/ranch_list.h"
+#include "text/catalogue.h"
 #include "world/account.h"
 #include "world/events.h"
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "boxes/offers.h"
-#include "boxes/shop.h"
 #include "breeding/farm.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"

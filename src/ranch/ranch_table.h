@@ -1,8 +1,6 @@
 // The three pages of columns in which the ranch shows its horses, and those that may be mixed into one.
 #pragma once
 
-#include <functional>
-
 #include "frame/column_table.h"
 
 namespace RanchF {

@@ -2,7 +2,6 @@
 
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
-#include "frame/session.h"
 #include "records/records.h"
 #include "records/views/views.h"
 #include "text/catalogue.h"
@@ -86,8 +85,8 @@ std::string lastWinner(int event) {
     return name.empty() ? "" : Record_LastWinner + name + " (" + player + ')';
 }
 
-void drawDateLine(const std::string& label, const std::string& value, int top, Color labelColor = white) {
-    DrawTextScroll(label, {440, top, 88, 30}, 22, Align::centre, labelColor);
+void drawDateLine(const std::string& label, const std::string& value, int top) {
+    DrawTextScroll(label, {440, top, 88, 30}, 22, Align::centre);
     DrawTextScroll(value, {528, top, 159, 30}, {22, 1}, Align::centre, white, Fit::cut);
 }
 

@@ -5,7 +5,6 @@
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
-#include "frame/session.h"
 #include "frame/textures.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"

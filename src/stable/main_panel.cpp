@@ -15,7 +15,6 @@
 #include "world/horse_columns.h"
 #include "world/horse_table.h"
 #include "world/horses.h"
-#include "world/meeting_clock.h"
 #include "world/no_horses.h"
 #include "world/top_bar.h"
 

@@ -8,7 +8,6 @@
 #include "frame/message_box.h"
 #include "frame/number_fonts.h"
 #include "frame/saved_data.h"
-#include "frame/session.h"
 #include "frame/textures.h"
 #include "social/club/club.h"
 #include "social/friends.h"

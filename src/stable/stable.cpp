@@ -7,7 +7,6 @@
 #include "boxes/adverts.h"
 #include "frame/button.h"
 #include "frame/compositing.h"
-#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"

@@ -1,5 +1,7 @@
 #include "world/horse_columns.h"
 
+#include <vector>
+
 #include "frame/compositing.h"
 #include "frame/number_fonts.h"
 #include "text/catalogue.h"

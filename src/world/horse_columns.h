@@ -1,8 +1,6 @@
 // How the player's horses look in a table, column by column. A screen makes one of these and picks what it shows.
 #pragma once
 
-#include <vector>
-
 #include "frame/column_table.h"
 #include "frame/session.h"
 

@@ -1,6 +1,5 @@
 #include "world/horse_naming.h"
 
-#include "frame/constants.h"
 #include "frame/name_rules.h"
 #include "frame/session.h"
 #include "frame/tell.h"

@@ -71,9 +71,9 @@ void DrawBar(Ability lType, int lLeft, int lTop, float lValue, std::string_view 
     drawSegments(lType, lLeft, lTop, segmentsOf(lType, lValue, lRunningMethod) + boost);
 }
 
-void drawBars(int horse, int left, int top, int retries, int pitch) {
+void drawBars(int horse, int left, int top, int retries) {
     for (const Ability ability : kAbilities)
-        DrawBar(ability, left, top + pitch * (ability - 1), abilityOf(ability, horse), gRAC_HOR_RunningMethod[horse],
+        DrawBar(ability, left, top + 34 * (ability - 1), abilityOf(ability, horse), gRAC_HOR_RunningMethod[horse],
                 retries);
 }
 

@@ -20,7 +20,7 @@ int segmentsOf(Ability lType, float lValue, std::string_view lRunningMethod);
 
 // What the retries add blinks behind the segments.
 void DrawBar(Ability lType, int lLeft, int lTop, float lValue, std::string_view lRunningMethod, int lZuvaRaceRetry);
-void drawBars(int horse, int left, int top, int retries, int pitch = 34);  // all five
-void DrawBar_MyHorse();  // of the stable's horse in a championship race
+void drawBars(int horse, int left, int top, int retries);  // all five
+void DrawBar_MyHorse();                                    // of the stable's horse in a championship race
 
 }  // namespace ZuvaRaceCardF

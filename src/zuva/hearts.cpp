@@ -5,7 +5,7 @@
 #include "frame/loading_box.h"
 #include "frame/number_fonts.h"
 #include "frame/pending_request.h"
-#include "frame/textures.h"
+#include "platform/picture.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/events.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "boxes/adverts.h"
 #include "boxes/profile_pictures.h"
 #include "frame/button.h"
 #include "frame/compositing.h"

@@ -2,7 +2,6 @@
 
 #include "boxes/profile_pictures.h"
 #include "frame/compositing.h"
-#include "frame/session.h"
 #include "race/card/card.h"
 #include "race/card/runner_columns.h"
 #include "text/catalogue.h"

@@ -7,7 +7,6 @@
 #include "boxes/offers.h"
 #include "boxes/shop.h"
 #include "frame/loading_box.h"
-#include "frame/popups.h"
 #include "platform/gui_reading.h"
 #include "race/engine/hooks.h"
 #include "world/account.h"

@@ -5,7 +5,6 @@
 #include "account/login.h"
 #include "app/game.h"
 #include "frame/constants.h"
-#include "frame/loading_box.h"
 #include "frame/saved_data.h"
 #include "net/numbered.h"
 #include "platform/store.h"

@@ -12,7 +12,6 @@
 #include "ranch/contest.h"
 #include "ranch/ranch.h"
 #include "ranch/ranch_list.h"
-#include "ranch/ranch_requests.h"
 #include "records/lists.h"
 #include "records/records.h"
 #include "social/chat_rooms.h"

@@ -40,7 +40,7 @@ TEST(Pictures, cells_and_headings_are_as_wide_as_their_names) {
         EXPECT_EQ(size(name).width, std::stoi(match[2])) << name;
         ++seen;
     }
-    EXPECT_GT(seen, 50);
+    EXPECT_GT(seen, 30);
 }
 
 TEST(Pictures, digits_of_a_font_share_the_width_of_its_zero) {

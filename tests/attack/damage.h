@@ -5,7 +5,6 @@
 #include <array>
 #include <random>
 #include <string>
-#include <vector>
 
 #include "frame/text_helpers.h"
 

@@ -8,7 +8,6 @@
 #include "frame/constants.h"
 #include "frame/scramble.h"
 #include "practice/examples.h"
-#include "race/engine/race_state.h"
 #include "race/engine/tokens.h"
 
 namespace {

@@ -76,13 +76,14 @@ TEST(Rivals, DifferInNameSilksAndHorses) {
     World world;
     std::set<std::string> names;
     std::set<std::array<int, 12>> silks;
+    std::set<std::int64_t> horses;
     int inClubs = 0;
     for (const Owner& one : rivals()) {
         EXPECT_TRUE(names.insert(one.name).second && silks.insert(one.silks()).second) << one.name;
         inClubs += clubOf(world, one.id) != nullptr;
         for (const Horse& horse : one.stable) {
             EXPECT_TRUE(names.insert(horse.name).second) << horse.name;
-            EXPECT_EQ(horseInStable(world, horse.id).owner, owner(world, one.id));
+            EXPECT_TRUE(horses.insert(horse.id).second) << horse.name;
         }
     }
     EXPECT_EQ(silks.size(), 60u);

@@ -6,7 +6,6 @@
 #include "net/replies.h"
 #include "platform/gui_reading.h"
 #include "platform/log.h"
-#include "records/menu.h"
 #include "records/records.h"
 #include "records/views/own_records.h"
 #include "records/views/record_table.h"
@@ -17,7 +16,6 @@
 #include "world/player_record.h"
 #include "world/race_events.h"
 #include "world/race_kind.h"
-#include "zuva/hub.h"
 #include "zuva/level_records.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <cstdio>
 #include <sstream>
-#include <tuple>
 
 #include "frame/grid.h"
 #include "frame/message_box.h"

@@ -9,7 +9,6 @@
 #include <map>
 #include <random>
 #include <utility>
-#include <vector>
 
 #include "answers.h"
 #include "families/ranch.h"

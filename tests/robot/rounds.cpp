@@ -15,7 +15,6 @@
 #include "platform/log.h"
 #include "race/calendar/coin_championship.h"
 #include "race/calendar/events_requests.h"
-#include "race/calendar/king_contest.h"
 #include "race/calendar/race_list.h"
 #include "race/card/open_card.h"
 #include "race/online/messages.h"

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <random>
-#include <string>
 
 #include "frame/random.h"
 #include "frame/session.h"

@@ -5,10 +5,9 @@
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
-#include "frame/popups.h"
 #include "frame/saved_data.h"
-#include "frame/scenes.h"
 #include "frame/sound.h"
+#include "platform/clock.h"
 #include "platform/store.h"
 #include "text/catalogue.h"
 

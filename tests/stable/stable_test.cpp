@@ -2,7 +2,6 @@
 #include "stable/stable.h"
 
 #include "boxes/input_code.h"
-#include "frame/compositing.h"
 #include "frame/headings.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -17,9 +16,8 @@
 #include "social/friends.h"
 #include "social/mail.h"
 #include "stable/horse_view.h"
+#include "stable/settlement.h"
 #include "stable/stable_fixture.h"
-#include "stable/watch.h"
-#include "training/menu.h"
 #include "world/account.h"
 #include "world/events.h"
 #include "world/horse_record.h"
@@ -27,7 +25,6 @@
 #include "world/horse_rules.h"
 #include "world/horses.h"
 #include "world/meeting_clock.h"
-#include "world/race_calendar.h"
 #include "world/race_events.h"
 #include "zuva/hub.h"
 

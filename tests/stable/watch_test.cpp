@@ -4,7 +4,6 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "frame/constants.h"
 #include "frame/frame_fixture.h"
 #include "frame/pending_request.h"
 #include "frame/saved_data.h"

@@ -6,13 +6,12 @@
 #include "frame/told.h"
 #include "net/replies.h"
 #include "net/requests.h"
-#include "net/transport.h"
 #include "platform/log.h"
 #include "stable/horse_view.h"
 #include "stable/stable_fixture.h"
 #include "training/advice.h"
 #include "training/items.h"
-#include "training/menu.h"
+#include "training/trainings.h"
 #include "world/mail_store.h"
 
 namespace {

@@ -1,7 +1,6 @@
 #include "world/horse_requests.h"
 
 #include "account/login_fixture.h"
-#include "frame/constants.h"
 #include "net/replies.h"
 #include "world/account.h"
 #include "world/horses.h"

@@ -7,7 +7,6 @@
 #include <optional>
 
 #include "frame/draw.h"
-#include "frame/session.h"
 #include "platform/app.h"
 #include "world/runner_pictures.h"
 #include "world/runners.h"

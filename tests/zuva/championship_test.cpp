@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "frame/random.h"
 #include "frame/utf8_hex.h"
 #include "net/race_link.h"
 #include "race/engine/runner_setup.h"

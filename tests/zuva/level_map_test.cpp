@@ -3,7 +3,6 @@
 #include "records/records.h"
 #include "world/events.h"
 #include "world/race_kind.h"
-#include "world/runners.h"
 #include "world/tutorial.h"
 #include "zuva/hearts.h"
 #include "zuva/hub.h"

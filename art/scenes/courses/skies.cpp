@@ -19,7 +19,7 @@ float degreesUp(float row) {
 
 struct Hill {
     float distance = 0;  // 0 to 1; 0 where there is only sky
-    float sun = 0, rock = 0;
+    float sun = 0;
 };
 
 // Walks outwards over the land in each direction, and notes what rises above all before it.
@@ -40,7 +40,7 @@ std::vector<Hill> surveyHills() {
             const float slope = (high - std::exchange(before[std::size_t(step)], high)) * width / 14;
             const float row = (13 - high * 10.5f / (0.75f + far)) / 14 * height;
             for (; x >= 0 && float(top - 1) > row && top > 0; --top)
-                hills[std::size_t((top - 1) * width + x)] = {far, glm::clamp(0.5f + slope * 0.6f, 0.0f, 1.0f), high};
+                hills[std::size_t((top - 1) * width + x)] = {far, glm::clamp(0.5f + slope * 0.6f, 0.0f, 1.0f)};
         }
     }
     return hills;

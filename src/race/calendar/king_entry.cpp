@@ -4,7 +4,7 @@
 
 #include "boxes/offers.h"
 #include "frame/button.h"
-#include "frame/number_fonts.h"
+#include "frame/draw.h"
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/price_button.h"

@@ -1,7 +1,6 @@
 #include "race/calendar/tournament_requests.h"
 
 #include "boxes/offers.h"
-#include "frame/build_config.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"

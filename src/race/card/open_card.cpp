@@ -6,7 +6,6 @@
 #include "frame/loading_box.h"
 #include "frame/saved_data.h"
 #include "race/card/bets.h"
-#include "race/card/result.h"
 #include "race/engine/hooks.h"
 #include "world/account.h"
 #include "world/meeting_clock.h"

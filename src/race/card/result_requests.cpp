@@ -1,5 +1,4 @@
 // After a race: its replay and its dividends.
-#include "frame/constants.h"
 #include "frame/session.h"
 #include "frame/tell.h"
 #include "net/field_reader.h"

@@ -1,6 +1,6 @@
 #include "race/card/running_method.h"
 
-#include "frame/number_fonts.h"
+#include "frame/draw.h"
 #include "frame/pending_request.h"
 #include "frame/price_button.h"
 #include "frame/tell.h"

@@ -6,9 +6,8 @@
 #include "frame/session.h"
 #include "race/card/card.h"
 #include "race/engine/course.h"
-#include "race/engine/hooks.h"
+#include "race/engine/race_state.h"
 #include "world/runner_pictures.h"
-#include "world/runners.h"
 
 namespace MainF {
 namespace {

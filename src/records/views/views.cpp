@@ -2,12 +2,13 @@
 
 #include <algorithm>
 
+#include "frame/message_box.h"
 #include "frame/number_fonts.h"
-#include "frame/tell.h"
 #include "race/calendar/coin_championship.h"
 #include "race/engine/land.h"
 #include "race/engine/race_times.h"
 #include "records/views/record_table.h"
+#include "text/catalogue.h"
 #include "world/player_record.h"
 #include "world/race_events.h"
 #include "zuva/level_facts.h"

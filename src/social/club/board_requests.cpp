@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "frame/constants.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "social/club/club_requests.h"

@@ -1,7 +1,5 @@
 #include "social/club/state.h"
 
-#include <algorithm>
-
 #include "frame/pending_request.h"
 #include "social/club/board_requests.h"
 #include "social/player_columns.h"

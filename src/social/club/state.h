@@ -2,7 +2,6 @@
 // and members. Credits are coins, Coin diamonds.
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <string>
 #include <vector>

@@ -2,13 +2,11 @@
 
 #include "frame/constants.h"
 #include "frame/number_fonts.h"
-#include "frame/session.h"
 #include "frame/table_widgets.h"
 #include "frame/textures.h"
 #include "social/profile/profile.h"
 #include "text/catalogue.h"
 #include "world/race_kind.h"
-#include "zuva/hub.h"
 #include "zuva/level_facts.h"
 #include "zuva/level_records.h"
 #include "zuva/level_start.h"

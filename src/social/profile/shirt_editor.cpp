@@ -5,9 +5,9 @@
 
 #include "boxes/offers.h"
 #include "frame/number_fonts.h"
+#include "frame/pending_request.h"
 #include "frame/price_button.h"
 #include "frame/tell.h"
-#include "net/requests.h"
 #include "social/profile/profile.h"
 #include "social/profile/shirt_presets.h"
 #include "world/account.h"

@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "boxes/shop.h"
-#include "frame/loading_box.h"
 #include "frame/message_box.h"
 #include "frame/saved_data.h"
 #include "frame/told.h"

@@ -6,12 +6,10 @@
 
 #include <filesystem>
 
-#include "frame/constants.h"
 #include "frame/message_box.h"
 #include "frame/utf8_hex.h"
 #include "net/replies.h"
 #include "net/requests.h"
-#include "net/transport.h"
 #include "platform/store.h"
 #include "race/calendar/events_requests.h"
 #include "stable/stable.h"

@@ -2,7 +2,6 @@
 #include "frame/random.h"
 #include "frame/utf8_hex.h"
 #include "net/numbered.h"
-#include "race/calendar/race_list.h"
 #include "race/card/card_fixture.h"
 #include "race/card/result.h"
 #include "race/card/running_method.h"

@@ -2,7 +2,6 @@
 #include <thread>
 
 #include "frame/constants.h"
-#include "frame/popups.h"
 #include "frame/scramble.h"
 #include "net/listener.h"
 #include "net/race_link.h"

@@ -5,7 +5,6 @@
 #include "social/profile/profile_fixture.h"
 #include "social/profile/saved_races.h"
 #include "world/race_kind.h"
-#include "zuva/hub.h"
 #include "zuva/level_records.h"
 #include "zuva/levels/levels.h"
 
