@@ -107,26 +107,26 @@ class Server::Network {
     }
 
     // A connection, which is closed when its time is up.
-    struct Line {
-        explicit Line(tcp::socket socket) : socket(std::move(socket)), timer(this->socket.get_executor()) {}
+    struct Connection {
+        explicit Connection(tcp::socket socket) : socket(std::move(socket)), timer(this->socket.get_executor()) {}
 
         tcp::socket socket;
         asio::steady_timer timer;
         bool spoken = false;
     };
 
-    static void limitTime(const std::shared_ptr<Line>& line, std::chrono::milliseconds time) {
-        line->timer.expires_after(time);
-        line->timer.async_wait([line](std::error_code error) {
-            if (!error) line->socket.close(error);
+    static void limitTime(const std::shared_ptr<Connection>& connection, std::chrono::milliseconds time) {
+        connection->timer.expires_after(time);
+        connection->timer.async_wait([connection](std::error_code error) {
+            if (!error) connection->socket.close(error);
         });
     }
 
     // In a crowd that says nothing, whoever came first makes room.
-    void awaitWords(const std::shared_ptr<Line>& line) {
-        limitTime(line, options.firstWords);
-        std::erase_if(silent, [](const std::weak_ptr<Line>& one) { return one.expired() || one.lock()->spoken; });
-        silent.push_back(line);
+    void awaitWords(const std::shared_ptr<Connection>& connection) {
+        limitTime(connection, options.firstWords);
+        std::erase_if(silent, [](const std::weak_ptr<Connection>& one) { return one.expired() || one.lock()->spoken; });
+        silent.push_back(connection);
         if (silent.size() <= mostSilent) return;
         std::error_code error;
         silent.front().lock()->socket.close(error);
@@ -162,8 +162,8 @@ class Server::Network {
     // ---- Requests
 
     // One connection carries one request and its answer.
-    struct Call : Line {
-        Call(tcp::socket socket, Service service) : Line(std::move(socket)), service(service) {}
+    struct Call : Connection {
+        Call(tcp::socket socket, Service service) : Connection(std::move(socket)), service(service) {}
 
         Service service;
         std::string text;
@@ -236,8 +236,8 @@ class Server::Network {
 
     // ---- The live race: a connection stays open for the whole race, riders' actions come as datagrams
 
-    struct Visitor : Line {
-        Visitor(tcp::socket socket, bool rider) : Line(std::move(socket)), rider(rider) {}
+    struct Visitor : Connection {
+        Visitor(tcp::socket socket, bool rider) : Connection(std::move(socket)), rider(rider) {}
 
         bool rider;
         std::string received;
@@ -334,7 +334,7 @@ class Server::Network {
     udp::socket actions;
     std::array<char, 512> datagram{};
     std::vector<std::unique_ptr<Door>> doors;
-    std::deque<std::weak_ptr<Line>> silent;
+    std::deque<std::weak_ptr<Connection>> silent;
     std::string cannotServe;
 };
 

@@ -48,8 +48,8 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
     return fields.list;
 }
 
-// The cursor is the last runner sent. A card costs an action point, unless the player has a horse in the race or a bet on
-// it. That of the current race is free, also when a slow line brings the wish for it after the start.
+// The cursor is the last runner sent. A card costs an action point, unless the player has a horse in the race or a bet
+// on it. That of the current race is free, also when a slow connection brings the wish for it after the start.
 std::string cardPage(Request& request) {
     World& world = request.world;
     Player& player = *request.player;

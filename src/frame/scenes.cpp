@@ -91,7 +91,7 @@ void gui() {
         if (platform::input::released()) tapAbove = {platform::input::pointer(), 0};
         return;
     }
-    // A box may just have opened, such as a question about the line, and another message would take its place.
+    // A box may just have opened, such as the question whether to connect again. Another message would take its place.
     const auto nothingLiesOver = [&] {
         PubF::CheckSystemProcess();
         return !PubF::gSystemProcessing || !boxesSeen;

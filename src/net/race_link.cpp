@@ -15,7 +15,7 @@ constexpr float endedLimit = 10;
 net::Workers workers;
 std::shared_ptr<net::Connection> connection;
 std::string outbox;
-float phaseTime = 0;  // seconds of connecting, then since the server has ended the line
+float phaseTime = 0;  // seconds of connecting, then since the server has ended the connection
 
 void fail(Error error, std::string_view what) {
     platform::log("Race server", what);

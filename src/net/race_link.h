@@ -1,4 +1,4 @@
-// The line to a race server, open for a whole race: messages both ways, and a datagram for each of the rider's actions.
+// The connection to a race server, open for a whole race. The rider's actions go out as datagrams beside it.
 #pragma once
 
 #include <string>

@@ -245,12 +245,12 @@ TEST_F(Login, AnotherAccountTakesThePlaceOfThisOneOnlyWithAYes) {
         const char* name;
         const PubF::Fields& account;
         const char* wrongPassword;
-        std::vector<float> answers;  // to the question whether, and whether to try again without a line
+        std::vector<float> answers;  // to the question whether, and whether to try again without a connection
         bool changes;
     } stories[] = {
         {"a wrong password", guest, "Wrong12345", {}, false},
         {"a no", guest, nullptr, {no}, false},
-        {"a yes, but the line is lost", guest, nullptr, {yes, no}, false},
+        {"a yes, but the connection is lost", guest, nullptr, {yes, no}, false},
         {"the owner's own account", owner, nullptr, {}, false},
         {"a yes", guest, nullptr, {yes}, true},
     };

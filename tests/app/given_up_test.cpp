@@ -1,4 +1,4 @@
-// Every request of the game on a bad line: what is sent again, and what becomes of the player who gives it up.
+// Every request of the game on a bad connection: what is sent again, and what becomes of the player who gives it up.
 #include <cstdio>
 #include <deque>
 #include <stdexcept>
@@ -37,8 +37,8 @@ const std::string noConnection = "no connection", silence = "silence";
 std::deque<std::string> fates;
 std::vector<int> numbersSent;
 
-struct Line : net::Connection {
-    Line() {
+struct FatedConnection : net::Connection {
+    FatedConnection() {
         if (fates.size() > 1) fates.pop_front();
     }
     State state() const override { return fate == noConnection ? failed : sent ? ended : open; }
@@ -64,7 +64,7 @@ class GivenUp : public Frame {
                                           scenes::Row{MainF::kShaTinScene, scenes::make<Elsewhere>},
                                           scenes::Row{"RaceResult", scenes::make<Elsewhere>}};
         scenes::setTable(table);
-        net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<Line>(); };
+        net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<FatedConnection>(); };
         goTo("MainScr");
     }
 

@@ -35,16 +35,16 @@ std::string pass() {
     return drawn;
 }
 
-bool lineFails = false;
-void askAboutLine(float) {
-    if (!MsgBoxF::gShowMsgBox && std::exchange(lineFails, false))
+bool connectionFails = false;
+void askAboutConnection(float) {
+    if (!MsgBoxF::gShowMsgBox && std::exchange(connectionFails, false))
         MsgBoxF::Start_MsgBox("Connect again?\r", MsgBoxF::question);
 }
 
 // The frame's own boxes, without the network.
 constexpr std::array boxes{PubF::PopUp{"", &MsgBoxF::gShowInputBox, MsgBoxF::Draw_InputBox},
                            PubF::PopUp{"", &MsgBoxF::gShowMsgBox, MsgBoxF::Draw_MessageBox},
-                           PubF::PopUp{"", nullptr, askAboutLine},
+                           PubF::PopUp{"", nullptr, askAboutConnection},
                            PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox}};
 
 struct Quiet : SceneScript {
@@ -277,7 +277,7 @@ TEST_F(Boxes, AnAnswerCountsForItsOwnQuestionAlsoWhenAnotherFollowsAtOnce) {
         std::optional<bool> leaves;
         question.ask("Leave?\r", [&](bool yes) { leaves = yes; });
         step(40);
-        lineFails = true;
+        connectionFails = true;
         stays ? tap(669, 500) : tap(539, 500);
         step(40);
         stays ? tap(539, 500) : tap(669, 500);

@@ -157,7 +157,7 @@ class Rider {
         const Shown* bar = now.picture("SP_SP_bar");
         const float end = bar ? bar->area.x + bar->area.width : 0;
         const float missing = wanted - (end - slowEdge) / bandWidth;
-        // The bar tells late what the keys have done, and on a slow line later still.
+        // The bar tells late what the keys have done, and on a slow connection later still.
         const bool moves = std::abs(end - std::exchange(lastEnd, end)) >= 2;
         ++sincePress;
         if (moves && calm > 1 && sincePress < 7) lag = sincePress;

@@ -33,7 +33,7 @@ struct Word {
     enum Kind { text, datagram, hangUp, account, web, flaw, granted, refused, change, retirement, over };
     struct Head {
         Kind kind;
-        int line = 0;  // one for each connection of the game
+        int connection = 0;  // numbered as the game has opened them
         int port = 0;
         PubF::DateTime time = platform::now() + aheadOfGame;
         std::size_t size = 0;
@@ -72,33 +72,33 @@ class Servers {
         if (!world.trouble().empty()) return platform::flaw(world.trouble());
         world.holdClock(word.head.time);
         raceServer.step();
-        if (word.head.kind == Word::text) takeText(word.head.line, word.head.port, word.body);
+        if (word.head.kind == Word::text) takeText(word.head.connection, word.head.port, word.body);
         if (word.head.kind == Word::datagram) raceServer.receiveAction(word.body);
         if (word.head.kind == Word::account) tellAccount(word.body, word.head.port != 0);
         if (word.head.kind == Word::web) say({{Word::web}, practice::webFile(word.body)});
         if (word.head.kind == Word::hangUp) {
-            if (const auto guest = guests.extract(word.head.line)) raceServer.leave(guest.mapped());
+            if (const auto guest = guests.extract(word.head.connection)) raceServer.leave(guest.mapped());
         }
     }
 
   private:
-    void takeText(int line, int port, const std::string& text) {
+    void takeText(int connection, int port, const std::string& text) {
         for (const std::string& message : PubF::getData2(text, PubF::gInd)) {
             if (port >= address.raceRiders()) {
-                guest(line)->online = port == address.onlineRiders();
-                raceServer.receive(guest(line), port != address.raceViewers(), message);
+                guest(connection)->online = port == address.onlineRiders();
+                raceServer.receive(guest(connection), port != address.raceViewers(), message);
             } else {
                 const auto service = static_cast<practice::Service>(std::max(port - address.portBase - 9, 0));
-                takeRequest(line, service, message);
+                takeRequest(connection, service, message);
             }
         }
     }
 
-    void takeRequest(int line, practice::Service service, const std::string& message) {
+    void takeRequest(int connection, practice::Service service, const std::string& message) {
         const std::string before = belongings();
         const auto lentBefore = coinHorses();
         const practice::Answer given = answer(world, address, service, message);
-        say({{Word::text, line}, reply(given, world.now())});
+        say({{Word::text, connection}, reply(given, world.now())});
         say({{given.data.starts_with(PubF::gSep) ? Word::granted : Word::refused}, given.code});
         if (belongings() != before || given.data == lastChange) say({{Word::change}, lastChange = given.data});
         if (coinHorses() < lentBefore) say({{Word::retirement}});
@@ -126,10 +126,10 @@ class Servers {
         return all.list;
     }
 
-    const std::shared_ptr<practice::Guest>& guest(int line) {
-        auto& guest = guests[line];
+    const std::shared_ptr<practice::Guest>& guest(int connection) {
+        auto& guest = guests[connection];
         if (!guest) guest = std::make_shared<practice::Guest>();
-        guest->send = [line](const std::string& message) { say({{Word::text, line}, message}); };
+        guest->send = [connection](const std::string& message) { say({{Word::text, connection}, message}); };
         return guest;
     }
 
@@ -162,7 +162,7 @@ class Servers {
 // ---- The game's side
 
 pid_t process = -1;
-std::map<int, std::string> received;  // by the lines that are open
+std::map<int, std::string> received;  // by the connections that are open
 
 struct OnTheWay {
     PubF::DateTime due;
@@ -194,8 +194,8 @@ std::string ask(Word question) {
         if (word.head.kind == Word::retirement) coinHorsesRetired = true;
         if (word.head.kind == Word::account || word.head.kind == Word::web) answer = word.body;
         if (word.head.kind == Word::text) {
-            dispatch([line = word.head.line, text = word.body] {
-                if (received.contains(line)) received[line] += text;
+            dispatch([connection = word.head.connection, text = word.body] {
+                if (received.contains(connection)) received[connection] += text;
             });
         }
     }
@@ -215,9 +215,9 @@ Mishap nextMishap() {
     return draw > static_cast<unsigned>(Mishap::cut) ? Mishap::none : static_cast<Mishap>(draw);
 }
 
-class Line : public net::Connection {
+class Connection : public net::Connection {
   public:
-    explicit Line(int port) : port(port) { received[number]; }
+    explicit Connection(int port) : port(port) { received[number]; }
 
     State state() const override {
         if (port < address.portBase || port > address.onlineRiders() || mishap() == Mishap::refused) return failed;
@@ -265,8 +265,8 @@ class Line : public net::Connection {
                                                    : Mishap::none;
     }
 
-    static inline int lines = 0;
-    const int number = ++lines;
+    static inline int connections = 0;
+    const int number = ++connections;
     const int port;
     const Mishap drawn = nextMishap();
     // When a late reply comes, some after the game has given up, and when a live race is cut off.
@@ -291,7 +291,7 @@ void open(const std::string& folder) {
     static const std::string site = "http://practice";
     LangF::socialNetwork = site + practice::socialPath;
     platform::webShortcut = [](const std::string& at) { return ask({{Word::web}, PubF::getRight(at, site)}); };
-    net::shortcut = [](int port) -> std::shared_ptr<net::Connection> { return std::make_shared<Line>(port); };
+    net::shortcut = [](int port) -> std::shared_ptr<net::Connection> { return std::make_shared<Connection>(port); };
 }
 
 void close() {

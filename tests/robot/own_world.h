@@ -23,8 +23,9 @@ struct Account {
 };
 Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
 
-// What the way to the servers does to every line that has been spoken on; one that loses connections, to every new
-// line. One that loses some refuses, drops, holds back or cuts off one line in five, the same ones in every run.
+// What happens to the connections between the game and its servers. Only losesConnections is about new ones: nothing
+// connects any more, and what is connected stays so. With losesSome, one connection in five is refused, dropped, late
+// or cut off, the same ones in every run.
 enum class Network { sound, losesReplies, losesRequests, losesPatience, losesConnections, losesSome };
 inline Network network = Network::sound;
 inline std::string onlyCode;  // of the requests that are lost, or whose replies are; empty: all
@@ -36,7 +37,7 @@ struct Answered {
     bool granted;
 };
 inline std::vector<Answered> answered;  // by the servers, until somebody takes them away
-inline bool changeUnheard = false;      // the latest of them changed what a player owns, and its line was a bad one
+inline bool changeUnheard = false;  // the latest of them changed what a player owns, and its connection was a bad one
 inline bool coinHorsesRetired = false;  // the first login after a coin championship does that
 
 void step();  // once a frame: a live race goes on

@@ -80,7 +80,7 @@ TEST(RaceCard, APunterBetsInAllFivePoolsAndWatchesTheRaceBegin) {
 }
 
 // The odds are due every eight seconds, and their answer is lost while the player is being asked.
-TEST(RaceCard, AYesToTheLineIsNoYesToLeaving) {
+TEST(RaceCard, AYesToConnectingAgainIsNoYesToLeaving) {
     EXPECT_TRUE(play(std::string(punter) + " --late 2000", R"(
         poke @RA_btn_bet
         wait @BE_bet_1_btn_1_f

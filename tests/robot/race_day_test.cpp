@@ -447,7 +447,7 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
         back
     )"),
               coinsAtFirst);
-    // No line was found, and the race begins while the player is being asked about it.
+    // No connection was found, and the race begins while the player is being asked about it.
     EXPECT_EQ(onTheCard(backsEveryRunner + R"(
         lose connections
         tap @BE_bet_1_confirm_btn

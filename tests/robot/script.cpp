@@ -58,7 +58,7 @@ A PLACE is a THING, or X Y on the 960 x 640 grid.
   skip SECONDS         moves the clock of game and server; skip to hh:mm:ss, to when it next shows that time
   away SECONDS         the game is left for another one, and comes back to the front
   lose replies|requests|nothing   from now on, on the way between the game and its practice world
-  lose patience        the servers take what is asked, but the lines stay open and silent
+  lose patience        the servers take what is asked, but the connections stay open and silent
   lose connections     nothing connects any more; what is connected stays so
   lose replies|requests|patience CODE   only with that request
   lose some            one in five is refused, dropped, late or cut off; a lost reply to a change is often lost again

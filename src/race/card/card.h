@@ -39,7 +39,7 @@ inline PubF::DateTime gOnlineStartTime;    // on the device's clock
 // Live odds.
 inline Slots<std::int64_t, 5> gBetUpdateCount;  // gBetWinUpdateCount to gBetPQUpdateCount, by pool
 inline bool gFirstLoadBetInfo = true;           // none have come yet
-inline bool gGetBetPayInfo = false;             // the line has failed: the player is not asked about it for them again
+inline bool gGetBetPayInfo = false;             // the connection has failed: no new odds are asked for
 inline int gRefreshBetPayInfoRemindTime = 0;    // seconds before the start at which they are due again
 
 void StartOnlineRacingRun(int lInt, int lClass, int lDistance, int lLand, int lSeries);  // tells the race engine

@@ -263,7 +263,7 @@ TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
     } stories[] = {
         {"nothing", [] {}, true},
         {"a request without a number", [] { receive("R09", fieldList("E", 9)); }, true},
-        {"one with a number finds no line",
+        {"one with a number finds no connection",
          [] {
              NetProcessF::gConnectType = "H02";
              NetProcessF::ReceiveProcess(NetF::notConnected);
@@ -332,7 +332,7 @@ TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
         {"a refusal came at the second try", [] { receive("E01", fieldList("C")), receive("E01", fieldList("E", 2)); },
          true},
         {"a refusal came", [] { receive("E01", fieldList("E", 5, 17)); }, false},
-        {"there was no line", [] { receive("E01", fieldList("CB")), decline(); }, false},
+        {"there was no connection", [] { receive("E01", fieldList("CB")), decline(); }, false},
         {"they were taken", [] { receive("E01", fieldList("", 999, "N06", "", "", "", "")); }, false},
         {"another player logs in", [] { ++PubF::gUserID; }, false},
         {"another race server has the race", [] { ++gRaceCardServerNo; }, false},

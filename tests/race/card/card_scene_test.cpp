@@ -134,14 +134,14 @@ TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {
 }
 
 TEST_F(CardScene, ThePlayerBetsOnWhileTheOddsAreRefreshed) {
-    struct SlowLine : net::Connection {
+    struct SilentConnection : net::Connection {
         State state() const override { return open; }
         void send(std::string) override {}
         std::string take() override { return ""; }
         void sendDatagram(std::string, int, std::string) override {}
         void close() override {}
     };
-    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SlowLine>(); };
+    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentConnection>(); };
     enter();
     gRefreshBetPayInfoRemindTime = PubF::gRaceRemindSec;
     step(2);

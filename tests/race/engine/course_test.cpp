@@ -37,7 +37,7 @@ TEST(Course, HappyValleySectionsOfEveryDistance) {
     }
 }
 
-TEST(Course, SaiTinMarks) {
+TEST(Course, ShaTinMarks) {
     open(1, 1000);
     EXPECT_EQ(RunV.gRacLastDistance[10], 0);
     EXPECT_EQ(RunV.gRacRoundDistance[4], 55000);

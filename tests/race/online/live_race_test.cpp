@@ -43,7 +43,7 @@ class LiveRace : public testing::Test {
     LiveRace() {
         MainF::gRacingMode = 2;
         world.holdClock(PubF::StrToDate("2024/01/01 00:07:20"));  // ten seconds before the race
-        guest->send = [this](const std::string& message) { line.push_back({world.now() + late(), message}); };
+        guest->send = [this](const std::string& message) { onTheWay.push_back({world.now() + late(), message}); };
         ONetF::gOnlineStatus = ONetF::streaming;
     }
     void tell(bool rider, const std::string& fields) {
@@ -52,8 +52,8 @@ class LiveRace : public testing::Test {
     void frame() {
         world.holdClock(world.now() + 15ms);
         server.step();
-        for (; !line.empty() && line.front().due <= world.now(); line.pop_front())
-            ONetF::gOnlineReceiveStr += line.front().message;
+        for (; !onTheWay.empty() && onTheWay.front().due <= world.now(); onTheWay.pop_front())
+            ONetF::gOnlineReceiveStr += onTheWay.front().message;
         ONetProcessF::OReceiveProcess();
         RunV.gTimeElapsed = 15;
         MainF::CalHorsePos(clock);
@@ -73,7 +73,7 @@ class LiveRace : public testing::Test {
     practice::World world;
     practice::RaceServer server{world};
     std::shared_ptr<practice::Guest> guest = std::make_shared<practice::Guest>();
-    std::deque<Sent> line;
+    std::deque<Sent> onTheWay;
     std::function<std::chrono::milliseconds()> late = [] { return 0ms; };
     RaceClock clock;
 };
@@ -112,7 +112,7 @@ TEST_F(LiveRace, CarriesARiderToTheFinish) {
     bool gone = false;
     for (int frames = 0; frames < 200'000 / 15; ++frames) {
         if (practice::raceResult(world, practice::mileRace))
-            for (Sent& each : line) each.due = {};
+            for (Sent& each : onTheWay) each.due = {};
         frame();
         if (RunV.gRacMode == kReplayText) break;
         const int h = RunV.gRacUserControlHorse;
