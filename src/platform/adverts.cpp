@@ -11,8 +11,8 @@
 namespace platform::adverts {
 namespace {
 
-constexpr float filmLength = 11'000;  // a shorter pause than ten seconds earns no heart
-constexpr float deafFor = 400;        // the second half of a double tap does not close the film
+constexpr float filmLength = 11'000;  // in milliseconds; the jockey mode gives a heart only for ten seconds or more
+constexpr float deafFor = 400;        // in milliseconds: the second tap of a double tap must not close the film
 
 struct {
     Texture banner, film, closeMark;

@@ -1,5 +1,6 @@
 // The advertising service: a banner at the foot of the screen, and films that earn a reward. A phone build puts a real
-// kit behind this header. The stand-in shows the pictures "advert_banner" and "advert_film" for any unit id but none.
+// kit behind this header. This stand-in shows the pictures "advert_banner" and "advert_film" for every unit id that is
+// not empty.
 #pragma once
 
 #include <string>
@@ -9,12 +10,12 @@ namespace platform::adverts {
 enum class Event { bannerReceived, videoReceived, videoFailed, rewardEarned, dismissed };
 inline void (*listener)(Event event) = nullptr;  // called on the main thread
 
-void createBanner(const std::string& unit);  // in place of the one before
+void createBanner(const std::string& unit);  // replaces an earlier banner
 void showBanner(bool shown);
 
 void loadVideo(const std::string& unit);
 bool videoReady();
-void showVideo();  // uses up the one that was loaded
+void showVideo();  // a loaded video can be shown once
 
 // For the frame loop. While a film plays, the game neither runs nor sees a touch.
 bool playing();

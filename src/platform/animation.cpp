@@ -20,7 +20,8 @@ int indexOf(const std::vector<std::string>& list, std::string_view name) {
     return found == list.end() ? -1 : int(found - list.begin());
 }
 
-// The short way round, without the cost of a true spherical blend: neighbouring keys are close.
+// Turns the shorter way round. A spherical blend would be exact and cost more, but neighbouring keys are so close that
+// nobody sees the difference.
 glm::quat blend(glm::quat a, glm::quat b, float share) {
     float direction = glm::dot(a, b) < 0 ? -share : share;
     return glm::normalize(a * (1 - share) + b * direction);
@@ -136,7 +137,7 @@ bool Animation::playing() const {
 
 void Animation::enter(int state, float seconds) {
     if (seconds > 0 && now.clip >= 0) {
-        if (fading()) old = pose();  // first: the pose depends on whether the fade under way is frozen
+        if (fading()) old = pose();  // before `frozen` changes, because pose() reads it
         frozen = fading();
         before = now;
         fadeSeconds = seconds;
@@ -194,7 +195,7 @@ void Animation::advance(float seconds) {
 
 void Animation::takeTransitions() {
     const Animator& all = moves.model.animators[std::size_t(animator)];
-    // Several at once only when they take no time.
+    // Transitions without a cross-fade may follow one another in the same frame.
     for (int step = 0; step < 4 && !fading() && now.state >= 0; ++step) {
         const std::string& here = all.states[std::size_t(now.state)].name;
         auto applies = [&](const AnimatorTransition& transition) {

@@ -35,7 +35,7 @@ class Moves {
 
 class Animation {
   public:
-    // `objects`: how the objects that clips move beside the bones stand at rest.
+    // Clips can move whole objects as well as bones. `objects` holds the rest pose of each such object.
     Animation(const Moves& moves, int animator, const std::vector<Pose>& objects);
 
     void setParameter(std::string_view name, int value);
@@ -50,7 +50,7 @@ class Animation {
 
     void advance(float seconds);
 
-    // What the clips that play now move; the channels of a target that no clip moves keep their rest pose.
+    // Which channels of each target the present clips move. All others keep their rest pose.
     struct Channels {
         bool position = false;
         bool rotation = false;
@@ -79,7 +79,7 @@ class Animation {
 
     Play now;
     Play before;          // fades out while fadeAt is below fadeSeconds
-    bool frozen = false;  // what fades out is a cross-fade that was broken off, as it stood
+    bool frozen = false;  // this cross-fade began during another one, and starts from the pose of that moment
     float fadeAt = 0;
     float fadeSeconds = 0;
 

@@ -120,7 +120,7 @@ void keyChanged(const SDL_KeyboardEvent& event) {
     }
 }
 
-// The sensor's axes stay with the phone, and its vector points away from the ground.
+// The sensor's axes are fixed to the phone, however the player holds it, and its vector points up.
 void tilted(const float* vector) {
     constexpr float gravity = 9.81f;
     SDL_DisplayOrientation held = SDL_GetDisplayOrientation(0);
@@ -147,7 +147,7 @@ void take(const SDL_Event& event) {
         case SDL_APP_DIDENTERFOREGROUND:
             setAway(false);
             break;
-        // The first finger arrives as a mouse, too.
+        // SDL reports the first finger as a mouse, too.
         case SDL_MOUSEMOTION:
             input::moveTo(toPixels(event.motion.x, event.motion.y));
             break;
@@ -244,7 +244,8 @@ bool fail(const char* step) {
     return false;
 }
 
-// Where no desktop lets it in, the library takes a bare console or draws for nobody to see, and calls that a success.
+// Without a desktop, SDL opens a bare console or an invisible screen, and reports success. That counts as a failure
+// here, unless the user has asked for that very driver.
 bool openDisplay() {
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     const bool asked = wanted && *wanted;
@@ -256,7 +257,7 @@ bool openDisplay() {
     return false;
 }
 
-// In the shape of the design grid, with some of the desktop left around it.
+// The size of a window that has the shape of the design grid and leaves some of the desktop free.
 Point largestWindow() {
     SDL_Rect desktop;
     if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return app.size;
@@ -269,9 +270,9 @@ void showIcon() {
     std::vector<std::byte> picture = findAsset(AssetKind::picture, "window_icon");
     if (picture.empty()) return;
     const auto* size = reinterpret_cast<const PictureHeader*>(picture.data());
-    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(picture.data() + sizeof *size, size->pixelWidth,
-                                                           size->pixelHeight, 32, 4 * size->pixelWidth,
-                                                           SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface* icon =
+        SDL_CreateRGBSurfaceWithFormatFrom(picture.data() + sizeof *size, size->pixelWidth, size->pixelHeight, 32,
+                                           4 * size->pixelWidth, SDL_PIXELFORMAT_RGBA32);
     SDL_SetWindowIcon(app.window, icon);
     SDL_FreeSurface(icon);
 }

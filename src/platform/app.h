@@ -1,4 +1,4 @@
-// The window and the frame loop. Each frame runs update(), then gui(), then shows what they left.
+// The window and the frame loop. Each frame runs update(), then gui(), then shows what they have drawn.
 #pragma once
 
 #include <functional>
@@ -18,16 +18,16 @@ struct AppOptions {
 struct AppSteps {
     std::function<void()> start{};   // once, when the window stands
     std::function<void()> update{};  // once a frame
-    std::function<void()> gui{};     // after it
+    std::function<void()> gui{};     // once a frame, after update()
     std::function<void(bool away)>
-        background{};  // the game leaves the front or returns; it stands still while it is away
+        background{};  // the player turns to another app, or returns; no frame runs while he is away
 };
 
-std::string assetFolder(const std::string& wanted = {});  // that one, or the one beside the program
+std::string assetFolder(const std::string& wanted = {});  // the folder beside the program, if `wanted` is empty
 
-bool openApp(const AppOptions& options, AppSteps steps);  // false: no window to be had, which is logged
+bool openApp(const AppOptions& options, AppSteps steps);  // false: no window can be opened, which is logged
 void runApp();                                            // until quit()
-// One frame of this length, as fast as the machine can. Unshown it runs all steps, but draws nothing.
+// Runs one frame of this length without waiting. If `show` is false, all steps run, but nothing is drawn.
 void stepApp(float milliseconds, bool show = true);
 void quit();
 void stay();  // takes quit() back

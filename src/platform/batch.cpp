@@ -16,7 +16,7 @@ namespace {
 struct Vertex {
     float x, y;
     float u, v;
-    std::uint16_t edges[4];  // what the picture covers of its page, in 65535ths
+    std::uint16_t edges[4];  // where the picture lies on its page, in 65535ths of the page
     std::uint32_t color;
     std::uint8_t how[4];  // layer, opaque, shrunk
 };
@@ -40,7 +40,7 @@ void main() {
     kind = how.yz;
 })";
 
-// A picture that is drawn much smaller is looked at in four places for each pixel.
+// When a picture is drawn much smaller than it is, each pixel on the screen is the mean of four places in it.
 const char* fragmentShader = R"(
 in vec3 uv;
 in vec4 tint;
@@ -70,7 +70,7 @@ struct Program {
     GLuint name = 0;
     GLint screen = -1;
 };
-Program programs[4];  // + 1: for pictures drawn much smaller, + 2: for textures without layers
+Program programs[4];  // the index adds 1 for pictures drawn much smaller, and 2 for textures without layers
 GLuint vertexArray = 0;
 GLuint vertexBuffer = 0;
 GLuint indexBuffer = 0;
@@ -80,7 +80,7 @@ GLenum form = GL_TEXTURE_2D_ARRAY;
 bool anyShrunk = false;
 Rect clip;
 bool clipped = false;
-bool scissor = false;  // what waits was added under a scissor
+bool scissor = false;  // the waiting rectangles must be drawn with the scissor test
 int calls = 0;
 std::chrono::duration<double, std::milli> drawing{};
 
@@ -103,7 +103,7 @@ void use(const Page& page) {
     form = page.own != 0 ? page.form : GL_TEXTURE_2D_ARRAY;
 }
 
-// Half a pixel inside, so that a neighbour on the page never shines in.
+// The edges lie half a pixel inside the picture, so that smoothing never mixes in the next picture on the page.
 void setEdges(std::uint16_t (&edges)[4], const Page& page, Rect source) {
     auto edge = [](float pixels, int size) {
         return std::uint16_t(std::clamp(pixels / float(size), 0.f, 1.f) * 65535 + 0.5f);
@@ -124,7 +124,7 @@ void setScissor(bool on) {
     scissor = on;
 }
 
-// Leaves what lies inside the clip; false: nothing.
+// Cuts off what lies outside the clip. False: nothing is left.
 bool cut(float& x0, float& y0, float& x1, float& y1, float& u0, float& v0, float& u1, float& v1) {
     float right = clip.x + clip.width;
     float bottom = clip.y + clip.height;

@@ -12,7 +12,7 @@ struct Quad {
     Point corners[4];      // on the screen: top left, top right, bottom right, bottom left
     float u0 = 0, v0 = 0;  // in pixels of the page
     float u1 = 0, v1 = 0;
-    Rect source;                 // nothing outside of it is looked at
+    Rect source;                 // the pixels of the page that may be read
     const Page* page = nullptr;  // none: a plain colour
     bool opaque = false;         // drawn without blending
     bool shrunk = false;         // far fewer pixels on the screen than in the picture
@@ -37,10 +37,10 @@ Stamp stampOf(const Place& place);
 void add(const Stamp& stamp, float x, float y, std::uint32_t color);
 
 void flush();
-void discard();  // what waits is not drawn
+void discard();  // drops the waiting rectangles without drawing them
 
 int drawCalls();                  // since it was last asked
-double drawMilliseconds();        // what they took, since it was last asked
+double drawMilliseconds();        // time spent on drawing, since it was last asked
 std::uint32_t pack(Color color);  // multiplied with its alpha
 
 }  // namespace platform::batch

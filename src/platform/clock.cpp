@@ -24,7 +24,7 @@ Moment momentOf(LocalTime time) {
     const std::time_t second = floor<seconds>(time).time_since_epoch().count();
     std::tm local{};
     gmtime_r(&second, &local);
-    local.tm_isdst = -1;  // the zone knows
+    local.tm_isdst = -1;  // lets mktime find out whether summer time holds
     return Moment(seconds(std::mktime(&local))) + (time - floor<seconds>(time));
 }
 

@@ -9,8 +9,8 @@ namespace platform {
 using LocalTime = std::chrono::local_time<std::chrono::milliseconds>;
 LocalTime now();
 LocalTime deviceClockAt(LocalTime time);          // what the device's clock shows when now() is that time
-LocalTime machineTime();                          // whatever was set
-std::chrono::milliseconds sinceMachineStarted();  // asleep or awake; nobody can set it
+LocalTime machineTime();                          // the device's real time, even after setClock()
+std::chrono::milliseconds sinceMachineStarted();  // goes on while the machine sleeps; nobody can set it
 void setClock(LocalTime time);
 void advanceClock(float milliseconds);  // the frame loop calls it
 

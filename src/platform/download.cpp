@@ -88,7 +88,7 @@ class Worker {
         curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 5L);
         curl_easy_setopt(easy, CURLOPT_FAILONERROR, 1L);
         curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L);  // a name server may take its time after the game has closed
+        curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L);  // or a slow name server would delay the end of the game
         curl_easy_setopt(easy, CURLOPT_TIMEOUT, longestSeconds);
         curl_easy_setopt(easy, CURLOPT_MAXFILESIZE, long(mostBytes));
         curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, receive);

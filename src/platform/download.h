@@ -1,4 +1,4 @@
-// Pictures and texts from the web, fetched off the main thread. A handle that is dropped ends its download.
+// Pictures and texts from the web, fetched on a thread of their own. Destroying the object ends its download.
 // http and https only; a file of more than 4 MB counts as failed.
 #pragma once
 
@@ -36,7 +36,7 @@ class TextDownload : public Download {
     std::string text() const;  // empty until it has finished, and after a failure
 };
 
-// Takes the place of the web, for the robot: the file at that address, at once. Empty: there is none.
+// The robot sets this in place of the web: it returns the file at that address, or an empty text if there is none.
 inline std::string (*webShortcut)(const std::string& address) = nullptr;
 
 }  // namespace platform

@@ -59,7 +59,7 @@ bool replaceFile(const std::string& path, std::string_view text) {
     done = done && ::rename(beside.c_str(), path.c_str()) == 0 && syncFolder(folder);
     if (!done) {
         warn("Could not save", path + ": " + std::strerror(errno));
-        ::unlink(beside.c_str());  // a full device needs the room
+        ::unlink(beside.c_str());  // frees its space, which a full device needs
     }
     return done;
 }

@@ -23,7 +23,7 @@ constexpr float heavier = 0.018f;  // of an em
 
 std::vector<Place> drawnGlyphs;
 int drawnPixels = 0;
-constexpr int mostPixels = 6'000'000;  // then all begin anew
+constexpr int mostPixels = 6'000'000;  // when there are more, all glyphs are dropped and drawn again
 
 FT_Face faceOf(Script script) {
     static std::array<FT_Face, 3> faces{};
@@ -67,7 +67,7 @@ void GlyphSet::measure(Glyph& glyph, char32_t code) {
     // The Chinese fonts set quotation marks as wide as a character, the Japanese one as narrow as English needs them.
     const bool quote = code >= U'‘' && code <= U'„';
     glyph.script = script != Script::english ? script : quote ? Script::japanese : Script::traditional;
-    if (code == U'•') glyph.script = Script::japanese;  // likewise a password's dots, which must fit their field
+    if (code == U'•') glyph.script = Script::japanese;  // the dots of a password, too, must fit their field
     FT_Face face = faceOf(glyph.script);
     if (!face) {
         glyph.index = 1;
@@ -132,7 +132,8 @@ GlyphSet& glyphs(Script script, float width, float height) {
 void limitGlyphs() {
     static Point drawnFor;
     const Point window = screenSize();
-    if (drawnPixels > mostPixels || window != drawnFor) dropGlyphs();  // another window has letters of other sizes
+    if (drawnPixels > mostPixels || window != drawnFor)
+        dropGlyphs();  // a window of another size needs letters of other sizes
     drawnFor = window;
 }
 

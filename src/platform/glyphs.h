@@ -25,7 +25,7 @@ struct Glyph {
     std::uint32_t index = 0;  // in the font
     Script script{};          // whose font it is
     float advance = 0;
-    GlyphImage images[4];  // begun 0, 1/4, 1/2 and 3/4 of a pixel to the right
+    GlyphImage images[4];  // drawn 0, 1/4, 1/2 and 3/4 of a pixel further to the right
 };
 
 // One script at one size; stays until dropGlyphs().
@@ -47,7 +47,7 @@ class GlyphSet {
 
 bool fontReadable();                                         // false is logged
 GlyphSet& glyphs(Script script, float width, float height);  // pixels an em
-void limitGlyphs();                                          // between two frames
+void limitGlyphs();  // drops all glyphs when there are too many; to be called between two frames
 void dropGlyphs();
 
 }  // namespace platform

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int samples = 4;
 
-int context = 1;  // counts them
+int context = 1;  // number of the present OpenGL context: what was made for an earlier one is gone
 GLuint whiteTexture = 0;
 
 // Where 3D is drawn and then smoothed, before it goes to its picture or the screen.
@@ -26,10 +26,11 @@ struct Canvas {
     GLuint frameBuffer = 0;
     GLuint color = 0;
     GLuint depth = 0;
-    GLuint smoothFrameBuffer = 0;  // on the way to the screen, whose pixels may have another form
+    GLuint smoothFrameBuffer =
+        0;  // for the screen only: its pixels may have a format into which GL cannot smooth directly
     GLuint smoothColor = 0;
 };
-Canvas canvases[4];  // the one in use first
+Canvas canvases[4];  // the one in use comes first
 
 Image* target = nullptr;  // empty: the screen
 
@@ -66,7 +67,7 @@ void chooseCanvas(int width, int height) {
         if (found->frameBuffer != 0) release(*found);
         found->width = width;
         found->height = height;
-        // A software driver smooths sides that are powers of two with a shader of their own, which it must compile.
+        // For sides that are powers of two, a software driver would first compile a special shader.
         width += std::has_single_bit(unsigned(width));
         height += std::has_single_bit(unsigned(height));
         found->color = makeBuffer(GL_RGBA8, samples, width, height);
@@ -198,14 +199,14 @@ GLuint makeRectangleIndices() {
 }
 
 void inRows(Image& image, const std::function<void(int, int, const std::uint32_t*)>& take) {
-    constexpr int most = 1 << 15;  // so many pixels stay in the processor's cache
+    constexpr int most = 1 << 15;  // pixels: few enough for the processor's cache
     const int rows = std::max(most / image.width / 2, 1) * 2;
     const auto width = std::size_t(image.width);
     static std::vector<Pixel> unpacked;
     static std::vector<std::uint32_t> multiplied;
     unpacked.resize(std::max(unpacked.size(), width * std::size_t(rows)));
     multiplied.resize(unpacked.size());
-    std::optional<Unpacker> unpacker;  // for what the game has not read: the graphics chip's copy is enough
+    std::optional<Unpacker> unpacker;  // unpacks piece by piece, if only the graphics chip needs the pixels
     if (image.packed && image.unpacked.empty()) {
         std::byte header[sizeof(PictureHeader)];
         unpacker.emplace(*image.packed).read(header);
@@ -238,13 +239,13 @@ GLuint textureOf(Image& image) {
 }
 
 void beginTarget(const Texture& picture, Color background) {
-    if (picture && picture->impl().image->own.empty()) picture->paint();  // pixels that it shares with nobody
+    if (picture && picture->impl().image->own.empty()) picture->paint();  // gives it pixels of its own
     target = picture ? picture->impl().image.get() : nullptr;
     if (target) forgetOldContext(*target);
     if (target && target->target == 0) {
         // From now on the GUI shows this texture, too.
         if (target->place.page) leave(std::exchange(target->place, {}));
-        if (target->texture == 0) {  // the camera fills it: nothing is sent
+        if (target->texture == 0) {  // without pixels: the camera will draw them
             target->texture = makeTexture(target->width, target->height, 1);
             target->textureOld = false;
         }

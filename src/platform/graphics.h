@@ -25,7 +25,7 @@ GLuint makeRectangleIndices();
 GLuint textureOf(const Texture& picture);
 
 // From here on OpenGL draws into the picture, or onto the screen (below the GUI) without one: smoothed, with a depth
-// buffer, cleared, and with the viewport set to the whole of it. One pair of calls a frame for the screen.
+// buffer, cleared, and with the viewport set to the whole of it. For the screen, each is called once a frame.
 // A picture's top row comes first, so it is drawn upside down.
 void beginTarget(const Texture& picture, Color background);
 void endTarget();

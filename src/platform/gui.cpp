@@ -19,7 +19,7 @@ using Clock = std::chrono::steady_clock;
 constexpr float lineSpacing = 1.2f;  // of the font size
 constexpr float baseline = 0.98f;
 constexpr float wheelStep = 40;
-constexpr float mostShrunk = 2.1f;  // up to here a picture is smooth without further ado
+constexpr float mostShrunk = 2.1f;  // a picture that is shrunk by more needs extra smoothing
 
 struct Group {
     Point origin;  // screen pixels
@@ -34,11 +34,12 @@ Color currentTint;
 std::uint32_t packedTint = 0xffffffff;
 Transform matrix;
 std::vector<Group> groups(1);
-bool shown = true;  // otherwise the pass leaves the graphics chip alone
+bool shown = true;  // false: this pass lays everything out, but draws nothing
 FrameCost cost;
 Clock::time_point passStart;
 
-// Scroll views are counted in each pass. That a box lies over one shows only later, so the last pass tells.
+// How many scroll views this pass has drawn, and how many of them lie under a box. A box is drawn after the views that
+// it covers, so a view can only know from the pass before whether it is covered.
 struct {
     int drawn = 0, covered = 0, coveredBefore = 0;
 } scrolls;
@@ -81,7 +82,7 @@ void place(batch::Quad& quad, Rect target) {
     for (Point& corner : quad.corners) corner = toScreen(corner);
 }
 
-// Upright, whatever the transform.
+// Where the target lies on the screen; one that is turned counts as if it stood upright around the same middle.
 Rect boundsOf(Rect target) {
     if (matrix.upright()) return toScreen(target);
     Point middle = toScreen(Point{target.x + target.width / 2, target.y + target.height / 2});
@@ -212,7 +213,7 @@ void rotate(float degrees, Point pivot) {
     matrix.d = sine * m.c + cosine * m.d;
     matrix.e = x + cosine * (m.e - x) - sine * (m.f - y);
     matrix.f = y + sine * (m.e - x) + cosine * (m.f - y);
-    // Turned back, it is exactly upright again.
+    // Removes rounding errors, so that upright() is true again after turning back.
     if (std::abs(matrix.b) + std::abs(matrix.c) < 1e-5f) {
         matrix.b = matrix.c = 0;
         if (std::abs(matrix.e) + std::abs(matrix.f) < 0.01f) matrix.e = matrix.f = 0;
@@ -318,7 +319,8 @@ TextBlock labelBlock;
 
 // Returns whether that was all of the text.
 bool layOutLabel(Rect target, std::string_view text, const Face& face) {
-    constexpr float overhang = 0.3f;  // of a line: letters do not fill it
+    constexpr float overhang =
+        0.3f;  // of a line: letters do not fill their line, so the last line may stick out by this much
     layOut(labelBlock, text, face.font, currentSkin->label.wrap ? target.width * matrix.scaleX() : 0);
     return keepLines(labelBlock,
                      std::size_t(std::max(target.height * matrix.scaleY() / face.lineHeight + overhang, 1.f)));

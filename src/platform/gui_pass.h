@@ -3,7 +3,7 @@
 
 namespace platform::gui {
 
-bool start();  // the shaders; false without a working graphics chip
+bool start();  // makes the shaders; false without a working graphics chip
 void beginPass(bool show);
 void endPass();
 void stop();

@@ -1,4 +1,4 @@
-// What a GUI pass has put on the screen, for a robot that reads. Nothing is noted while nobody does.
+// What a GUI pass has put on the screen, for the robot. Nothing is noted while `reading` is false.
 #pragma once
 
 #include <string>
@@ -22,9 +22,10 @@ struct Shown {
 // Of the last pass, in the order of drawing; without what is clipped away, covered, or under the shade of a box.
 std::vector<Shown> onShow();
 
-int picturesHeld();  // by anybody, on show or not
+int picturesHeld();  // how many pictures are in memory, on show or not
 
-// What is drawn while it lives reads as one text: its labels in a row, or `words` for figures that are set in pictures.
+// All that is drawn while a Passage exists counts as one text for the robot: the labels in a row, or `words` where a
+// number is drawn with pictures.
 class Passage {
   public:
     explicit Passage(std::string_view words = {});
@@ -36,7 +37,7 @@ class Passage {
     std::size_t first;
 };
 
-void noteButton(Rect screenArea);  // somebody has asked whether this place was tapped
+void noteButton(Rect screenArea);  // the game asks whether this place was tapped, so a button is there
 
 // For the parts of the GUI. Areas are screen pixels, not yet clipped.
 void forgetShown();

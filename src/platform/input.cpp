@@ -152,7 +152,7 @@ void beginFrame() {
     while (!state.waiting.empty() && !began && !state.letGo) {
         FingerEvent event = state.waiting.front();
         if (event.kind == FingerEvent::Kind::letGo) {
-            // The end of a swipe is seen with the finger down before it is lifted.
+            // After a movement, the release waits for the next frame, so that the game sees the whole swipe first.
             if (std::abs(state.pointer.x - before.x) + std::abs(state.pointer.y - before.y) > 4) break;
             state.letGo = state.down;
             state.down = false;

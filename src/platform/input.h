@@ -27,11 +27,11 @@ enum class Arrow { left, right, up, down };
 bool arrowHeld(Arrow arrow);
 bool arrowPressed(Arrow arrow);
 
-bool hasTilt();  // a sensor has spoken
+bool hasTilt();  // a tilt sensor has reported
 float tilt();    // gravity along the screen's x axis, -1 to 1
 bool landscape();
 
-void forget();  // nobody else sees a key, button or touch in this frame
+void forget();  // hides the keys and touches of this frame from all who ask later
 
 // What the window, a test or the robot reports; it is seen from the next frame on.
 void press(Point at);
@@ -42,7 +42,7 @@ void setArrow(Arrow arrow, bool down, bool select = false);  // the cursor of a 
 void setTilt(float x, bool isLandscape);
 void type(std::string_view text);  // into the text field that has the focus
 enum class EditKey { backspace, remove, left, right, up, down, home, end, enter, selectAll, copy, cut, paste };
-void edit(EditKey key, bool select = false);  // select: the cursor's way is marked
+void edit(EditKey key, bool select = false);  // select: the text that the cursor passes is selected
 
 void turnWheel(float steps);  // away from the player: positive
 

@@ -9,7 +9,7 @@
 namespace platform::input {
 
 struct Edit {
-    std::string text;  // empty: the key
+    std::string text;  // empty: `key` was pressed
     EditKey key = EditKey::end;
     bool select = false;
 };

@@ -45,7 +45,7 @@ void log(std::string_view name, std::string_view value) {
 
 void warn(std::string_view what, std::string_view detail) {
     static std::mutex turn;
-    static std::string last;  // what is tried again and again is said once
+    static std::string last;  // a warning that repeats itself is shown on the terminal once
     const std::string line = lineOf(what, ": ", detail);
     std::fputs(line.c_str(), logFile());
     const std::lock_guard lock(turn);

@@ -8,11 +8,11 @@ namespace platform {
 
 void log(std::string_view name, std::string_view value);  // name=value
 
-// Trouble with the device or the installation, which whoever started the program must see: always on standard error.
+// Trouble with the device or the installation, which the user must see: always on standard error, too.
 void warn(std::string_view what, std::string_view detail);  // what: detail
 
-// Something that should not ship and that the game lives with: a missing picture, a label too long for its place.
-// Players are not told; the robot listens, and fails.
+// A fault that should not ship, but does not stop the game: a missing picture, a label too long for its place. Players
+// are not told; tests and the robot set onFlaw, and fail.
 void flaw(std::string_view what);
 inline void (*onFlaw)(std::string_view what) = nullptr;
 

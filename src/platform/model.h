@@ -63,7 +63,7 @@ struct MaterialData {
 
 struct Bone {
     std::string name;
-    std::int16_t parent = -1;  // stands before its children
+    std::int16_t parent = -1;  // index in the skeleton, where parents stand before their children
     glm::vec3 position{0};     // rest pose, relative to the parent
     glm::quat rotation{1, 0, 0, 0};
 };
@@ -144,7 +144,7 @@ struct Renamed {
 
 struct Node {
     std::string name;
-    std::int32_t parent = -1;  // stands before its children; -1: at the top
+    std::int32_t parent = -1;  // index in the list, where parents stand before their children; -1: at the top
     glm::vec3 position{0};
     glm::quat rotation{1, 0, 0, 0};
     glm::vec3 scale{1};

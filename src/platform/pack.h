@@ -43,15 +43,15 @@ struct Packed {
     std::array<std::byte, 8> head;  // its first bytes: the size of a picture is known without unpacking it
     std::span<const std::byte> bytes;
 
-    std::vector<std::byte> unpack() const;  // of a damaged one: as many zeros, which is logged
+    std::vector<std::byte> unpack() const;  // a damaged entry gives zeros, and is logged
 };
 
-// Unpacks piece by piece, so that a large picture never needs fresh memory for the whole of it. A thread has one at a
-// time.
+// Unpacks piece by piece, so that a large picture never needs new memory for the whole of it. Only one can be in use at
+// a time in each thread.
 class Unpacker {
   public:
     explicit Unpacker(const Packed& packed);
-    void read(std::span<std::byte> next);  // of a damaged one: zeros, which is logged
+    void read(std::span<std::byte> next);  // a damaged entry gives zeros, and is logged
 
   private:
     std::span<const std::byte> rest;

@@ -17,7 +17,7 @@ struct LeftTexture {
     GLuint frameBuffer;
 };
 
-// Never destroyed: pictures that live as long as the process still come here at its end.
+// Never destroyed, because pictures in static variables still give their places back when the process ends.
 struct Pages {
     std::vector<std::unique_ptr<Page>> all;
     std::vector<Place> left;

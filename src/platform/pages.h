@@ -22,7 +22,7 @@ struct Page {
     int layer = 0;
     GLuint own = 0;                     // texture of one large picture; 0: a layer of the shared one
     GLenum form = GL_TEXTURE_2D_ARRAY;  // of `own`
-    bool foreign = false;               // `own` belongs to somebody else
+    bool foreign = false;               // `own` belongs to the picture, and is not deleted with the page
     Shelf shelf = Shelf::game;
     int places = 0;            // taken
     std::vector<Space> rows;   // what is left of each row
@@ -38,7 +38,8 @@ struct Place {
     int height = 0;
 };
 
-// Growing copies every page, so the room for an evening is made at once: after the first frame, which must not wait.
+// Makes enough pages for a whole evening at once, because each later addition copies all pages. It is called after the
+// first frame, which must not wait for it.
 void reservePages();
 Place takePlace(Shelf shelf, int width, int height);
 void copyTo(const Place& place, const std::uint32_t* rows);  // colours multiplied with alpha
@@ -49,7 +50,7 @@ Place whitePlace();  // a few white pixels, for plain colours
 // may still wait to be drawn.
 Place placeOf(Image& image, void (*busy)());
 
-// What a picture leaves behind is kept until the frame is drawn.
+// The place or texture of a deleted picture is kept until the frame is drawn, because the picture may still be in it.
 void leave(const Place& place);
 void leaveTexture(GLuint texture, GLuint frameBuffer);
 void clearLeft();

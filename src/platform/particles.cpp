@@ -8,7 +8,7 @@ namespace {
 
 constexpr std::size_t mostParticles = 3000;
 
-float random() {  // -1 to 1; a look, nothing that a race depends on
+float random() {  // -1 to 1; only for looks: no race depends on it
     static std::uint32_t seed = 2463534242u;
     seed ^= seed << 13;
     seed ^= seed >> 17;

@@ -16,7 +16,6 @@
 namespace platform {
 namespace {
 
-// Unpainted pictures of the same name share their pixels.
 std::atomic<int> pictures = 0;
 
 struct Key {
@@ -29,6 +28,7 @@ struct KeyHash {
         return std::hash<const void*>{}(key.pixels) + std::size_t(key.shelf);
     }
 };
+// Pictures of the same name share their pixels until one of them is painted.
 std::unordered_map<Key, std::weak_ptr<Image>, KeyHash>& loaded() {
     static auto* images = new std::unordered_map<Key, std::weak_ptr<Image>, KeyHash>;
     return *images;
@@ -47,7 +47,8 @@ struct Size {
     int height = 0;
 };
 
-// From the head of a PNG or JPEG file, so that no memory is taken for a picture that is too large. Other files: 0.
+// Reads the size from the head of a PNG or JPEG file, so that no memory is taken for a picture that is too large. Other
+// files give 0.
 Size encodedSize(std::span<const std::byte> file) {
     auto byte = [&](std::size_t at) { return at < file.size() ? int(file[at]) : 0; };
     auto pair = [&](std::size_t at) { return byte(at) << 8 | byte(at + 1); };

@@ -29,9 +29,9 @@ class Picture {
     // Each call gives a picture of its own; painting it leaves later loads untouched. Empty when there is no such name.
     static Texture load(std::string_view name, Shelf shelf = Shelf::scene);
     static bool exists(std::string_view name);
-    // Clear, one pixel a design unit.
+    // Makes a transparent picture with one pixel for each design unit.
     static Texture make(int width, int height);
-    // Of a downloaded or saved JPEG or PNG file; empty when it is damaged or has more than `maxPixels`.
+    // Reads a downloaded or saved JPEG or PNG file. Empty when it is damaged or has more than `maxPixels`.
     static Texture decode(std::span<const std::byte> file, int maxPixels = 4'000'000);
 
     ~Picture();

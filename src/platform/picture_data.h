@@ -1,4 +1,4 @@
-// What a picture holds behind its face; only the device layer looks in here.
+// What a picture consists of; only src/platform/ uses this header.
 #pragma once
 
 #include <functional>

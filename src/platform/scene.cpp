@@ -77,7 +77,7 @@ bool isBelow(int index, int ancestor) {
     return index == ancestor;
 }
 
-// The object itself or the first one below it that answers the question.
+// The object itself or the first one below it for which the question is true.
 template <class Question>
 int nearestBelow(int index, Question question) {
     for (int i = index; i < int(scene.items.size()); ++i) {
@@ -165,7 +165,7 @@ glm::vec3 anglesOf(glm::quat rotation) {
     glm::vec3 up = rotation * glm::vec3(0, 1, 0);
     glm::vec3 ahead = rotation * glm::vec3(0, 0, 1);
     float x = std::atan2(-ahead.y, std::hypot(ahead.x, ahead.z));
-    // Straight up or down, yaw and roll are one turn.
+    // Looking straight up or down, yaw and roll are the same turn, and all of it counts as yaw.
     if (std::abs(ahead.y) > 0.99999f) return {wholeTurn(x), wholeTurn(std::atan2(-right.z, right.x)), 0};
     return {wholeTurn(x), wholeTurn(std::atan2(ahead.x, ahead.z)), wholeTurn(std::atan2(right.y, up.y))};
 }
@@ -253,7 +253,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
                 item.farMesh = node.farMesh;
                 item.farFrom = node.farFrom;
             }
-            // Coarser forms of the same thing are dressed together.
+            // A coarser form of the object before it shares its materials.
             const Node* finer = node.drawNearest > 0 && i > 0 ? &model.nodes[i - 1] : nullptr;
             if (finer && finer->parent == node.parent && finer->materials == node.materials) {
                 item.slots = scene.items[std::size_t(indices[i - 1])].slots;
@@ -278,7 +278,8 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
             Asset* included = assetOf(node.model);
             if (included) {
                 item.included = included;
-                addModel(included, index, pictures, node.names, depth + 1);  // `item` is void from here on
+                addModel(included, index, pictures, node.names,
+                         depth + 1);  // the list of items grows: `item` must not be used after this
             } else {
                 warn("missing model", node.model);
             }
@@ -311,7 +312,7 @@ bool loadScene(std::string_view name) {
         flaw("no scene " + std::string(name));
         return false;
     }
-    // What both scenes use stays where it is until the new one stands.
+    // The old scene is kept until the new one is complete, so that pictures that both use are not loaded again.
     SceneState old = std::exchange(scene, {});
     ++generation;
     Pictures pictures;

@@ -25,15 +25,15 @@ void clearScene();
 Object addObject(std::string_view model, Object parent);  // of a model; a null parent: at the top
 
 void setAmbientLight(Color color);
-// What the sun throws of each figure onto the level of its feet; darkness from 0 to 1. Several lamps stand evenly round
-// it, as high as the sun.
+// The shadow of each figure, on the level of its feet. Darkness is from 0 to 1. With several lamps each figure has
+// several shadows: the lamps stand in a circle around it, as high as the sun.
 void setFigureShadows(float darkness, int lamps = 1);
 
 class Object {
   public:
     Object() = default;
-    // A name, or the end of a path with slashes. Finds active objects only (their parents too), the first in the order
-    // of the scene.
+    // A name, or the end of a path with slashes. Finds the first one in the order of the scene that is
+    // active, as all its parents must be.
     static Object find(std::string_view nameOrPath);
     Object child(std::string_view nameOrPath) const;  // below this one, active or not
 
@@ -42,7 +42,7 @@ class Object {
 
     std::string name() const;
     void rename(std::string_view name);
-    bool active() const;  // itself, whatever its parents
+    bool active() const;  // its own switch: a parent may still be inactive
     void setActive(bool on);
     void setVisible(bool on);  // its own mesh only; the object stays, and can be found
     void remove();             // at the end of the frame, with all below it; until then it can be found
@@ -73,7 +73,8 @@ class Object {
     std::string state() const;  // its name; during a cross-fade the one that it leaves until half of it has passed
     void crossFade(std::string_view state, float seconds);
     void setAnimationSpeed(float factor);
-    void setIdleStart(float share);  // where it begins a looping clip that is no stride, 0 to 1; also the one it is in
+    void setIdleStart(
+        float share);  // 0 to 1: where looping clips begin, but for strides; also moves the present one there
 
     // Simple clips, without animator.
     void playClip(std::string_view name, bool loops);
@@ -100,6 +101,6 @@ Object mainCamera();  // "Main Camera", else the first one, active or not
 
 void updateScene(float milliseconds);  // the frame loop calls both
 void drawScene();                      // as updateScene() left it
-int sceneDrawCalls();                  // that it took
+int sceneDrawCalls();                  // in the last drawScene()
 
 }  // namespace platform

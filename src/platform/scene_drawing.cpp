@@ -24,12 +24,12 @@ constexpr std::size_t mostInstances = 64;  // drawn with one call
 constexpr std::size_t mostBones = 80;
 constexpr int lastRing = 100;
 
-// As the shaders know them.
+// The shaders declare the same blocks.
 struct ViewBlock {
     glm::mat4 projection;  // from the world to the screen
-    glm::vec4 eye;         // and the haze
+    glm::vec4 eye;         // its position; w: the haze
     glm::vec4 background;
-    glm::vec4 toSun;  // and the angle from one lamp to the next
+    glm::vec4 toSun;  // its direction; w: the angle from one lamp to the next
     glm::vec4 sun;
     glm::vec4 sky;
     glm::vec4 ground;
@@ -453,7 +453,7 @@ Piece shadowOf(const Item& item, const glm::mat4& world, int bones) {
     piece.mesh = item.farMesh >= 0 ? item.farMesh : item.mesh;
     piece.end = std::uint32_t(item.asset->model.meshes[std::size_t(piece.mesh)].indices.size());
     piece.bones = bones;
-    piece.distance = 1e6f;  // before all else that can be seen through
+    piece.distance = 1e6f;  // drawn first of all that can be seen through
     piece.world = &world;
     piece.color = {0, 0.02f, 0.05f, scene.shadows};
     return piece;
@@ -534,7 +534,8 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
-            piece.ring = item.facesCamera ? lastRing : ring;  // a whole wood in one call
+            piece.ring = item.facesCamera ? lastRing
+                                          : ring;  // one ring for all trees, so that a whole wood is drawn in one call
             piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);
@@ -716,7 +717,7 @@ void addParticles(const Eye& eye, const Item& item, std::vector<Corner>& corners
     }
 }
 
-// All that look alike with one call.
+// Draws all particles that have the same picture in one call.
 void drawParticles(const Eye& eye) {
     struct Swarm {
         GLuint texture;
@@ -785,7 +786,7 @@ void drawCamera(const Item& camera) {
     endTarget();
 }
 
-// A few in each frame, so that what is on show keeps moving.
+// Sends the pictures of the next scene to the graphics chip, for 30 ms in each frame, so that the screen keeps moving.
 void readyComingPictures() {
     const auto enough = std::chrono::steady_clock::now() + std::chrono::milliseconds(30);
     while (scene.comingReady < scene.comingPictures.size() && std::chrono::steady_clock::now() < enough)

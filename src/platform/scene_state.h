@@ -1,5 +1,5 @@
-// What the 3D scene on show consists of; scene.cpp keeps it, scene_drawing.cpp shows it, particles.cpp feeds its
-// sparks.
+// What the 3D scene on show consists of. scene.cpp keeps it, scene_drawing.cpp draws it, and particles.cpp moves its
+// particles.
 #pragma once
 
 #include <memory>
@@ -83,7 +83,7 @@ struct Item {  // what a handle stands for
     glm::quat rotation{1, 0, 0, 0};
     glm::vec3 scale{1};
 
-    // As the last frame was drawn.
+    // Brought up to date by placeItems().
     glm::mat4 world{1};
     bool moved = true;
     bool shown = false;  // active, with all its parents
@@ -95,7 +95,7 @@ struct Item {  // what a handle stands for
     float farFrom = 0;
     bool skinned = false;
     bool facesCamera = false;
-    int figure = -1;  // its own, or that of its skin
+    int figure = -1;  // the one that it carries, or whose bones move its mesh
     float nearest = 0;
     float farthest = 0;
     std::vector<std::shared_ptr<Slot>> slots;
@@ -112,10 +112,10 @@ struct SceneState {
     std::vector<Emitter> emitters;
     Color ambient;
     float shadows = 0;
-    int lamps = 1;      // that throw them
+    int lamps = 1;      // how many throw shadows
     int drawCalls = 0;  // of the last frame
 
-    // Of the scene that comes next. The first so many are with the graphics chip.
+    // Pictures of the scene that comes next. The first `comingReady` of them are already on the graphics chip.
     std::vector<Texture> comingPictures;
     std::size_t comingReady = 0;
 };

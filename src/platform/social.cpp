@@ -42,7 +42,7 @@ void logIn(const std::vector<std::string>& readPermissions, void (*done)(const L
 }
 
 std::string pictureAddress(const std::string& address, const std::string& userId) {
-    // Dots alone would lead up the path, however they are written.
+    // An id of dots alone would lead out of the service's folder, even if they were percent-encoded.
     if (address.empty() || userId.find_first_not_of('.') == userId.npos) return {};
     return address + '/' + percentEncoded(userId) + "/picture";
 }

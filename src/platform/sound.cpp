@@ -27,7 +27,7 @@ constexpr Uint32 frameBytes = 4;
 struct Channel {
     SoundClip clip;  // lives at least as long as it plays
     float volume = 1;
-    Uint32 round = 0;  // of a loop, in milliseconds
+    Uint32 round = 0;  // length of a loop in milliseconds; 0: it plays once
     Uint32 started = 0;
 };
 std::array<Channel, soundChannels> channels;
@@ -36,8 +36,8 @@ bool valid(int channel) {
     return channel >= 0 && channel < soundChannels;
 }
 
-// The channels' volumes are small, and set how they stand to each other. This brings their sum to the level of other
-// programs, and bends the peaks that would be cut off.
+// The game's volumes are low, and only say how loud the channels are against each other. This raises their sum to the
+// level of other programs, and softens the peaks that would be cut off.
 void amplify(void*, Uint8* stream, int bytes) {
     constexpr float gain = 5.6f;  // 15 dB
     constexpr float full = 32768, knee = 0.6f * full, room = 0.35f * full;
@@ -73,7 +73,8 @@ class SoundData {
         return chunk;
     }
 
-    // The head of the file and any of its blocks make a file of their own.
+    // Decodes the music piece by piece. Each piece is read as a sound file of its own: the file's head and a few
+    // blocks.
     void decodeUpTo(Uint32 milliseconds) {
         while (music && decoded < blocks && std::uint64_t(decoded) * blockFrames * 1000 / rate < milliseconds) {
             const Uint32 count = std::min(blocks - decoded, 8u);
@@ -178,7 +179,8 @@ void setSoundVolume(int channel, float volume) {
 
 void openSound() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        opened = Mix_OpenAudioDevice(rate, AUDIO_S16LSB, 2, 512, nullptr, 0) == 0;  // in no other form
+        opened = Mix_OpenAudioDevice(rate, AUDIO_S16LSB, 2, 512, nullptr, 0) ==
+                 0;  // 0: SDL converts for a device that needs another format
     }
     if (!opened) {
         warn("no sound", SDL_GetError());
@@ -194,7 +196,7 @@ void closeSound() {
     opened = false;
 }
 
-// What lasts is asked for in every frame and so begins anew on the device that is there now.
+// Music and other lasting sounds begin again by themselves, because the game asks for them in every frame.
 void soundDeviceChanged(bool lostOurs) {
     if (opened && !lostOurs) return;
     closeSound();

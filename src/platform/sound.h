@@ -13,7 +13,7 @@ SoundClip loadSound(std::string_view name);
 
 constexpr int soundChannels = 16;
 void playSound(int channel, const SoundClip& clip, float volume, bool loops = false);  // ends what the channel played
-void keepSound(int channel);  // a loop then ends with its present round, unless this is called again
+void keepSound(int channel);  // called in every frame, or the loop ends after its present round
 void stopSound(int channel);
 bool soundPlaying(int channel);
 bool soundPlaying(int channel, const SoundClip& clip);

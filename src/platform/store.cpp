@@ -29,10 +29,10 @@ std::string defaultFolder() {
     return std::string(home && *home ? home : ".") + "/.local/share/kestrova";
 }
 
-// A store's file: this line, then for each text its length and bytes, keys and values in turn. Any text can stand in
-// it. All of them come twice, each time behind a seal, so that a damage costs nothing while either copy is whole. To
-// the first versions of the game a seal is one more text: they read the file as it is, and write one copy, with the old
-// seal at its end.
+// A store's file begins with this line. Then come the texts, keys and values in turn, each with its length in front.
+// All of them are written twice, so that nothing is lost while one copy is whole. In front of each copy stands its
+// seal, a checksum. The seal has the form of a key with its value, because the first versions of the game must be able
+// to read the file too. When they save, they write one copy only, with the old seal as its last entry.
 constexpr std::string_view firstLine = "Kestrova store 1\n";
 constexpr std::string_view sealKey = "~seal";
 
@@ -80,7 +80,8 @@ const std::string& dataFolder() {
     return folder;
 }
 
-// A folder that cannot be locked keeps nobody out: the stores look after their files in any case.
+// If the folder cannot be locked at all, the game starts all the same: a store never writes over a file that it has not
+// read.
 bool lockDataFolder() {
     std::error_code error;
     fs::create_directories(dataFolder(), error);
@@ -97,7 +98,7 @@ std::string TextStore::path() const {
     return dataFolder() + '/' + fileName;
 }
 
-// Nothing where no file is to be seen; the empty text of one that cannot be read.
+// Returns nothing if there is no file, and an empty text if the file cannot be read.
 std::optional<std::string> TextStore::onDevice() const {
     std::error_code error;
     if (!fs::exists(path(), error)) return {};
@@ -196,7 +197,8 @@ std::string TextStore::copyPath() const {
     return copy;
 }
 
-// Somebody may be able to mend what could not be read. A second name for the file needs no room and no right to read.
+// Keeps a damaged file, since somebody may be able to repair it. The copy is a second name for the file, which needs no
+// space on the drive and no right to read the file.
 std::string TextStore::spare() {
     const std::string copy = copyPath();
     std::error_code error;
@@ -210,7 +212,7 @@ bool TextStore::save() {
         warn("Not saved over a file that the game has not read", path());
         return false;
     }
-    if (damaged && onDevice() && spare() == path()) {  // a drive that knows no second names
+    if (damaged && onDevice() && spare() == path()) {  // the drive cannot give a file a second name
         std::error_code error;
         fs::rename(path(), copyPath(), error);
         if (error) {

@@ -26,9 +26,9 @@ class TextStore {
     bool save();          // false: the device refused, which is logged; the old file stands
     bool erase();         // clears and saves, or leaves everything as it was
     void markDamaged();   // before the file is next replaced, it is kept as NAME.damaged, NAME.damaged.2...
-    void lookAgain();     // such an unseen file takes the place of all that is in memory
+    void lookAgain();     // reads such an unseen file, which replaces all that is in memory
     bool unread();        // the file is damaged, or its folder cannot be entered
-    std::string spare();  // keeps the file as it is now, and tells where: in a copy, if one can be made
+    std::string spare();  // keeps the file as it is now, in a copy if one can be made, and returns its path
 
   private:
     void load();

@@ -30,7 +30,7 @@ struct Focus {
 } focus;
 
 int fields = 0;   // so far in this pass
-int covered = 0;  // the first so many of them lie under a box
+int covered = 0;  // how many of them lie under a box, counted from the first
 
 // The finger came down on a field in this pass. It counts when nothing covers the field later in the pass.
 struct Tap {
@@ -74,7 +74,7 @@ std::size_t byteAt(float x, const TextLine& line) {
     return line.end;
 }
 
-// The last place of the cursor in a line. A wrapped line ends where the next one begins, and that place is the next's.
+// The last place of the cursor in a line. Where a wrapped line ends, the next one begins, and the cursor stands there.
 std::size_t endOf(std::size_t index) {
     const TextLine& line = shown.block.lines[index];
     return lineAt(line.end) == index ? line.end : shown.block.letters[line.last - 1].at;
@@ -263,7 +263,7 @@ std::string dots(std::string_view text) {
     return line;
 }
 
-// Between the text's bytes and those shown in its place.
+// Convert a place in the text to the same place in what is shown (dots for a password), and back.
 std::size_t toShown(std::string_view text, std::size_t at, Field kind) {
     return kind == Field::text ? at : dots(text.substr(0, at)).size();
 }
@@ -422,7 +422,9 @@ void beginFields() {
 void endFields() {
     const bool inSight = focus.drawn && focus.field >= covered;
     if (focus.field >= 0 && (!inSight || (input::pressed() && tap.field != focus.field))) leaveFocus();
-    // The only field on show needs no tap, unless a keyboard would then rise over half of the screen.
+    // If only one field is on show, the player can type without tapping it first. A phone's keyboard would cover half
+    // of the screen, so there the player has to tap.
+
     if (focus.field < 0 && tap.field < 0 && fields == covered + 1 && !SDL_HasScreenKeyboardSupport())
         tap = {covered, std::string::npos, std::string::npos, false};
     if (tap.field < 0) return;
