@@ -32,8 +32,7 @@ void openLink(const std::string& address) {
     std::string_view link = address;
     if (!link.starts_with("http://") && !link.starts_with("https://")) return log("link refused", address);
     const char* display = SDL_GetCurrentVideoDriver();
-    if (display && std::string_view(display) == "offscreen")
-        return log("link", address);  // a test or the robot: nobody reads the page
+    if (display && std::string_view(display) == "offscreen") return log("link", address);  // nobody would read the page
     if (SDL_OpenURL(address.c_str()) != 0) warn("no browser", SDL_GetError());
 }
 

@@ -132,8 +132,7 @@ GlyphSet& glyphs(Script script, float width, float height) {
 void limitGlyphs() {
     static Point drawnFor;
     const Point window = screenSize();
-    if (drawnPixels > mostPixels || window != drawnFor)
-        dropGlyphs();  // a window of another size needs letters of other sizes
+    if (drawnPixels > mostPixels || window != drawnFor) dropGlyphs();  // a new window size needs letters of new sizes
     drawnFor = window;
 }
 

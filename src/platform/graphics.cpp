@@ -26,8 +26,7 @@ struct Canvas {
     GLuint frameBuffer = 0;
     GLuint color = 0;
     GLuint depth = 0;
-    GLuint smoothFrameBuffer =
-        0;  // for the screen only: its pixels may have a format into which GL cannot smooth directly
+    GLuint smoothFrameBuffer = 0;  // for the screen, whose pixel format GL may not smooth into directly
     GLuint smoothColor = 0;
 };
 Canvas canvases[4];  // the one in use comes first

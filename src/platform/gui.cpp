@@ -319,8 +319,7 @@ TextBlock labelBlock;
 
 // Returns whether that was all of the text.
 bool layOutLabel(Rect target, std::string_view text, const Face& face) {
-    constexpr float overhang =
-        0.3f;  // of a line: letters do not fill their line, so the last line may stick out by this much
+    constexpr float overhang = 0.3f;  // of a line: letters do not fill their line, so the last may stick out
     layOut(labelBlock, text, face.font, currentSkin->label.wrap ? target.width * matrix.scaleX() : 0);
     return keepLines(labelBlock,
                      std::size_t(std::max(target.height * matrix.scaleY() / face.lineHeight + overhang, 1.f)));

@@ -278,8 +278,7 @@ int addModel(Asset* asset, int parent, Pictures& pictures, std::span<const Renam
             Asset* included = assetOf(node.model);
             if (included) {
                 item.included = included;
-                addModel(included, index, pictures, node.names,
-                         depth + 1);  // the list of items grows: `item` must not be used after this
+                addModel(included, index, pictures, node.names, depth + 1);  // the list grows: `item` is invalid now
             } else {
                 warn("missing model", node.model);
             }

@@ -73,8 +73,7 @@ class Object {
     std::string state() const;  // its name; during a cross-fade the one that it leaves until half of it has passed
     void crossFade(std::string_view state, float seconds);
     void setAnimationSpeed(float factor);
-    void setIdleStart(
-        float share);  // 0 to 1: where looping clips begin, but for strides; also moves the present one there
+    void setIdleStart(float share);  // 0 to 1: where looping clips begin (but no strides), the present one included
 
     // Simple clips, without animator.
     void playClip(std::string_view name, bool loops);

@@ -534,8 +534,7 @@ void collect(const Eye& eye, std::vector<Piece>& pieces, std::vector<glm::vec4>&
             piece.mesh = shape;
             piece.bones = itsBones;
             piece.distance = distance;
-            piece.ring = item.facesCamera ? lastRing
-                                          : ring;  // one ring for all trees, so that a whole wood is drawn in one call
+            piece.ring = item.facesCamera ? lastRing : ring;  // all trees in one ring: a wood is one call
             piece.world = place;
             piece.color = material.color;
             pieces.push_back(piece);

@@ -179,8 +179,7 @@ void setSoundVolume(int channel, float volume) {
 
 void openSound() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        opened = Mix_OpenAudioDevice(rate, AUDIO_S16LSB, 2, 512, nullptr, 0) ==
-                 0;  // 0: SDL converts for a device that needs another format
+        opened = Mix_OpenAudioDevice(rate, AUDIO_S16LSB, 2, 512, nullptr, 0) == 0;  // SDL converts to other formats
     }
     if (!opened) {
         warn("no sound", SDL_GetError());

@@ -424,7 +424,6 @@ void endFields() {
     if (focus.field >= 0 && (!inSight || (input::pressed() && tap.field != focus.field))) leaveFocus();
     // If only one field is on show, the player can type without tapping it first. A phone's keyboard would cover half
     // of the screen, so there the player has to tap.
-
     if (focus.field < 0 && tap.field < 0 && fields == covered + 1 && !SDL_HasScreenKeyboardSupport())
         tap = {covered, std::string::npos, std::string::npos, false};
     if (tap.field < 0) return;

@@ -5,12 +5,12 @@
 
 namespace RunF {
 
-// Fills the runner's whole record, by class and distance of the race as RunV holds them. Every race set-up begins so
-// and then writes over what it knows better.
+// Fills the runner's whole record, by class and distance of the race as RunV holds them. Every race set-up
+// calls this first, and then replaces the values that it knows.
 void getComputerHorse(int horse);
 int CalHorseWT(int horse);  // weight carried, 126 to 135
 
-// The rest is drawn by nobody during a race.
+// No race uses the functions below.
 int getRNDRMPos(int grade, int style);
 std::string getRNDSex();
 int getHorseHair(int coat);

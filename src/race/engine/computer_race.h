@@ -12,8 +12,8 @@ struct ComputerRace {
     int raceClass = 6;
     int weather = 2;
     std::string seed;                                   // 100 digits or more; everything that is drawn comes from it
-    std::function<void(int horse)> enter = [](int) {};  // writes over what it knows better of a drawn runner
+    std::function<void(int horse)> enter = [](int) {};  // may replace values of a drawn runner
 };
 
-void SetUpComputerRace(const ComputerRace& race);  // until just before the first tick
+void SetUpComputerRace(const ComputerRace& race);  // the first tick comes next
 void RunRace();                                    // until it is over

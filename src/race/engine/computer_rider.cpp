@@ -39,7 +39,7 @@ Digits hold(int horse, int target) {
 
 Digits whip(int horse) {
     Digits once = "6", twice = "66";
-    int side = 1;  // the estimate looks at the other side than the stroke; recorded races depend on it
+    int side = 1;  // not the side of the stroke; it must stay so, because recorded races depend on it
     if (CheckRightHorse(horse, 10).room < 10) {
         side = 0;
         if (CheckLeftHorse(horse, 10).room >= 10) {

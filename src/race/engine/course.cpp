@@ -172,7 +172,8 @@ float CalHVActualUpDown(float hor) {
 }
 
 void SortHorse() {
-    // Level runners stand in number order, so each one is inserted behind all that are not behind it.
+    // Runners that are level stand in the order of their numbers, so each runner is inserted behind all that are ahead
+    // of it or level with it.
     auto& order = RunV.gRacRunSortHor;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
         int place = horse;

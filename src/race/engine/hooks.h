@@ -47,7 +47,7 @@ inline std::string gRaceIP;
 inline int gRaceUDPPort = 0;
 }  // namespace RaceF
 
-// Its positions come from a race server.
+// Whether the positions come from a race server.
 inline bool isOnlineRace() {
     return ZuvaMainF::gZuvaOnlineMode || MainF::gRacingMode == MainF::kTimetableRace;
 }

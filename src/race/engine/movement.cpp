@@ -132,7 +132,7 @@ void whip(const Decision& now, char digit) {
     apply(now, digit, inARow);
 }
 
-// Without push, hold or whip a fast runner eases, and one with a free way before it pulls a little.
+// Without push, hold or whip, a fast runner slows down, and a runner with a free way before it gains a little speed.
 void runFree(const Decision& now) {
     const auto& mark = RunV.gRacRunDistance;
     const auto& pace = RunV.gRacHORRunningMethodPer;
@@ -220,7 +220,7 @@ void decide(int horse) {
         interpret(horse, onBend);
 
     const float distance = RunV.gRacRunCurSpeed[horse];
-    RunF::ReduceSpeedRound(horse, distance);  // for its drift: the runner still covers its full speed
+    RunF::ReduceSpeedRound(horse, distance);  // only for the drift that it adds: the runner covers its full speed
     RunF::BallOut(horse);
     RunF::ReduceCurPower(horse, distance);
     if (left > 0) RunF::ReduceCurPower(horse, left);

@@ -5,7 +5,7 @@
 
 namespace RunF {
 
-float targetPace(const RaceState& race, int horse);  // where it now is, up to the home straight
+float targetPace(const RaceState& race, int horse);  // in the present phase of the race, up to the home straight
 
 // Whether help of this level lets an action through. Near the right pace only one push or hold at a time passes, and
 // none that leads farther from it.

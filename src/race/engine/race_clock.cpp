@@ -90,7 +90,7 @@ void springGate(RaceClock& clock) {
     RunV.gRacStatus = kRaceRunning;
 }
 
-// A rider's ticks slow down while little is buffered and hurry while much is.
+// While few of the server's positions are waiting, a rider's ticks become longer, and while many are, shorter.
 float onlinePeriod(const RaceClock& clock) {
     if (!ridesOnline()) return 47;
     if (riddenHor() == 0) return kTick;
@@ -105,8 +105,8 @@ float onlinePeriod(const RaceClock& clock) {
     return std::max(period, 10.0f);
 }
 
-// Every tick runs in the frame in which it is due, several in a long one: a race takes as long on a slow device as on
-// any other, and neither falls behind its server nor rushes home when the frames get shorter.
+// Every tick runs in the frame in which it is due, and a long frame runs several. So a race takes the same time on
+// every device, and never falls behind its server.
 template <class Tick>
 void runDueTicks(RaceClock& clock, Tick tick) {
     const bool online = RunV.gRacMode == kRaceItself && isOnlineRace();
@@ -149,7 +149,7 @@ void followSideways(int horse) {
 void followAsRider() {
     const int ridden = RunV.gRacUserControlHorse;
     RunV.gRacRunServerSyn = false;
-    if (RunV.gRacRunHorStr[ridden].empty()) {  // nothing has come: everybody runs on, for a while
+    if (RunV.gRacRunHorStr[ridden].empty()) {  // no new positions: all runners keep their pace for a while
         if (RunV.gRacRunDelayCount > 100) return;
         for (int i = 1; i <= kField; ++i) RunV.gRacRunHor[i] += RunV.gRacRunHorLastFlag[i];
         if (RunV.gRacRunHor[ridden] > 0) {
@@ -194,8 +194,8 @@ void followAsViewer(RaceClock& clock) {
     if (gOnlineDataSendCompleted && RunV.gRacRunHorStr[1].empty()) RunV.gRacStatus = kRaceFinished;
 }
 
-// A viewer's race and its clock wait for positions that are late: a tick without them would cost each runner its own
-// pace. Until the field moves some are kept in hand, so that it seldom has to stop on the way.
+// A viewer's race and its clock wait while positions are late, because a tick without them would read as a pace of 0.
+// Before the field moves, some positions are collected, so that the race seldom has to stop on the way.
 bool viewerWaits() {
     const std::size_t inHand = leaderHor() > 0 ? 1 : 16;
     return !ridesOnline() && !gOnlineDataSendCompleted && RunV.gRacRunHorStr[1].size() < inHand;

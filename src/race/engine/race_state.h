@@ -41,8 +41,8 @@ struct RaceState : CourseConstants {
     int gRacRaceHint = 0;           // help for the rider, 0 to 4
     int gRacEasyControlMode = 0;    // 1: push and hold choose a pace that the runner keeps
     int gRacControlPace = 4;        // that pace, 1 to 10
-    int gRacEasyMode = 0;           // percent that the rivals lose; only when the ridden runner's historic place
-    int gRacEasyModeResultNo = 0;   //   is not above this one
+    int gRacEasyMode = 0;           // percent of power that the rivals lose, if the ridden runner's historic place
+    int gRacEasyModeResultNo = 0;   //   was this one or better
     int gRacUserControlHorse = 0;   // the runner that the player rides, 0 when watching
     bool gRacControlView = false;   // the rider's view
     bool gRacReplayMode = false;    // the race is run again from its seed and the recorded actions
@@ -68,7 +68,7 @@ struct RaceState : CourseConstants {
     Runners<std::string> gRacHORRunningMethod;     // style digit, then the pace of four phases in percent: "170405599"
     Runners<std::string> gRacHORTopSpeed;          // two digits of extra speed, four of top power: "303500"
     Runners<std::string> gRacHORRunningMethodPos;  // the places it aims for: "~3~4~5~"
-    Runners<float> gRacHORDistance;                // whose stamina the horse has
+    Runners<float> gRacHORDistance;                // the horse has the stamina for this distance
     Runners<std::string> gRacHORGoodGreenDistance, gRacHORGoodDirtDistance;  // "110216": land and distance / 100
     Runners<std::string> gRacHORGoodRM;                                      // good running styles
     Runners<int> gRacHORGreen, gRacHORDirt, gRacHORRain;                     // aptitudes, 0 to 3

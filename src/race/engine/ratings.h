@@ -1,4 +1,4 @@
-// Rules of thumb about horses and rides. A race itself does without them.
+// Rules of thumb about horses and rides. The race itself does not use them.
 #pragma once
 
 namespace RunF {

@@ -138,7 +138,7 @@ void getReplayRunningValue(RaceClock& clock) {
     const bool keyframe = text.starts_with("ST~");
     if (keyframe) {
         text.erase(0, 3);
-        for (int i = 1; i <= kField; ++i) {  // a race just run keeps what was earned after this moment
+        for (int i = 1; i <= kField; ++i) {  // after a race that was just run, a bonus that was earned later stays
             int& bonus = RunV.gRacRunWind[i];
             bonus = std::max(bonus, whole(trackNumber(takeToken(text))));
         }

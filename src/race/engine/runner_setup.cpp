@@ -25,7 +25,7 @@ int itemBonus(int group, int item) {
     return level == 0 ? 0 : kItems[group - 1][level - 1].bonus;
 }
 
-// Updates and records may bring any number. These bounds are far outside what a race uses and keep sums whole.
+// Updates and records may hold any number. These limits are far outside of what a race uses, and no sum can overflow.
 void checkInputs(int h) {
     for (auto* values : {&RunV.gRacHORMinSpeed, &RunV.gRacHORMaxSpeed, &RunV.gRacHORStarting, &RunV.gRacHORControl,
                          &RunV.gRacHORTurnRound, &RunV.gRacHORComStarting, &RunV.gRacHORWT, &RunV.gRacHORWeight,
@@ -254,7 +254,7 @@ void CalHorseRunningValue(int h) {
 }
 
 void SetUpRunners() {
-    RunV.gRacReplayStr.clear();  // a race that ends before its last 300 m has no replay, least of all an older one
+    RunV.gRacReplayStr.clear();  // or a race that ends before its last 300 m would show the replay of an older one
     const int ridden = RunV.gRacUserControlHorse;
     const RaceState joined = RunV;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) CalHorseRunningValue(horse);
@@ -298,7 +298,7 @@ void InitRunVariable() {
     RunV.gRacStoreAction_Pointer = RunV.gRacStoreAction_AccCount = 0;
     RunV.gRacStoreAction_Count = RunV.gRacStoreAction_LastCount = 0;
     RunV.gRacReplayStart = true;
-    RunV.gRacReplayStr.reserve(32768);  // longer than any race writes, so that no tick has to find room
+    RunV.gRacReplayStr.reserve(32768);  // longer than any race writes, so that no tick has to allocate memory
     ForgetLastRecord();
     const int rail = CheckShatin1000() ? 1304 : 104;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {

@@ -12,7 +12,7 @@ void CalHorseRunningValue(int horse);  // changes its inputs, so it runs once fo
 // the race server sent.
 void SetUpRunners();
 
-// Whether it counts how a horse likes wet ground.
+// Whether the ground is so wet that it counts how well a horse likes that.
 constexpr bool isWet(int weather) {
     return weather >= 4 && weather <= 6;
 }

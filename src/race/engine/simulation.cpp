@@ -26,7 +26,8 @@ bool anyTimeAbove(std::int64_t limit) {
     return false;
 }
 
-// Whoever is still out when the time is up gets the places that are left, in number order, and no time.
+// Runners that are still on the course when the time is up get the places that are left, in the order of their numbers,
+// and no time.
 void placeTheRest() {
     for (int place = 1; place < kField; ++place)
         if (RunV.gRacRunResult[place] != 0 && RunV.gRacRunResult[place + 1] != 0 &&
@@ -99,7 +100,8 @@ PaceWeights paceWeights() {
     }
 }
 
-// The speed that a runner lacks in the home straight: it ran its middle sections too fast, or too near the front.
+// Works out how much best speed a runner loses in the home straight, because it ran the middle sections too fast or too
+// near the front.
 void rateRun(int horse) {
     float& place = RunV.gRacRunAvgPos[horse];
     if (place == 0 && RunV.gRacRunAccPosFlag[horse] >= 1)

@@ -1,4 +1,4 @@
-// One tick of a race that this device runs itself: everybody moves, the line is watched, the result is made.
+// One tick of a race that this device runs itself: all runners move, and those that cross the line get their places.
 #pragma once
 
 namespace MainF {

@@ -6,7 +6,8 @@
 
 #include "frame/text_helpers.h"
 
-// Takes the text before the next "~" away. What has lost its "~" on the way is no token, and the text is used up.
+// Removes the text before the next "~" and returns it. A text without "~" is damaged: it is dropped, and the token is
+// empty.
 inline std::string takeToken(std::string& text) {
     const std::size_t end = text.find('~');
     std::string token = end == std::string::npos ? std::string() : text.substr(0, end);
@@ -14,7 +15,7 @@ inline std::string takeToken(std::string& text) {
     return token;
 }
 
-// A number that a runner's position can hold; a huge one is legal text.
+// The token's number, limited to what a runner's position can hold: a damaged text may hold any number.
 inline float trackNumber(const std::string& token) {
     return std::clamp(PubF::Val(token), -1e8, 1e8);
 }

@@ -1,4 +1,5 @@
-// Cutting a float to a whole number: toward zero, held to the type. Replay texts and updates may bring any number.
+// Cuts a float to a whole number, toward zero, and keeps it in the range of an int: replay texts and updates may hold
+// any number.
 #pragma once
 
 constexpr int whole(float value) {

@@ -35,7 +35,7 @@ float widened(float degrees) {
     return 2 * glm::degrees(std::atan(std::tan(glm::radians(degrees / 2)) * high / wide));
 }
 
-// How many times as wide as high a shot is seen: 1.5 on the grid, and more on a phone.
+// Width divided by height of the picture: 1.5 on the grid, and more on a phone.
 float shapeOfShot() {
     return 1.5f * std::max(PubF::AWidth(1) / PubF::AHeight(1), 1.0f);
 }
@@ -60,8 +60,8 @@ Framing besideThePost(float heading) {
     return beside(heading, {350, 190, 1200}, {-680, 350, -400}, 80);
 }
 
-// Begins a frame and tells how far the leader has got. The camera aims at the rail, and after `aimFrom`, where the run
-// home begins, a little off it. It slides no further than it takes to see the leader: at the gate the picture is wide.
+// Begins a frame, and returns how far the leader has got. The camera aims at the rail, and beyond `aimFrom`, where the
+// run home begins, at a line beside it. It leaves that aim only as far as it must to keep the leader in the picture.
 float CameraDirector::followLeader(float aimFrom) {
     float hor = 0;
     lCCHorSortNo = 1;
@@ -74,7 +74,7 @@ float CameraDirector::followLeader(float aimFrom) {
     const float reach = std::clamp(1000 - hor / 28, 400.0f, 1000.0f);
     float sum = 0, weights = 0;
     for (int horse = 1; horse <= RaceF::gNoofRacingHorse; ++horse) {
-        // Whoever closes in on the leader draws the camera before he takes the lead.
+        // A runner that closes in on the leader draws the camera towards itself before it takes the lead.
         const float weight = std::max(1 - (hor - lShownHor[horse]) / 150, 0.0f), ver = lShownVer[horse];
         sum += weight * std::clamp(restsAt, ver - reach, ver + 100);
         weights += weight;
@@ -118,7 +118,7 @@ void CameraDirector::standStill(int shot) {
 void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
     lCCOldStatus = lCCStatus;
-    // Eased twice, a slide begins as gently as it ends.
+    // The sideways movement is smoothed twice, so that it begins as gently as it ends.
     lCCCut = newShot && lCCSecond == 0;
     const float share = lCCCut ? 1 : 1 - std::exp(-RunV.gTimeElapsed / 300);
     lCCEasedVer += (lCCTargetVer - lCCEasedVer) * share;
@@ -166,7 +166,8 @@ void CameraDirector::placeCamera() {
         lCCOldPos =
             PubF::MovePointBetweenVector(lCCCamPosVector, lCCNewLookAt, std::int64_t(lCCCur.distance)) + lCCCur.offset;
         lCCOldLookAt = lCCNewLookAt + lCCCur.offset + lCCCur.lookOffset;
-        // It opens quickly and closes slowly, so that no rival who comes and goes makes it pump.
+        // The view widens quickly and narrows slowly. Otherwise a rival that comes and goes would make it zoom in and
+        // out.
         const float change = viewOfFight() - lCCFight;
         lCCFight += change * (lCCCut ? 1 : 1 - std::exp(-RunV.gTimeElapsed / (change > 0 ? 500 : 3000)));
         lCCCut = false;

@@ -43,7 +43,7 @@ struct CameraDirector : TrackMapping {
     glm::vec3 gMainCamPos{0}, gMainCamLookAt{0};  // in the scene, metres
 
     int lCCHorSortNo = 0;                   // the runner in the picture
-    float lCCHorVer = 0, lCCTargetVer = 0;  // how far from the rail the camera aims, and shall aim
+    float lCCHorVer = 0, lCCTargetVer = 0;  // distance from the rail at which the camera aims, and should aim
     float lCCEasedVer = 0;                  // on the way from one to the other
     float lCCFight = 0;                     // the view that holds all who fight for the lead
     int lCCStatus = 0, lCCOldStatus = 0;    // the shot, and the one for which the rates were worked out

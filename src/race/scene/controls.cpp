@@ -32,7 +32,7 @@ bool maySteer(int early) {
            riddenHor() <= RunV.gRacControlLFEnd;
 }
 
-// On this device a tick takes one digit; what comes after it is dropped.
+// When this device runs the race, a tick takes one digit, and any further ones are dropped.
 void give(Digit digit) {
     if (ridesOnline()) return UDPSendActionToServer(std::string(1, digit));
     if (!RunV.gRacUserActionStore[ridden].empty()) return;
@@ -90,7 +90,7 @@ void Controls::MouseUp(const ControlF::Press& press) {
     touchButtons(press, {&ButControl[up], &ButControl[down], &ButControl[left], &ButControl[right]});
 }
 
-// In every frame, so that a key that is let go under a message box is forgotten.
+// Called in every frame, so that a key that is let go under a message box is forgotten.
 void Controls::watchKeys() {
     for (const Side side : {left, right, up, down}) {
         const bool struck = keyHeld[side] || input::arrowPressed(input::Arrow(side));
@@ -164,7 +164,7 @@ void Controls::explainButtons() const {
     }
 }
 
-// The phone rocks for 30 m before its tilt begins to steer.
+// The picture of a phone rocks for 30 m before the player's own phone begins to steer by its tilt.
 void Controls::drawTiltHint() {
     liphone_iconAngle += (iconTurnsBack ? -0.12f : 0.12f) * PubF::gTimeElapsed;
     if (std::abs(liphone_iconAngle) > 30) iconTurnsBack = liphone_iconAngle > 0;

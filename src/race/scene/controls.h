@@ -1,5 +1,6 @@
-// The rider's hands: four buttons, the arrow keys and the tilt of the phone become the digits that the race rides by.
-// The large buttons push and hold, and in the home straight they are the whip; the small ones steer in the last bend.
+// The rider's controls: four buttons, the arrow keys and the tilt of the phone become the digits of the rider's
+// actions. The large buttons push and hold, and in the home straight they are the whip; the small ones steer in the
+// last bend.
 #pragma once
 
 #include <array>
@@ -22,7 +23,7 @@ class Controls {
     void DeviceGryo();
 
     void takeTiltCentre();                      // as the phone is held now, the horse runs straight
-    void spendUpKey() { keyHeld[up] = false; }  // letting it go will not push
+    void spendUpKey() { keyHeld[up] = false; }  // or letting it go would push
     void showAction(char digit);                // lights its button; a whip is heard
 
   private:
@@ -63,7 +64,8 @@ class Controls {
     platform::Texture TexSP_tag_speed_explain = Picture::load("SP_tag_speed_explain");
 };
 
-// Touches are handed out after the drawing; this shows a press in its own frame.
+// Whether the finger is on this area. A button learns of its touch only after it was drawn, so this is how it is shown
+// pressed at once.
 bool fingerOn(Area area);
 
 }  // namespace MainF

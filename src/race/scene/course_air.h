@@ -1,4 +1,4 @@
-// The sky of each course, and the haze that goes with it. The art program paints the one to meet the other.
+// The sky of each course, and the haze that goes with it. The art program paints each sky so that it meets its haze.
 #pragma once
 
 #include <glm/vec3.hpp>

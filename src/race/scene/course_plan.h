@@ -17,7 +17,7 @@ struct Place {
     float heading = 0;  // degrees
 };
 
-// So far from a centre, against the direction of an angle.
+// The place that lies this far from a centre, opposite to the direction of an angle.
 inline Place around(CoursePoint centre, float radius, float degrees, float heading) {
     const float angle = degrees / 180 * Course::gPI;
     return {centre.x - radius * std::sin(angle), centre.z - radius * std::cos(angle), heading};

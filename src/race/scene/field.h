@@ -29,8 +29,8 @@ class Field {
         bool operator==(const Tick&) const = default;
     };
     Tick before, last;
-    float ticks = 1;  // from the one to the other
-    float share = 1;  // of that way
+    float ticks = 1;  // between the two
+    float share = 1;  // how much of that way is shown, 0 to 1
 };
 
 }  // namespace MainF

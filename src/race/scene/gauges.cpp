@@ -38,7 +38,8 @@ bool blink(float& time) {
     return int(time / 200) % 2 == 0;
 }
 
-// It stays in the home straight, where it no longer moves, so that a rider sees why the dash came or did not.
+// The average place stays on the screen in the home straight, where it can no longer change: it tells the rider why the
+// final dash came or did not come.
 void drawAveragePlace() {
     const auto average = ZuvaRaceCardF::averagePlaceOnShow();
     if (!ZuvaMainF::gZuvaSinglePlayMode || !average) return;
@@ -107,7 +108,7 @@ void Gauges::drawStamina() {
     if (lPowerLevel > 0) DrawSimpleTexturePartial(TexSP_ST_bar, 7, 148, 1, lPowerLevel);
 }
 
-// It blinks for 50 m before it moves to the pace of the next phase.
+// The band blinks for 50 m before it moves to the pace of the next phase.
 void Gauges::drawPaceBand() {
     const float hor = riddenHor();
     if (hor >= 0) aimAtPace(RunF::targetPace(RunV, ridden));

@@ -26,7 +26,7 @@ class Gauges {
 
     float lAPMaxLevel = 0;                    // the top power that was left when its bar appeared
     float lSpLevelShrinkInterval = 0;         // ms that the band has blinked
-    float lLast100_Shrink_Internal = 0;       // and the distance
+    float lLast100_Shrink_Internal = 0;       // ms that the distance has blinked
     float lDisplaySpeedSlowFastInterval = 0;  // ms outside the band
 
     using Picture = platform::Picture;

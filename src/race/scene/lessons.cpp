@@ -14,7 +14,7 @@ using namespace TxtF;
 void drawBox(std::string_view title, Person person, int left, std::initializer_list<std::string_view> lines) {
     Draw_Box(BoxSize::small, title, 234, 315, person, Behind::clear);
     Area line{left, 430, 706 - left, 38};
-    // The lines are one text: where one must be set narrower, all are.
+    // If one line must be set narrower to fit, all are, because they are one text.
     float widest = 1;
     for (const std::string_view text : lines) widest = std::max(widest, platform::gui::labelSize(text).x);
     const Font font{std::min(PubF::chineseText() ? 0.9f : 0.8f, 0.97f * line.width / widest), 0.9f, PubF::gLang};

@@ -35,7 +35,7 @@ int MiniMap::unitsTo(float hor) const {
 
 void MiniMap::Draw_MiniMap(const TrackMapping& track) {
     if (!fieldIsRacing()) return;
-    // It follows the leader, until the post is in sight.
+    // The map follows the leader until the post is in sight.
     const float leader = *std::max_element(track.lShownHor.begin(), track.lShownHor.end());
     origin = std::max(std::min(leader, RunF::post() - 2000) - 6600, 0.0f);
 
@@ -65,7 +65,7 @@ void MiniMap::drawRunner(int n, const TrackMapping& track) {
     const int left = 956 - PubF::widthOf(TexMM_tag[n]) - std::max(unitsTo(track.lShownHor[n]), 0);
     if (left <= 0 && !ridden) return;
     const float ver = std::clamp(track.lShownVer[n], -1e5f, 1e5f);
-    const int clearOfButton = RunV.gRacReplayMode ? 764 : 866;  // that skips
+    const int clearOfButton = RunV.gRacReplayMode ? 764 : 866;  // the button that skips the race
     const int x = ridden ? std::min(left + 20, clearOfButton) : left + 20;
     const int y = (RunF::CheckShatin1000() ? wholeBelow(ver / 39) - 5 : std::min(wholeBelow(ver / 16) + 9, 64)) - 2;
 

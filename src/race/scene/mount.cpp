@@ -46,7 +46,7 @@ constexpr Slots<std::string_view, 20> gRunJockeyAction{"",
                                                        "RidAddSp03RFGC"};
 
 constexpr Actions gallop{1, 1}, strongPush{8, 8}, standing{9, 13};
-constexpr Actions backToGallop{81, 81};  // as parameters: the one way out of the strong push
+constexpr Actions backToGallop{81, 81};  // as the animators' parameters: the only transition out of the strong push
 
 enum Status { ready, starting, playing, whipStarting, whipping };
 
@@ -56,7 +56,7 @@ Actions actionsOf(int image) {
     return image >= 0 && image < std::ssize(all) ? all[image] : gallop;
 }
 
-// For looks: it leaves the race's seeded numbers alone.
+// Random numbers for looks only: they must not use up the race's seeded numbers.
 int anyBelow(int limit) {
     std::string noSeed;
     return static_cast<int>(PubF::drawFromSeed(noSeed) * limit);
@@ -73,7 +73,7 @@ Mount::Mount(int number, platform::Object horse, platform::Object jockey)
     RunV.gRacRunStartingInterval[n] = 0;
     RunV.gRacRunRandomInterval[n] = anyBelow(500);
     RunV.gRacRunActionFinishNo[n] = 9991;
-    gRunHorse.setIdleStart(float(n * 5 % 12) / 12);  // no two stand alike, and neighbours least of all
+    gRunHorse.setIdleStart(float(n * 5 % 12) / 12);  // no two horses move alike, least of all neighbours
     gRunJockey.setIdleStart(float(n * 7 % 12) / 12);
 }
 
@@ -90,7 +90,7 @@ void Mount::ChangeAnimationAction(float timeAtGate) {
     }
 }
 
-// The field fidgets for two seconds, and then stands still for the start.
+// The horses are restless for two seconds, and then stand still for the start.
 void Mount::waitInStall(float timeAtGate) {
     int& status = RunV.gRacRunActionStatus[n];
     if (status == starting) {
@@ -142,7 +142,7 @@ void Mount::runToStraight() {
     if (RunV.gRacRunHor[n] > RunV.gRacRunDistance[4] + 5000) status = ready;
 }
 
-// Everybody pushes hard, with the whip in between, and eases up after the post.
+// The jockeys push hard and use the whip, and slow down after the post.
 void Mount::runHome() {
     int& status = RunV.gRacRunActionStatus[n];
     const auto beginWith = [&](Actions actions) {

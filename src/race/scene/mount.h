@@ -1,5 +1,5 @@
-// What a horse and its jockey are seen doing. The race says what it wants of them; each action is then played through
-// before the next is asked of the animators.
+// What a horse and its jockey are seen doing. The race says which action it wants; the present one is always played to
+// its end first.
 #pragma once
 
 #include "platform/scene.h"

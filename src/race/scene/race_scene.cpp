@@ -70,7 +70,7 @@ struct Scene : SceneScript, RaceStart, RaceClock, CameraDirector {
 
 Scene* onShow = nullptr;
 
-// The engine runs without a scene, too: its hooks outlive this one, and then do nothing.
+// The race engine keeps its hooks when this scene is gone, and may then run without any. They must do nothing then.
 template <class Step>
 auto whileOnShow(Step step) {
     return [step](auto... values) {
@@ -98,7 +98,7 @@ Scene::~Scene() {
     onShow = nullptr;
 }
 
-// One by one: the hooks of the link to the race server belong to whoever joined the race.
+// Sets these hooks one by one, because linkLost and sendAction have been set already, for the link to the race server.
 void Scene::fillHooks() {
     gRaceHooks.hideGate = whileOnShow([] { onShow->GateHide(); });
     gRaceHooks.ding = whileOnShow([] { onShow->sounds.ding(); });

@@ -1,5 +1,5 @@
-// The race on the screen, ridden, watched or replayed. Whoever leads here fills the race state and the runners'
-// pictures first.
+// The race on the screen, ridden, watched or replayed. Before the caller leads here, it fills the race state and the
+// runners' pictures.
 #pragma once
 
 #include <memory>

@@ -42,7 +42,8 @@ void RiderCamera::nod() {
     if (lScreenUpDown == end) rising = !rising;
 }
 
-// The sections of Happy Valley meet with kinks of up to two degrees. No bend turns as fast as the camera may.
+// The course of Happy Valley has kinks of up to two degrees, where its sections meet. The camera smooths them by
+// turning no faster than this, which is still faster than any bend turns.
 void RiderCamera::turnTo(float heading) {
     constexpr float degreesASecond = 25, cutFrom = 5;
     const float behind = std::remainder(heading - yaw, 360.0f);

@@ -229,7 +229,7 @@ void SetDisplayLevel() {
     if (RunV.gRacLand == kHappyValley) return;
     if (lowLevel()) simplifyShaTin();
     const std::string post = postOf(RunV.gRacLand);
-    // A rider sees one finish.
+    // Only the finish of this race is shown.
     remove(postOf(RunV.gRacLand == kShaTinTurf ? kShaTinDirt : kShaTinTurf), {"Range_Finish"});
     shade(Object::find(post + "WinPointObj_A"), transparent);
     shade(Object::find(post + "WinPointOBJ_BFlower"), transparent);

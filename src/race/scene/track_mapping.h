@@ -15,7 +15,7 @@ struct TrackMapping {
     Runners<float> lHorseRoundRotZ, lHorseLRBoomRotZ;  // degrees of lean in a bend, and of tilt after a bump
     Runners<int> lHorseLRBoomMoveZ;                    // the tilt swings: 1 up, 2 down
     glm::vec3 lCCNewLookAt{0};
-    bool lGateHide = false;  // nobody need look after the gate any more
+    bool lGateHide = false;  // the gate has been removed, or the field has passed it for the last time
 
     // Sha Tin and Happy Valley: one frame of a runner, into lHorsePos and lHorseRot.
     void CalActualHorPosition(int horse);

@@ -34,7 +34,8 @@ bool anyStake(const Runners<int>& stakes) {
     return std::ranges::any_of(stakes, [](int stake) { return stake > 0; });
 }
 
-// Whole: a long name on two lines, and longer lines in narrower letters. Chinese characters are few and larger.
+// Draws the whole name: a long one on two lines, and in narrower letters if a line is still too long. Chinese names
+// have few characters, which are drawn larger.
 void drawName(std::string name, Area area) {
     constexpr int inLine = 12;
     const float size = PubF::CheckisEnglish(name) ? 0.6f : 0.75f;
