@@ -1,4 +1,4 @@
-// A chat room at its newest line. With 10,000 lines a frame may cost no more than with 20.
+// Measures a frame of a chat room that shows its newest line. With 10,000 lines it may cost no more than with 20.
 #include <benchmark/benchmark.h>
 
 #include <algorithm>

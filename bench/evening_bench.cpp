@@ -1,5 +1,5 @@
-// The real screens on the veteran's account, as build/robot finds them. A GUI pass may take 0.15 ms and 20 draw calls;
-// a change of scene 0.1 s of work, into a race 0.5 s.
+// Measures the real screens: build/robot plays with the practice server's "veteran" account. A GUI pass may take 0.15
+// ms and 20 draw calls. A change of scene may take 0.1 s of work, or 0.5 s if it leads into a race.
 #include <benchmark/benchmark.h>
 
 #include <cstdio>
@@ -67,7 +67,8 @@ constexpr Walk walks[] = {
         see @BR_heading_w253
         cost owners
     )"},
-    // Drawing the stable in software empties the processor's caches, which the pass after it pays for.
+    // The chat is measured over the stable and over the map. The stable is drawn in software, which empties the
+    // processor's caches and makes the next GUI pass slower.
     {"screen/chat", R"(
         cost stable_alone
         tap @CH_btn_chat_room
@@ -156,7 +157,7 @@ constexpr Walk walks[] = {
         wait RaceResult
         work result
     )"},
-    // Nothing skips the end of a ride, so its last seconds count towards the result.
+    // The end of a ride cannot be skipped, so the work of its last seconds is counted with that of the result.
     {"sceneChange/toALevel", R"(
         work
         tap @PT_backButton2

@@ -1,4 +1,5 @@
-// A ranch of 1,000 horses scrolls at the cost of one of 10 (at most 1.5 times), and sorts within a frame.
+// Scrolling a ranch of 1,000 horses may cost at most 1.5 times as much as scrolling one of 10. Sorting it must fit into
+// one frame.
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
@@ -27,7 +28,7 @@ void fillRanch(int horses) {
     }
 }
 
-// The middle one of the GUI passes of 120 frames, in milliseconds.
+// The median time of a GUI pass over 120 frames, in milliseconds.
 double scroll(int horses) {
     fillRanch(horses);
     std::vector<double> passes;

@@ -99,8 +99,9 @@ double millisecondsOf(Step step) {
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-// Frames from all through a watched race, with its overlay. They may cost 1.8 times twelveMountedHorses and 150 draw
-// calls; the game's own share is at most 1 ms, and the way to the gate takes at most 500.
+// Frames from the whole length of a race that the player watches, with the overlay. A frame may cost 1.8 times as much
+// as in twelveMountedHorses, and 150 draw calls. The game's own work may take 1 ms a frame, and loading the race half
+// a second.
 void watchedRace(benchmark::State& state, int land, int distance) {
     const std::filesystem::path device =
         std::filesystem::temp_directory_path() / ("race_bench_" + std::to_string(getpid()));
@@ -108,7 +109,7 @@ void watchedRace(benchmark::State& state, int land, int distance) {
     if (!openApp({.hidden = true}, game::steps())) return state.SkipWithError("no screen");
     for (int i = 0; i < 5; ++i) stepApp(16);
     prepareTrialRace({.land = land, .distance = distance});
-    RaceCardF::PrepareShirtTexture();  // as the card has
+    RaceCardF::PrepareShirtTexture();  // as the race card does
     MainF::goToRace();
     for (double length = 16; LoadingBoxF::gShowLoadingBox;) {
         const std::clock_t before = std::clock();

@@ -7,7 +7,8 @@
 namespace PubF {
 namespace {
 
-// Balances and amounts come from outside: at the ends of the range they stay there.
+// Balances and amounts come from the server and may be of any size. A sum that is too large for the type becomes the
+// largest number, or the smallest one.
 std::int64_t plus(std::int64_t balance, std::int64_t amount) {
     std::int64_t sum = 0;
     return !__builtin_add_overflow(balance, amount, &sum) ? sum : amount > 0 ? INT64_MAX : INT64_MIN;
@@ -43,7 +44,7 @@ bool CheckNewUser() {
 
 std::int64_t getCurActionPoint() {
     if (gActionCount == 0 || gActionRacNo == 0) return gMaxActionPoint;
-    // A meeting that is further away than the points can be is held back, so that no number from outside overflows.
+    // The meeting's number comes from the server. It is kept in a range in which the sums below cannot overflow.
     const std::int64_t meetings = std::clamp<std::int64_t>(gActionCount, 0, 1'000'000'000'000) - RaceF::gRAICount;
     const std::int64_t missing = RaceF::gNoofRaceList * meetings + (gActionRacNo - RaceF::gRAIRacNo);
     return std::clamp<std::int64_t>(gMaxActionPoint - missing, 0, std::max(gMaxActionPoint, 0));

@@ -16,15 +16,16 @@ inline std::string gInviteCode;   // as the player typed it
 inline int gNewUser = 0;          // tutorial: 0 none, 1 a new player, 2 to 14 the step reached
 inline int gUserSetPassword = 0;  // 1: the player has chosen a password
 inline int gUserLoginGift = 0;    // day 1 to 7 of the daily gifts
-inline int gFirstPay = 0;         // 0: the horse for seven days in a row is still to be won
+inline int gFirstPay = 0;         // 0: the player can still win the horse for seven logins in a row
 inline std::string gFirstPay_HHCName;
 inline int gHaveDailyBonus = 0;  // 1: today's gift is due
-inline DateTime gRestartTime{};  // from then on whoever is past the tutorial is asked to log in again
+inline DateTime gRestartTime{};  // after it, the player is asked to log in again, except in the tutorial
 inline bool gOpenAllFunc = true;
 inline bool gAllowBet = true;
 
-// A reply that tells the coins assigns them, and so ends any doubt about them. What the game itself adds and takes in
-// the meantime does not.
+// The player's coins. They are in doubt when bets were sent and never answered: if the server did not take the bets,
+// the player has more coins than the screen shows. A reply that states the coins is assigned, which ends the doubt.
+// What the game itself adds or takes does not end it.
 class Coins {
   public:
     Coins& operator=(std::int64_t told) {
@@ -34,7 +35,7 @@ class Coins {
     }
     operator std::int64_t() const { return coins; }
 
-    bool inDoubt = false;  // bets were never answered: there may be more than is on show
+    bool inDoubt = false;  // there may be more coins than the screen shows
 
   private:
     friend void AddCredits(std::int64_t lCredits);
@@ -69,14 +70,14 @@ std::int64_t getCurActionPoint();
 inline std::string gHeartDate;  // when the Zuva hearts are full again, server time
 inline int gNoofHeart = 0;
 inline int gUserZuvaLevel = 0;       // the highest level open
-inline std::string gUserZuvaResult;  // stars won, a character a level: 0 to 9, then A to C
+inline std::string gUserZuvaResult;  // stars won, one character for each level: 0 to 9, then A to C
 inline std::int64_t gUserNoofStar = 0;
 
 // Counts of what is new.
 inline int gNewHorse = 0, gNewGift = 0, gNewMail = 0, gNewUserMail = 0, gNewGroupMail = 0;
 inline int gFriendRequest = 0, gGroupAction = 0, gGroupMsg = 0;
 
-// What each VIP level 0 to 6 costs and allows; -1 is closed at that level.
+// What each VIP level from 0 to 6 costs and allows. -1: not available at that level.
 inline int gUserVIP = 0;
 inline float gUserPayAmount = 0;
 template <class Value>

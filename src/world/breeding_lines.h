@@ -15,7 +15,7 @@ inline Slots<int, gNoofBreedSeed + 1> gBSD_ID;
 inline Slots<std::string, gNoofBreedSeed + 1> gBSD_Name;
 inline Slots<int, gNoofBreedSeed + 1> gBSD_Blood_BSD_ID;  // the sire that heads the line
 inline Slots<std::string, gNoofBreedSeed + 1>
-    gBSD_GoodMatch;  // "~24~36~": partners that suit this one, not the other way
+    gBSD_GoodMatch;  // "~24~36~": sires that suit this one; their own lists may differ
 inline Slots<std::string, gNoofBreedSeed + 1> gBSD_Ability;
 
 void LoadBreedSeed();

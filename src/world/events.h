@@ -9,7 +9,7 @@
 
 namespace PubF {
 
-inline std::string gNewsDate, gLastNewsDate;  // stamp of the newest news, and of the news last opened
+inline std::string gNewsDate, gLastNewsDate;  // date of the newest news, and of the news last opened
 
 inline std::int64_t gEventRacCount = 0;
 inline int gEventCount1 = 0, gEventCount2 = 0;
@@ -27,7 +27,7 @@ inline std::string gEVE_Series_StartDate, gEVE_Series_EndDate, gEVE_Series_Gift;
 inline int gEVE_Series_HHC_Grade1 = 0, gEVE_Series_HHC_Grade2 = 0, gEVE_Series_HHC_Born1 = 0, gEVE_Series_HHC_Born2 = 0;
 inline std::string gEVE_Series_HHC_Name1, gEVE_Series_HHC_Name2;
 
-// Pictures 1 and 2 of the stable's notice board, and what an advert pays.
+// What the player gets for watching an advert, and pictures 1 and 2 of the stable's notice board.
 inline std::string gAdvGift;
 inline int gZuvaAdvView = 0;
 inline bool gAdvStartGetPic = false;

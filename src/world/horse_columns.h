@@ -1,4 +1,4 @@
-// How the player's horses look in a table, column by column. A screen makes one of these and picks what it shows.
+// The columns of the tables that list the player's horses. Each screen picks the columns that it shows.
 #pragma once
 
 #include "frame/column_table.h"
@@ -21,7 +21,7 @@ class RacingStamps {
     platform::Texture TexLC_memu_stamp_3 = platform::Picture::load("LC_memu_stamp_3" + PubF::gLangStr);
 };
 
-// A weight outside the horse's best has a colour and an arrow.
+// Draws a horse's weight. Outside the horse's best range it has a colour and an arrow.
 class WeightMark {
   public:
     void draw(int horse, Area number, int arrowLeft, int arrowTop) const;

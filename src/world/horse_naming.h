@@ -6,6 +6,6 @@
 namespace PubF {
 
 void tellNameRules();
-bool acceptHorseName(std::string_view name);  // or tells what is wrong with it
+bool acceptHorseName(std::string_view name);  // false: the player has been told what is wrong
 
 }  // namespace PubF

@@ -19,7 +19,7 @@ Line HorseProfile::next(const platform::Texture& ground, int height) {
     return line;
 }
 
-// Horses that may breed have stars of their own, and one more of them.
+// Horses that may breed have another kind of star, and up to seven of them instead of six.
 Line HorseProfile::drawGrade(int horse) {
     const Line line = next(TexMA_table_bar[10]);
     const bool breeds = gHORBorn[horse] == 1;

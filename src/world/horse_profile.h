@@ -1,5 +1,5 @@
-// What is known of a horse of the stable, line below line: the stable's detail panel and the foal card are set from
-// these.
+// Draws what is known of a horse in the player's stable, one line below the other. The stable's detail panel and the
+// foal card are made of these lines.
 #pragma once
 
 #include "frame/number_fonts.h"
@@ -15,7 +15,7 @@ PubF::Textures<size> numbered(const std::string& name, std::initializer_list<int
     return pictures;
 }
 
-// Places in a line count from its left edge.
+// One line of the profile. Every x is measured from the line's left edge.
 struct Line {
     int left, top;
 
@@ -50,7 +50,7 @@ struct HorseProfile {
     void drawParents(int horse);
 
     int margin = 0;
-    int bottom = 0;  // of what is drawn so far
+    int bottom = 0;  // of the lines drawn so far
 
     PubF::Textures<12> TexMA_table_bar = numbered<12>("MA_table_bar", {2, 3, 4, 5, 6, 8, 10, 11});
     PubF::Textures<6> TexMA_power_bar = numbered<6>("MA_power_bar", {1, 2, 3, 4, 5});

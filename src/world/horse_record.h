@@ -7,8 +7,8 @@ namespace NetProcessF {
 
 inline constexpr int horseRecordLength = 113;
 
-// Reads the record that begins at field `lNo` and returns where the next one begins. It becomes a new row, which is
-// selected and has its skin painted, or it takes the place of row `lArrayID`.
+// Reads the record that begins at field `lNo` and returns the field where the next record begins. With `lAdd`, the
+// horse gets a new row, which is selected, and its skin is painted. Otherwise it replaces the horse in row `lArrayID`.
 int ChangeHorseInfo(const PubF::Fields& fields, int lNo, bool lAdd, int lArrayID = 0);
 
 }  // namespace NetProcessF

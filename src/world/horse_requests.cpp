@@ -18,7 +18,7 @@ namespace {
 
 using namespace PubF;
 
-std::int64_t askedFor = 0;  // id of the horse that retires or is commented on
+std::int64_t askedFor = 0;  // id of the horse that the last H03 or H06 was about
 
 int rowAskedFor() {
     return gHORID.rowOf(askedFor);

@@ -1,4 +1,5 @@
-// The stable page by page (H01), a horse retires (H03), what its owner says about it (H06).
+// Requests about the player's horses: H01 fetches the stable, page by page, H03 retires a horse, and H06 saves the
+// player's comment on a horse.
 #pragma once
 
 #include <string>
@@ -6,12 +7,13 @@
 #include "net/requests.h"
 
 namespace MainScrF {
-inline std::string gHorseComment;  // the new one, for the selected horse
+inline std::string gHorseComment;  // the new comment on the selected horse
 }  // namespace MainScrF
 
 namespace NetProcessF {
 
 void addHorseRequests();
-void tellStillEntered(int row, const PubF::Fields& refusal);  // which names the race that keeps the horse here
+// Tells the player that the horse cannot retire before its next race. The server's refusal names that race.
+void tellStillEntered(int row, const PubF::Fields& refusal);
 
 }  // namespace NetProcessF

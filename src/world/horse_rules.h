@@ -9,10 +9,10 @@
 
 namespace PubF {
 
-// For whoever gives a horse of the stable new values: its bars and its form follow, and so does every pedigree that
-// tells of it.
+// Call it after giving a horse of the stable new values. It works out the horse's bars and condition again, and marks
+// the pedigrees as old, because they may show the horse.
 void horseChanged(int row);
-inline bool pedigreesAreOld = false;  // and are fetched anew
+inline bool pedigreesAreOld = false;  // they are fetched again when the player next opens one
 
 void CalDisplayRatio(int row);  // the bars and the condition of a horse in the stable
 int getMaxTopSpeed(int lRunningMethod);
@@ -30,12 +30,13 @@ int CheckZuvaHorseStatus(int lNoofRace, std::string_view lPeriod);  // as CheckH
 int getSeriesColour(std::string_view lSeries);  // of the tag of a race series, 1 to 4
 void ClearHorseKingStr();
 
-// Where in the field the horse likes to lie: 1 in front to 12; the bar is filled to (13 - number) / 12.
+// The alignment: how well the places in the field that the horse likes suit its running style, from 1, the best, to 12.
+// Its bar is filled to (13 - number) / 12.
 int getRunningMethodPosNo(int lRunningMethodType, std::string_view lRunningMethodPos);
 
-// Of a horse in the stable.
+// These take a horse's row in the stable.
 int horseStatus(int row);      // CheckHorseStatus
-bool showsAlignment(int row);  // only a horse in its prime gives it away, or one that does not age
+bool showsAlignment(int row);  // it is known only while the horse is in its prime or does not age
 float alignmentRatio(int row);
 std::array<int, 4> placesThisMeeting(int row);  // firsts to fourths
 

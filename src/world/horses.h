@@ -1,5 +1,5 @@
-// The player's stable as the server last told it: a row for each horse. Which fields of the horse record fill a column
-// stands beside it; what the screens show of a horse is worked out in horse_rules.h.
+// The player's stable as the server last described it, with one row for each horse. Field{7} means that the column is
+// filled from field 7 of the server's horse record. horse_rules.h works out what the screens show of a horse.
 #pragma once
 
 #include <cstdint>
@@ -12,7 +12,7 @@ namespace PubF {
 
 inline Table gStable;
 
-inline Column<int> gHORSortID{gStable};  // the order of every horse list: place to row
+inline Column<int> gHORSortID{gStable};  // the row of the horse at each place of the sorted list
 inline int gHORSortBy = 4;               // what SortHorseList sorts by
 
 inline Column<std::int64_t> gHORID{gStable, Field{0}};
@@ -56,9 +56,9 @@ inline Column<std::string> gHORComment{gStable, Field{66}};
 inline Column<float> gHORStarting{gStable, Field{16}};
 inline Column<float> gHORControl{gStable, Field{17}};  // temper
 inline Column<float> gHORTurnRound{gStable, Field{18}};
-inline Column<float> gHORBornFlag{gStable, Field{19}};  // as a parent
+inline Column<float> gHORBornFlag{gStable, Field{19}};  // how good it is as a parent
 inline Column<int> gHORMaxSpeed{gStable, Field{20}};
-inline Column<int> gHORBMaxSpeed{gStable, Field{21}};  // B: what training can lead it back to
+inline Column<int> gHORBMaxSpeed{gStable, Field{21}};  // with B: the value that training can bring it back to
 inline Column<int> gHORMinSpeed{gStable, Field{22}};
 inline Column<int> gHORBMinSpeed{gStable, Field{23}};
 inline Column<std::string> gHORTopSpeed{gStable, Field{24, false}};  // "253480": two digits of speed, four of power
@@ -168,7 +168,8 @@ inline float gHorseScrollPos = 0;  // of the stable's horse list
 void DeleteHorseInfo(int row);
 void ClearHorseInfo();
 
-// By gHORSortBy. Each heading has an odd code and the even one above it, which brings the best horses to the top.
+// Sorts by gHORSortBy. Each heading of the list has two codes: an odd one, and the even one after it, which puts the
+// best horses at the top.
 void SortHorseList();
 
 }  // namespace MainScrF

@@ -19,7 +19,7 @@ void getJockeyList();  // in the player's language
 struct Jockey {
     RaceF::Names name;
     const char* country = "";
-    int grade = 0;                // 2 to 6; tells the share
+    int grade = 0;                // 2 to 6; decides the share
     std::array<int, 4> skills{};  // 0 to 2 for each running style
 
     int share() const;

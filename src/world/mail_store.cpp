@@ -34,7 +34,8 @@ std::string mailKey(int row) {
     return "MD" + CStr(gMASID[row]);
 }
 
-// Mails of the system hold colour markers, which would take the place of field ends.
+// Mails from the system contain colour markers. These are control characters, which would be read as the ends of
+// fields, so such a text is saved as hex digits.
 std::string mailText(const std::string& text) {
     const bool control = std::any_of(text.begin(), text.end(), [](unsigned char c) { return c < 32; });
     return control ? utf8Hex(text) : gStrToUTF8(text);
@@ -45,7 +46,7 @@ std::string mailText(const std::string& text) {
 void getMailSystemList() {
     ClearMailSystem();
     const Fields record = getData2(getKey("MList"), gSep);
-    // The count is held to the ids that the record really has.
+    // A damaged record may state more mails than it has ids.
     const int mails = std::clamp(ArrayInt(record, 1), 0, std::max(0, static_cast<int>(record.size()) - 2));
     for (int i = 1; i <= mails; ++i) gMASID[gMail.append()] = ArrayInt64(record, i + 1);
     gLastMailSysNo = ArrayInt64(record, mails + 2);
@@ -65,7 +66,7 @@ void getMailSystemDetail(int row) {
     enum { titleField = 3, textField = 5 };
     const Fields fields = getData2(record, gSep);
     gMail.read(row, fields);
-    // Read as names are, they would lose their colours.
+    // gMail.read() reads texts without their colour markers. Title and text keep theirs, so they are read again.
     gMASTitle[row] = gUTF8ToStr(ArrayStr(fields, titleField));
     gMASText[row] = gUTF8ToStr(ArrayStr(fields, textField));
 }

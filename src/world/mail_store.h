@@ -1,4 +1,4 @@
-// The mail that the device holds, of all three kinds, and how it lasts between runs.
+// The player's mails, of all three kinds. They are saved on the device.
 #pragma once
 
 #include <cstdint>
@@ -32,8 +32,8 @@ inline int gMailQty = 0, gMailUserQty = 0, gMailGroupQty = 0;  // new ones, on t
 inline void ClearMailSystem() {
     gMail.clear();
 }
-void SortMailSystem();  // gMASSortNo leads from a place in the list to its row: the newest first
-void LoadMailFromPP();  // what the device holds
+void SortMailSystem();  // gMASSortNo[place in the list] becomes the mail's row, the newest first
+void LoadMailFromPP();  // reads the mails that are saved on the device
 
 }  // namespace MailF
 

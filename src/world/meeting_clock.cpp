@@ -19,7 +19,7 @@ seconds interval(int group, int number) {
     return seconds(builtInRace(group, number).seconds);
 }
 
-// From the start until the server has the result.
+// The time from the start of a race until the server has its result.
 int secondsFor(int distance) {
     constexpr std::pair<int, int> lengths[] = {{1000, 110}, {1200, 120}, {1400, 130}, {1600, 150},
                                                {1650, 150}, {1800, 160}, {2000, 180}, {2200, 190}};
@@ -28,7 +28,7 @@ int secondsFor(int distance) {
     return 210;
 }
 
-// The search's 360 races of a day, from race 2 of its first meeting to race 1 of the next day's.
+// All 360 races that racesUntil() finds for a day, from race 2 of the first meeting to race 1 of the next day.
 std::vector<ScheduledRace> racesOfDay(PubF::DateTime midnight) {
     return racesUntil(midnight + days(1) - 1ms, CheckGroupFromRacCount);
 }
@@ -38,12 +38,13 @@ std::vector<ScheduledRace> racesOfDay(PubF::DateTime midnight) {
 std::vector<ScheduledRace> racesUntil(PubF::DateTime serverTime, const std::function<int(std::int64_t)>& groupOf) {
     std::vector<ScheduledRace> races;
     const PubF::DateTime midnight = floor<days>(serverTime);
-    PubF::DateTime time = midnight;  // runs on through the day: lists of unequal length shift the meetings after them
+    PubF::DateTime time = midnight;  // goes on from meeting to meeting: a longer race list delays all that follow it
     for (int block = 0; block < 6; ++block) {
         ScheduledRace race;
         race.meeting = floor<hours>(midnight - firstMeeting) / meetingLength + block;
         race.group = groupOf(race.meeting);
-        // Race 2 follows the block's start by the interval of race 60, race 3 by that of race 1 more, and so on.
+        // A block begins with race 2. Race 2 starts one interval of race 60 after the block's beginning, race 3 one
+        // interval of race 1 later, and so on.
         for (int step = 0; step < gNoofRaceList; ++step) {
             if (++race.number > gNoofRaceList) {
                 race.group = groupOf(++race.meeting);
@@ -60,7 +61,7 @@ std::vector<ScheduledRace> racesUntil(PubF::DateTime serverTime, const std::func
 
 void getCurRaceInfo() {
     const PubF::DateTime now = platform::now();
-    if (abs(now - gLastGetRaceNoDate) < 1s) return;  // a clock may be set back, too
+    if (abs(now - gLastGetRaceNoDate) < 1s) return;  // abs, because the device's clock may be set back
 
     const PubF::DateTime serverTime = PubF::getCurDateTime(now);
     const auto races = racesUntil(serverTime, CheckGroupFromRacCount);
@@ -80,7 +81,7 @@ void getCurRaceInfo() {
     gRAINextRacNo = last ? 1 : gRAIRacNo + 1;
     gRAINextGroup = CheckGroupFromRacCount(gRAINextCount);
 
-    // The races to come are listed for the times at which the search will find them.
+    // The next 59 races get the start times that racesUntil() will find for them when their turn comes.
     const PubF::DateTime midnight = floor<days>(serverTime);
     std::vector<ScheduledRace> coming = racesOfDay(midnight);
     if (coming.size() < races.size() + gNoofRaceList)
@@ -106,7 +107,7 @@ int CheckUserRegister(std::int64_t lRacCount, int lRacNo) {
 bool raceIsOver(std::int64_t meeting, int race, int forSeconds) {
     if (std::pair(meeting, race) >= std::pair(gRAICount, gRAIRacNo)) return false;
     if (meeting != gRAILastCount || race != gRAILastRacNo) return true;
-    // The search puts the interval of the race before this one between it and the current one.
+    // Between this race and the current one, racesUntil() leaves the interval of the race before this one.
     const int before = race == 1 ? gNoofRaceList : race - 1;
     const PubF::DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][before]);
     return PubF::serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][race]) + forSeconds);
@@ -114,7 +115,7 @@ bool raceIsOver(std::int64_t meeting, int race, int forSeconds) {
 
 PubF::DateTime getDateTimeFromRacCount(std::int64_t lRacCount) {
     if (lRacCount <= gRAICount) return gRaceStartTimeCur;
-    // The number comes from a server: hold it to what the calendar can show.
+    // The number comes from the server. Keep it among the meetings whose date can be shown.
     const std::int64_t meeting = std::clamp<std::int64_t>(lRacCount, 1, (lastMoment - firstMeeting) / meetingLength);
     const auto day = racesOfDay(floor<days>(firstMeeting + (meeting - 1) * meetingLength));
     const auto first = std::ranges::find(day, meeting, &ScheduledRace::meeting);

@@ -19,7 +19,8 @@ Parade::Parade()
       track(ring.child("ParadeTrack")),
       ObjHorseRenderer(ring.child("Horse02")),
       ObjJockeyRenderer(ring.child("Ridder02")) {
-    // As many pixels as the screen gives it, and the shape that it has there: a wide screen does not stretch the horse.
+    // The picture has as many pixels as it covers on the screen, and the same shape. Otherwise a wide screen would
+    // stretch the horse.
     const float scale = std::clamp(PubF::AHeight(1), 1.0f, 2.0f);
     const float wider = PubF::AHeight(1) > 0 ? PubF::AWidth(1) / PubF::AHeight(1) : 1;
     RTParadeRing = platform::Picture::make(static_cast<int>(width * scale * wider), static_cast<int>(height * scale));

@@ -1,5 +1,6 @@
-// How horses look in the tables of the ranch and the breeding farm. A screen says which of its columns hold what, and
-// picks what it shows. A column that sorts takes the lower key of its pair; the other one is the next.
+// The table columns that the ranch and the breeding farm use to show their horses. Each screen fills PastureColumns
+// with its own data, and picks the columns that it shows. `key` sorts by the column in one
+// direction, `key` + 1 in the other.
 #pragma once
 
 #include <functional>
@@ -15,7 +16,7 @@ double distanceKey(int shortest, int longest);
 using Order = std::vector<int>;  // rows by position, from 1
 Order asTheyArrived(const Table& horses);
 
-// Equal ones stay as they stand.
+// Rows with equal values keep their order.
 template <class Value>
 Order sortedBy(const Column<Value>& column, const Order& rows, bool ascending) {
     Order order;
@@ -39,7 +40,7 @@ struct PastureColumns {
     const Column<int>&grades, &gradePercents, &types, &coats, &shortest, &longest, &turfs, &dirts, &rains;
 
     struct NameCell {
-        std::function<void(int row, int position)> openPedigree{};  // gives mares and stallions their button
+        std::function<void(int row, int position)> openPedigree{};  // if set, mares and stallions have a button for it
         std::function<platform::Color(int row)> color{};
         std::function<bool(int row)> hasDiamond{};
     };

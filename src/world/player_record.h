@@ -37,7 +37,7 @@ inline std::int64_t gUserZuvaChampThird = 0, gUserZuvaChampFourth = 0, gUserZuva
 inline std::int64_t gUserZuvaOnlineChampPoint = 0, gUserZuvaOnlineChampFirst = 0, gUserZuvaOnlineChampSecond = 0;
 inline std::int64_t gUserZuvaOnlineChampThird = 0, gUserZuvaOnlineChampFourth = 0, gUserZuvaOnlineChampLost = 0;
 
-// Of all this, what a login does not bring anew.
+// Clears those of the values above that the reply to a login does not set.
 inline void forgetRecord() {
     gCurUserPoint = gCurUserINT = gCurUserG1 = gCurUserG2 = gCurUserG3 = 0;
     gCurUserFirst = gCurUserSecond = gCurUserThird = gCurUserFourth = gCurUserLost = 0;

@@ -1,4 +1,4 @@
-// A race of the calendar in the cells of a list, by its race list and number.
+// Draws a race of the calendar in the cells of a table. `group` is its race list, `race` its number in that list.
 #pragma once
 
 #include "frame/draw.h"

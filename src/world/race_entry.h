@@ -1,12 +1,13 @@
-// What every screen may ask about entries: whether a race still takes them, where a horse stands between its entry and
-// its result, what it carries, and what the race costs and pays. Horses are rows of the stable.
+// What the screens need to know about entering a horse in a race: whether the race still takes entries, whether the
+// horse waits for its race or runs, which weight it carries, and what the race costs and pays. A horse is given by its
+// row in the stable.
 #pragma once
 
 #include <cstdint>
 
 namespace RaceF {
 
-bool CheckRegisterStop(std::int64_t lRacCount, int lRacNo);  // entry closes 30 s before the race in front starts
+bool CheckRegisterStop(std::int64_t lRacCount, int lRacNo);  // entry closes 30 s before the start of the previous race
 
 enum Racing { notRacing = 0, racing = 1, aboutToRace = 2 };
 
@@ -17,10 +18,10 @@ bool CheckHorseRegister(int lHorseNo);  // entered in a race that is not yet cur
 bool CheckRaceDistance(int lHorseNo, int lDistance);  // the race suits its best distance
 
 inline constexpr int weightForAge = 126, topWeight = 133;  // pounds
-int CalHorseWT(int lHorseNo, int lWT, int lClass);         // lWT: the race's own, 0 for a handicap
+int CalHorseWT(int lHorseNo, int lWT, int lClass);         // lWT: the race's set weight, 0 for a handicap
 
-// In the meetings of the player's club championships an entry costs half and wins no money, but for international
-// races.
+// While the player's club is in a championship, entering a race of that meeting costs half, and the race pays no money.
+// International races are not part of the championship.
 enum ClubRace { ordinaryRace = 0, clubChampionship = 1, clubChallenge = 2 };
 ClubRace CheckGroupChampCount(std::int64_t lRacCount, int lRacGroup, int lRacNo);
 int getRegisterCredits(std::int64_t lRacCount, int lRacGroup, int lRacNo);

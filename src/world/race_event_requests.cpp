@@ -17,7 +17,7 @@ std::string RaceEvents() {
     return fieldList(gVersion, RndShortStrNo(), gLang, gDeviceType, gLoginCode);
 }
 
-// A number that is no competition's writes nothing.
+// Ignores a competition whose number the game does not know.
 void readEvent(FieldReader read) {
     const int event = read.whole();
     if (event < 1) return;

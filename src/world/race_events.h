@@ -28,13 +28,13 @@ inline Slots<int, 4> gTopTrainerCoin, gTopHorseCoin;
 inline Slots<std::int64_t, 3> gTopGroupCredits;
 inline Slots<int, 3> gTopGroupCoin;
 
-void Load_RaceEvents();  // asks the server, unless it did within the hour
+void Load_RaceEvents();  // asks the server, at most once an hour
 void InitRaceEvents();
 void forgetRaceEvents();
 
-std::string eventDate(std::int64_t seconds);  // as the servers give it: from now, -9999 none
+std::string eventDate(std::int64_t seconds);  // the servers send dates as seconds from now, -9999 for none
 
-// Dates in this form compare as text.
+// Dates in this form can be compared as texts.
 inline bool raceEventRuns(int event) {
     const std::string now = PubF::DateToStr(PubF::serverNow());
     return gRaceEvents_StartDate[event] < now && now < gRaceEvents_EndDate[event];

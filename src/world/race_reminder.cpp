@@ -13,7 +13,7 @@ namespace {
 
 constexpr char name[] = "RunReady";
 
-// The race last reminded of. Race numbers come again in every meeting.
+// The race of the last reminder. Its meeting is needed too, because every meeting has the same race numbers.
 std::int64_t remindedMeeting = 0;
 int gRunReadyRacNo = 0;
 

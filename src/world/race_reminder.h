@@ -8,12 +8,13 @@ namespace RunReadyF {
 
 inline bool gShowRunReady = false;
 inline bool gCloseRunReady = false;
-inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // app/ fills it in
+inline void (*openRaceCard)(std::int64_t lRacCount, int lRacNo) = nullptr;  // set by app/game.cpp
 
 void Check_RunReady();
 void Draw_RunReady(float lTimeElapsed);
-// A reminder that opened on the way to a race card must not lead from there to a second one. It comes again later.
+// Race cards call this when they open. A reminder that opened just before would lead the player from this card to a
+// second one, so it is closed, and opens again later.
 void withdraw();
-void remindAgain();  // after a login: the call may have come under the message that led to the title
+void remindAgain();  // after a login: a message that led to the title may have hidden the last reminder
 
 }  // namespace RunReadyF

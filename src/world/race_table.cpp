@@ -9,7 +9,7 @@ namespace {
 using namespace RaceF::racecourses;
 using RaceF::Racecourse;
 
-// The fee tells the rest of the money: the class, the action points and the prizes.
+// A race's class, its action points and its prizes follow from its fee.
 struct Row {
     int seconds;
     RaceF::Names name;

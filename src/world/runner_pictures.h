@@ -1,5 +1,5 @@
-// What the twelve runners of a race look like. The race card that is on show makes these pictures, be it of the
-// timetable or of Zuva; they stay for the race scene and the result.
+// Pictures of the twelve runners of a race. The race card makes them, both for a race of the timetable and for a Zuva
+// level. The race scene and the result screen use them too.
 #pragma once
 
 #include <cstdint>
@@ -12,7 +12,7 @@ inline Runners<platform::Texture> TexHorse;  // coats; an empty one is made when
 }
 
 namespace ZuvaRaceCardF {
-inline int gTexZuvaLevel = 0;  // the level whose historic field they show; 0: any other race
+inline int gTexZuvaLevel = 0;  // the level whose historic runners the pictures show; 0: any other race
 }
 
 namespace RaceCardF {
@@ -22,11 +22,12 @@ inline Runners<platform::Texture> TexShirtSmall;        // the silks alone
 inline Runners<platform::Texture> TexMM_tag, TexMM_No;  // a ball in the colour of the cap, and its number
 inline platform::Texture TexMM_Mine, TexMM_OtherP;      // marks on the balls of players' horses
 
-// The timetable race that they were made for; type 0: any other race.
+// The timetable race whose runners the pictures show; type 0: any other race.
 inline int gTexRaceType = 0, gTexGroup = 1, gTexRacNo = 0;
 inline std::int64_t gTexCount = 0;
 
-// From the silks in RunV, for one runner or with 0 for all. Drops their coats, and forgets which race they showed.
+// Makes the pictures from the silks in RunV, for one runner, or for all with 0. coatOf() will paint their coats anew.
+// It also clears the values above that say which race the pictures show.
 void PrepareShirtTexture(int lHorseNo = 0);
 
 const platform::Texture& coatOf(int lHorseNo, int cloth);  // see PubF::getClothColor

@@ -1,4 +1,5 @@
-// The race on show, on a race card or in Zuva: its runners by their numbers 1 to 12, their odds, and its server.
+// The race that the player looks at, on a race card or in Zuva: its runners by their numbers 1 to 12, their odds, and
+// the race's server.
 #pragma once
 
 #include <cstdint>
@@ -9,9 +10,9 @@
 
 namespace RaceF {
 
-inline int gRaceTCPPort = 0, gRaceViewerTCPPort = 0;  // of the race server: for a rider, for who watches
+inline int gRaceTCPPort = 0, gRaceViewerTCPPort = 0;  // of the race server: for riders, for viewers
 
-inline Runners<int> gRAC_No;  // [place on a page of the reply]: runner
+inline Runners<int> gRAC_No;  // the runner's number, by its place in the last reply
 inline Runners<int> gRAC_DrawNo, gRAC_JOC_ID;
 inline Runners<int> gRAC_Result;         // place, 0 before the race
 inline Runners<float> gRAC_WinDistance;  // to the next runner, cm
@@ -47,7 +48,7 @@ inline Runners<int> gRAC_HOR_Pattern, gRAC_HOR_PatternColor;
 inline Runners<int> gRAC_HOR_NoofRace, gRAC_HOR_INT, gRAC_HOR_G1, gRAC_HOR_First, gRAC_HOR_TopHorse;
 inline Runners<std::string> gRAC_HOR_ResultList;
 
-// As they were before any boost of a Zuva retry.
+// The horses' values without the boost that the player may get for trying a Zuva level again.
 inline Runners<int> gRAC_HOR_Default_Starting, gRAC_HOR_Default_Control, gRAC_HOR_Default_TurnRound;
 inline Runners<int> gRAC_HOR_Default_MaxSpeed, gRAC_HOR_Default_MinSpeed;
 inline Runners<std::string> gRAC_HOR_Default_TopSpeed;
@@ -66,6 +67,8 @@ inline std::int64_t gRaceTierceJackpot = 0;
 
 std::array<int, 12> silksOfRunner(int n);  // as RunV.gRacUserSilks holds them
 
-void ClearRacingData();  // before other runners come; their grade, birth and fitness and all odds but Win stay
+// Call it before reading the runners of another race. It does not clear gRAC_HOR_Condition, gRAC_HOR_Born,
+// gRAC_HOR_Grade and the odds other than gRAC_BetWin.
+void ClearRacingData();
 
 }  // namespace RaceF

@@ -11,21 +11,22 @@
 
 namespace PubF {
 
-// Of the twelve numbers as lists and records carry them: body, sleeves, cap, each a style and three colours.
+// Reads the twelve numbers that describe a shirt in lists and records: body, sleeves and cap, each a style and three
+// colours.
 ShirtDesign shirtDesign(const std::array<int, 12>& numbers);
 ShirtDesign playersShirt();
 
-// Stands in the scene on show, whichever that is, for as long as it is needed.
+// The cloth model with a camera in front of it. They are part of the current scene for as long as this object exists.
 class SilksStudio {
   public:
-    explicit SilksStudio(int pixels = 128);  // of the side of its pictures
+    explicit SilksStudio(int pixels = 128);  // width and height of its pictures
     ~SilksStudio();
     SilksStudio(const SilksStudio&) = delete;
     SilksStudio& operator=(const SilksStudio&) = delete;
 
-    platform::Texture picture(const platform::Texture& livery);  // clear around the silks
+    platform::Texture picture(const platform::Texture& livery);  // transparent around the silks
 
-    // For silks that are watched while they turn: the view is taken anew with every frame.
+    // For silks that turn on the screen: view() shows them as they are in each frame.
     void wear(const platform::Texture& livery) { cloth.setPicture(0, livery); }
     void turn(float degrees);
     const platform::Texture& view() const { return RSShirt; }
@@ -43,5 +44,5 @@ std::vector<platform::Texture> PrepareShirtTexture(int rows, const std::function
 }  // namespace PubF
 
 namespace MainScrF {
-inline bool gInitTrainingShirt = false;  // the rider's shirt is made; whoever changes the player's clears this
+inline bool gInitTrainingShirt = false;  // false: the player's shirt has changed, and the rider needs a new one
 }

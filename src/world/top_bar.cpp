@@ -62,7 +62,7 @@ RaceOnBar currentRace() {
     return {RaceF::gRAICount, RaceF::gRAIRacNo};
 }
 
-// In place of the race's name while a horse of the player waits for the start.
+// Stands in place of the race's name while one of the player's horses waits for the start.
 void drawRacingReady() {
     static float shown = 0;
     static bool lit = false;
@@ -126,7 +126,7 @@ void drawZuvaBar(int left) {
 void drawZuvaRaceBar(const ZuvaRaceOnBar& race) {
     const auto [level, raceClass, abroad, name] = race;
     getHeartDate();
-    platform::gui::fill(ARect(0, 0, 867, 46), {0.04f, 0.1f, 0.14f, 1});  // no sky between the plates and the headings
+    platform::gui::fill(ARect(0, 0, 867, 46), {0.04f, 0.1f, 0.14f, 1});  // covers the sky between the bar's plates
     DrawF::DrawTextureWidened(TexZTP_race_card_top_bar_1, {2, 2, 602, heightOf(TexZTP_race_card_top_bar_1)});
     DrawZuvaNumber(CStr(level), {8, 2, 120, heightOf(TexZTP_race_card_top_bar_1)});
     const Texture& grade = raceClass == 8 ? (abroad ? TexZTP_race_card_top_bar_GI_int : TexZTP_race_card_top_bar_GI)
@@ -188,7 +188,7 @@ void Draw_RaceName(int lGroup, int lRacNo, int left, int top) {
 std::string getHeartDate() {
     constexpr int secondsAHeart = 1800;
     constexpr int all = gMaxHeart * secondsAHeart;
-    // A date that cannot be read counts as reached: the device's clock may be ahead of the server's.
+    // If the date cannot be read, no heart is missing. However far ahead the date is, no more than all are missing.
     const int missing = isDate(gHeartDate) ? std::min(DateBetweenToSecond(serverNow(), StrToDate(gHeartDate)), all) : 0;
     gNoofHeart = missing < 1 ? gMaxHeart : (all - missing) / secondsAHeart;
     if (missing < 1) return "FULL";

@@ -36,5 +36,5 @@ std::string getHeartDate();  // the time until the next heart, "FULL" when none 
 
 namespace RaceF {
 inline int gRaceWeather = 1;            // of the race on show: 1 to 4 have a picture
-inline PubF::RaceOnBar gRaceOfWeather;  // that race; none while it is a level
+inline PubF::RaceOnBar gRaceOfWeather;  // the race that has this weather; none for a Zuva level
 }  // namespace RaceF

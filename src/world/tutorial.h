@@ -1,4 +1,5 @@
-// The tutorial's steps, as PubF::gNewUser counts them. The server knows nothing of them: whoever leaves is past them.
+// The tutorial's steps, as PubF::gNewUser counts them. The server does not know them: a player who leaves the game
+// during the tutorial has ended it.
 #pragma once
 
 namespace PubF::lesson {
