@@ -18,7 +18,7 @@ struct Key {
     float at, ahead, height, tip;
 };
 
-// A smooth way of a hoof through the air.
+// Where a hoof is on its smooth way through the air.
 Step through(const std::vector<Key>& keys, float at) {
     std::size_t i = 0;
     while (i + 2 < keys.size() && at > keys[i + 1].at) ++i;

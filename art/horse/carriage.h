@@ -1,5 +1,5 @@
-// How a horse carries itself: the bend of its trunk, neck, ears and tail, and where its hooves are. Carriages can be
-// mixed, and the hooves stay where they should.
+// A carriage is how a horse holds itself: the bend of its trunk, neck, ears and tail, and where its hooves are. The
+// legs are bent to reach these hooves afterwards, so two carriages can be mixed and the hooves still meet the ground.
 #pragma once
 
 #include <array>
@@ -12,7 +12,7 @@ struct Carriage {
     glm::vec3 moved{0};                             // the trunk, metres
     std::array<glm::vec3, boneCount> bent{};        // nod, turn and lean of each bone above the legs, degrees
     std::array<Step, 4> steps{};                    // fore left, fore right, hind left, hind right
-    glm::vec3 hands{0};                             // of the rider, against where they rest
+    glm::vec3 hands{0};                             // the rider's, measured from where they rest
     std::array<glm::vec3, 2 * looseBones> blown{};  // the ends of mane and tail, metres
 
     Carriage& bend(int bone, float nod, float turn = 0, float lean = 0) {

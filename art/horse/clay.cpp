@@ -243,7 +243,7 @@ Surface halfSurface(const Clay& clay, vec3 low, vec3 high, float cell, vec3 fine
             for (int x = 0; x + 1 < size.x; ++x) {
                 bool inside = field[at(x, y, z)] < 0;
                 for (int axis = 0; axis < 3; ++axis) {
-                    if (x == 0) continue;  // the other half's
+                    if (x == 0) continue;  // belongs to the other half
                     glm::ivec3 next(x, y, z), u(0), v(0);
                     next[axis] += 1;
                     if (inside == (field[at(next.x, next.y, next.z)] < 0)) continue;
@@ -282,7 +282,7 @@ struct Planes {
         return m[0] * p.x * p.x + 2 * m[1] * p.x * p.y + 2 * m[2] * p.x * p.z + 2 * m[3] * p.x + m[4] * p.y * p.y +
                2 * m[5] * p.y * p.z + 2 * m[6] * p.y + m[7] * p.z * p.z + 2 * m[8] * p.z + m[9];
     }
-    // The best place, if there is a clear one.
+    // The point with the smallest sum, if there is only one.
     bool lowest(glm::dvec3& p) const {
         glm::dmat3 a(m[0], m[1], m[2], m[1], m[4], m[5], m[2], m[5], m[7]);
         double size = m[0] + m[4] + m[7], volume = glm::determinant(a);
@@ -300,7 +300,8 @@ struct Merge {
     bool operator<(const Merge& other) const { return cost > other.cost; }
 };
 
-// A surface that loses one edge after the other, the one first whose loss is seen least. The two ends of an edge merge.
+// Simplifies a surface. To remove an edge, it merges the edge's two ends into one point. It always removes the edge
+// next whose loss changes the shape least.
 class Simplifier {
   public:
     Simplifier(const Surface& surface, const std::function<float(vec3)>& detail)
@@ -384,13 +385,13 @@ class Simplifier {
         sum.add(b.planes);
         glm::dvec3 to;
         if (!sum.lowest(to) || glm::length(to - a.at) > 2 * glm::length(a.at - b.at)) to = (a.at + b.at) * 0.5;
-        // the seam stays a line in the middle, and both its sides lean on it alike
+        // points on the seam stay on it, because the two halves of the body meet there
         if (a.middle && b.middle) to.x = 0;
         if (a.middle != b.middle) to = a.middle ? a.at : b.at;
         queue.push({sum.at(to), one, other, a.stamp + b.stamp, to});
     }
 
-    std::vector<int> neighbours(int of) {  // in order
+    std::vector<int> neighbours(int of) {  // sorted
         std::vector<int> near;
         for (const int t : point(of).around) {
             for (int k = 0; k < 3; ++k) {
@@ -408,7 +409,7 @@ class Simplifier {
         return both;
     }
 
-    // A triangle that outlasts the merge, when this end of the edge moves.
+    // Whether a triangle that remains after the merge would turn over when this end of the edge moves.
     bool turnsOver(int end, int otherEnd, glm::dvec3 to) {
         return std::ranges::any_of(point(end).around, [&](int t) {
             const glm::ivec3 tri = triangle(t);
@@ -422,7 +423,8 @@ class Simplifier {
         });
     }
 
-    // The ends share more neighbours than the edge has sides, or lie on the seam while the edge does not.
+    // Whether the merge would fold the surface onto itself: the two ends share more neighbours than the edge has
+    // triangles, or both lie on the seam while the edge between them does not.
     bool pinches(int a, int b) {
         const auto sides = std::ranges::count_if(point(a).around, [&](int t) { return has(triangle(t), b); });
         return std::ssize(commonNeighbours(a, b)) != sides || (point(a).middle && point(b).middle && sides != 1);

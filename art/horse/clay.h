@@ -20,9 +20,10 @@ struct Section {
 
 class Clay {
   public:
-    // `side` points to the side of all sections; front is where it leads when turned against the limb's direction.
+    // `side` is the direction in which the sections' `side` is measured. Their `front` lies across it and across the
+    // limb. `melt` is the width in metres over which a part melts into the others.
     void limb(std::vector<Section> sections, float melt, glm::vec3 side = {1, 0, 0});
-    // The same with all sections level to each other, however the limb bends: they show its outline as it is.
+    // Like limb(), but all sections are parallel to each other, however the limb bends.
     void loft(std::vector<Section> sections, float melt);
     void ball(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
     void carve(glm::vec3 at, glm::vec3 radius, float melt, glm::vec3 degrees = {});
@@ -35,9 +36,9 @@ class Clay {
     float openness(glm::vec3 point, glm::vec3 normal, float reach) const;
 
     struct Part {
-        std::vector<Section> sections;  // of a limb, close together; else a ball
+        std::vector<Section> sections;  // of a limb, close together; none for a ball
         glm::vec3 side{1, 0, 0};
-        glm::vec3 along{0};  // from the first to the last section, when they are level
+        glm::vec3 along{0};  // from the first to the last section, when they are parallel
         glm::vec3 at{0};
         glm::vec3 radius{0};
         glm::mat3 turned{1};
@@ -61,7 +62,7 @@ struct Surface {
 // to `fine` in x and from `fine` on in y and z.
 Surface halfSurface(const Clay& clay, glm::vec3 low, glm::vec3 high, float cell, glm::vec3 fine);
 
-// Fewer triangles, where the shape misses them least; `detail` raises the worth of a place.
+// Removes triangles where the shape changes least. Where `detail` returns a higher value, more triangles are kept.
 Surface simplify(const Surface& surface, std::size_t triangles, const std::function<float(glm::vec3)>& detail);
 
 Surface mirrored(const Surface& half);

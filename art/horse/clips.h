@@ -21,8 +21,8 @@ struct Act {
     std::function<Carriage(float)> at;  // moments from 0 to 1
 };
 
-// At the race: gallops of one length, so that horse and rider keep the stride when they change; and waiting in the
-// gate.
+// What horses do at the race: they gallop and wait in the gate. All gallops last equally long, so that horse and rider
+// stay in step when they change from one to another.
 const std::vector<Act>& racingActs();
 const Act& racingAct(const std::string& name);
 platform::Animator racingAnimator();

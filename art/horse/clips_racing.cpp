@@ -16,7 +16,8 @@ Carriage waiting(float breath) {
     return now;
 }
 
-// Slowly through many ways to hold the head: each horse of a field is at another place in it.
+// The head moves slowly through many postures. Each horse of the field is at another moment of this act, so that they
+// do not look alike.
 Carriage quietly(float t) {
     Carriage now = waiting(wave(t, 6));
     const float lowered = 0.7f * wave(t, 1) + 0.45f * wave(t, 3, 0.2f), turned = wave(t, 2, 0.15f);
@@ -147,7 +148,7 @@ platform::Animator racingAnimator() {
         for (std::size_t to = 0; to < running.size(); ++to) {
             if (from != to) when(running[from], running[to], int(to) + 1, 0.2f);
         }
-        // What was asked for lasts one stride at least, then the easy gallop comes back; only a strong push stays.
+        // Each gait lasts at least one stride, then the easy gallop comes back. Only the fastest gallop goes on.
         if (from > 0 && from < 7) afterwards(running[from], running[0], 0.25f);
         when("HorseReady", running[from], int(from) + 1, 0.08f, true);
     }

@@ -9,7 +9,7 @@ namespace {
 
 constexpr float pi = std::numbers::pi_v<float>;
 
-// Up at the beginning, down at the end, and the top of it between.
+// Rises from 0 to 1 at the beginning, falls back at the end, and stays at 1 between.
 float held(float t, float rise) {
     float up = std::clamp(std::min(t, 1 - t) / rise, 0.0f, 1.0f);
     return up * up * (3 - 2 * up);
@@ -19,8 +19,8 @@ float twitch(float t, float at, float length) {
     return off > 0 && off < 1 ? std::sin(pi * off) : 0;
 }
 
-// As a horse is shown: all four legs to be seen, the neck arched, an eye on whoever stands at its left. A draught
-// stirs its hair.
+// Stands as horses are shown to visitors: all four legs can be seen, the neck is arched, and the horse looks at the
+// player on its left. A draught moves its hair.
 Carriage presented(float t, float breath) {
     Carriage now = atEase(breath);
     constexpr float stance[] = {-0.07f, 0.05f, -0.07f, 0.14f};
@@ -54,7 +54,7 @@ Carriage idle(float t) {
     return now;
 }
 
-// What it starts from and comes back to.
+// The posture in which the acts below begin and end.
 Carriage ready(float t) {
     return presented(t, wave(t, 1));
 }
@@ -151,7 +151,7 @@ Carriage doze(float t) {
     return now;
 }
 
-// From the manger: the lips stand at (0, 0.79, 1.36).
+// Eats from the manger: the lips are at (0, 0.79, 1.36).
 Carriage eat(float t) {
     float much = held(t, 0.14f), chew = wave(t, 14);
     Carriage now = lowered(0.53f * much, t);

@@ -32,7 +32,7 @@ float cloud(vec3 p) {
 // Distances to the nearest and the second nearest of points strewn about, one in each cell of `size`.
 struct Cells {
     float nearest = 9, second = 9;
-    float own = 0;  // a chance that belongs to the nearest one
+    float own = 0;  // a random number of the nearest point, 0 to 1
 };
 Cells cells(vec3 p, float size) {
     p /= size;
@@ -105,13 +105,13 @@ vec3 natural(const Natural& coat, const Touch& at) {
         clear *= (1 - lower(at)) * (0.5f + 0.7f * cloud(p * 6.0f));
         color = glm::mix(color * (1 - 0.10f * clear), rgb(0xd2d3d4), (0.12f + 0.95f * light * clear) * coat.dapples);
     }
-    // The sun has bleached belly and flanks least and the light falls from above: paler below, deeper along the back.
+    // Belly and flanks are paler, and the back is darker.
     float belly = step(0.1f, 0.9f, -at.normal.y) * step(0.80f, 0.95f, p.y);
     float flank = glm::length((p - vec3(0.2f, 1.05f, -0.34f)) / vec3(0.25f, 0.14f, 0.14f));
     color *= 1 + coat.mealy * std::max(belly * 0.6f, step(1.4f, 0.3f, flank));
     color *= 1 - 0.13f * step(1.40f, 1.60f, p.y) * step(0.62f, 0.30f, p.z);
     color *= 0.95f + 0.10f * cloud(p * 7.0f);
-    // A breath of dapples, as good feeding brings them out.
+    // Faint dapples, as a well-fed horse has them.
     if (at.place == trunk) color *= 0.98f + 0.045f * step(0.60f, 0.25f, cells(p, 0.062f).nearest);
     if (coat.points >= 0) {
         float dark = lower(at);
@@ -344,7 +344,7 @@ Paint coat(int number) {
         }
         float silk = std::pow(std::max(0.0f, glm::dot(at.normal, vec3(0.38f, 0.90f, 0.20f))), 7.0f);
         color = color * (0.90f + 0.36f * silk) + vec3(0.040f, 0.044f, 0.050f) * silk;
-        vec4 feature = features(at);  // also for a horse that nobody has dressed yet
+        vec4 feature = features(at);  // the game lays the face over the coat later, but the horse may be seen before
         return vec4(glm::mix(color, vec3(feature), feature.a), 1);
     };
 }
@@ -370,7 +370,7 @@ Paint face() {
             color = glm::mix(color, vec3(0.92f), step(0.36f, 0.20f, glm::length((e - vec2(0.15f, 0.2f)) * vec2(2, 1))));
             return vec4(color, 1);
         }
-        // Lashes and dark skin round it; over them the lid takes the light, and a fold ends it.
+        // Lashes and dark skin surround the eye. Above them lies the upper lid, which is lit and ends in a fold.
         float within = step(1.45f, 0.95f, std::abs(e.x));
         float lid = step(0.55f, 0.15f, std::max(over, under * 1.6f)) * 0.92f;
         float fold = 0.34f * step(0.32f, 0.05f, std::abs(over - 1.30f)) * within;

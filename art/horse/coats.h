@@ -6,7 +6,7 @@ namespace art::horse {
 
 // Metres from the middle of the eye: along the head, and up to the brow. Eyes look a little forward.
 glm::vec2 offEye(glm::vec3 point);
-// From -1 to 1 between its corners and between its lids. It lies nearly level on the slanting head.
+// A place in the eye: from -1 to 1 between its corners, and from -1 to 1 between its lids.
 glm::vec2 inEye(glm::vec3 point);
 
 Paint coat(int number);  // 1 to 25

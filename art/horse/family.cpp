@@ -49,7 +49,7 @@ platform::Model racingHorse(const platform::Mesh& near, const platform::Mesh& fa
     return model;
 }
 
-// It is seen alone and from close by: finer, groomed to a gloss, and with a shade under each hoof.
+// The stable's horse is seen alone and from close by. So it is finer and glossier, with a shadow under each hoof.
 platform::Model stableHorse(const platform::Mesh& portrait, const platform::Mesh& near) {
     const Rig bones = rigWithShades();
     platform::Model model = modelOf("StableHorse", bones, {portrait, near}, 0.36f);
@@ -62,7 +62,8 @@ platform::Model stableHorse(const platform::Mesh& portrait, const platform::Mesh
     return model;
 }
 
-// Each form cuts the parts of the skin a little differently, and the paint must cover them all.
+// The borders between the parts of the skin lie a little differently in each level of detail. The paint must cover the
+// parts of both figures.
 Figure overlaid(Figure figure, const Figure& other) {
     const auto points = int(figure.body.points.size()), corners = int(figure.skin.corners.size());
     for (glm::vec3 point : other.body.points) figure.body.points.push_back(point);

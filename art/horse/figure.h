@@ -38,7 +38,8 @@ std::vector<platform::Bone> bonesOf(const Rig& rig);
 std::vector<glm::mat4> place(const Rig& rig, const Pose& pose);  // each bone in the figure's space
 glm::vec3 carried(const Rig& rig, const std::vector<glm::mat4>& placed, int bone, glm::vec3 standing);
 
-// Up to four bones for each point; neighbours are made alike so that joints bend softly.
+// The bones that a point follows, up to four. holds() makes neighbouring points more alike, `softer` times, so that
+// joints bend softly.
 struct Hold {
     std::uint8_t bones[4] = {0, 0, 0, 0};
     std::uint8_t weights[4] = {255, 0, 0, 0};
@@ -46,7 +47,7 @@ struct Hold {
 std::vector<Hold> holds(const Rig& rig, const Surface& surface, int softer);
 platform::Vertex vertexAt(glm::vec3 point, glm::vec3 normal, glm::vec2 uv, const Hold& hold);
 
-// `pose` is asked for moments from 0 to 1. Clips of one length have as many keys.
+// `pose` is called for moments from 0 to 1. Clips of the same length have the same number of keys.
 platform::Clip record(const Rig& rig, std::string name, float seconds, bool loops,
                       const std::function<Pose(float)>& pose);
 

@@ -1,7 +1,7 @@
 // The starting gate with twelve stalls ("PlayGround_HK_StartPointGate", clips "idle" and "OpenGate") and the
 // horse's shadow ("HorseShadow").
 //
-// The field leaves the gate along x, as it stands in the scene unturned; the first stall is at the side of falling z.
+// The horses leave the gate along x. Stall 1 is the one with the lowest z.
 // The stalls lie where the race puts its runners: 96 cm apart, the horse 75 cm behind the gate's middle.
 #include <cmath>
 #include <glm/geometric.hpp>
@@ -20,9 +20,10 @@ using glm::vec3;
 constexpr int stalls = 12;
 constexpr float apart = 0.96f, front = 0.95f, rear = -2.15f;
 constexpr float roof = 3.56f;  // the rider's camera, 3 m up, passes under it and under the numbers
+// Where the walls of the stalls stand, numbers 0 to 12.
 float wall(int number) {
     return -6.07f + apart * (float(number) + 0.5f);
-}  // 0 to 12
+}
 
 // Places on the gate's picture, 256 x 256.
 struct Patch {
@@ -59,7 +60,7 @@ struct Mesher {
         quad(low + y, x, z, patch, bone);       // from above
         quad(low + z, x, -z, patch, bone);      // from below
     }
-    // It rolls along x. The picture of its side is round, and the tread takes the colour of that picture's edge.
+    // A wheel that rolls along x. The picture of its side is round, and its tread has the colour of its edge.
     void tyre(vec3 hub, float radius, float wide) {
         constexpr int sides = 18;
         const auto first = std::uint16_t(mesh.vertices.size());
@@ -210,7 +211,7 @@ void drawGatePictures(Output& out) {
     });
     c.box(banner.left - 4, banner.top - 3, 256, 30).fill(rgb(0x14613d), rgb(0x0d4129));
     c.box(banner.left - 4, banner.top + 20, 256, 3).fill(paint::gold);
-    c.at(banner.left + banner.wide / 2, banner.top, 0.6, 1, 0,  // the gate stretches it again
+    c.at(banner.left + banner.wide / 2, banner.top, 0.6, 1, 0,  // squeezed, because the gate stretches its banner
          [&] { c.textIn("KESTROVA", -84, 0, 168, 21, 19, Font::serif).fill(paint::cream); });
     for (int i = 1; i <= stalls; ++i) {
         Patch p = plate(i);
@@ -231,7 +232,7 @@ void drawGatePictures(Output& out) {
     out.picture("StartGate_lamp", l.image(), 1);
 }
 
-// The game stretches it by 0.13 and 0.6: 1.3 m wide and 3.2 m long.
+// The game scales the shadow by 0.13 across and 0.6 along, which makes it 1.3 m wide and 3.2 m long.
 platform::Model shadow() {
     platform::Model model;
     model.name = "HorseShadow";

@@ -41,7 +41,7 @@ vec2 onLock(int number, float across, float down) {
     return {(float(number % lockKinds) + across) / lockKinds, glm::mix(float(lockTop + 4) / size, 1.0f, down)};
 }
 
-// Hair that is held as the skin or the tail is, and follows a loose bone as far as it is `free`, 0 to 1.
+// Lets a point of the hair follow a loose bone besides the bones of the skin or tail. `free`: how much, from 0 to 1.
 Hold loosened(Hold hold, int bone, float free) {
     auto least = std::ranges::min_element(hold.weights) - hold.weights;
     float kept = (1 - looseShare * free) * 255 / float(255 - hold.weights[least]);
@@ -58,7 +58,7 @@ struct Fall {
     float side;
     float length;
     float lift;   // off the skin
-    float flies;  // 1: all the way that the wind blows
+    float flies;  // how far it follows the wind, 0 to 1
     bool flipped = false;
 };
 
@@ -93,7 +93,7 @@ void addMane(Sheet& sheet, const Figure& figure, const Fall& fall, int along, in
     sheet.weave(fall.side > 0);
 }
 
-// Between the ears onto the brow; its end is swept `aside`.
+// The forelock falls between the ears onto the brow. Its end is moved `aside`.
 void addForelock(Sheet& sheet, const Figure& figure, int number, float aside, int rows) {
     const Clay& clay = figure.clay;
     sheet.start(3);
@@ -119,7 +119,7 @@ vec3 tailAt(float s) {
 float tailWidth(float s) {
     return 0.030f + 0.085f * std::sin(pi * 0.80f * std::pow(s, 0.85f));
 }
-// Away from its middle; at `angle` 0 to the back.
+// A direction away from the middle of the tail: at `angle` 0 it points to the back.
 vec3 offTail(float s, float angle) {
     vec3 along = glm::normalize(tailAt(s + 0.01f) - tailAt(s));
     return vec3(std::sin(angle), 0, 0) + vec3(0, -along.z, along.y) * std::cos(angle);
@@ -133,7 +133,7 @@ Hold tailHold(float s) {
             {std::uint8_t(255 - lower), lower, 0, 0}};
 }
 
-// A core that no light gets through, and locks round it that part in the wind.
+// The tail has a core that nobody can see through, and round it locks that part in the wind.
 void addTail(Sheet& sheet, Detail detail) {
     const int rows = byDetail(detail, 4, 7, 16), sides = byDetail(detail, 3, 5, 8), locks = byDetail(detail, 3, 7, 22);
     auto down = [&](int row) { return std::pow(float(row) / float(rows), 1.35f); };

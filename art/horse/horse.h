@@ -6,7 +6,7 @@
 namespace art::horse {
 
 Clay sculptBody();                      // without ears
-void addEars(Surface& body, int rows);  // thinner than clay can be; first their backs, then as many points inside
+void addEars(Surface& body, int rows);  // too thin for clay; first the points of their backs, then as many inside
 
 Figure sculpt(std::size_t triangles);  // of half the body
 

@@ -12,7 +12,7 @@ using glm::vec3;
 
 // A level cut through a leg.
 struct Cut {
-    float height, front, back, side, half;  // middle of its width, and half of that
+    float height, front, back, side, half;  // side: the middle of its width, half: half its width
 };
 std::vector<Section> leg(std::initializer_list<Cut> cuts) {
     std::vector<Section> sections;
@@ -64,7 +64,7 @@ void addTrunk(Clay& clay) {
     clay.ball({0.064f, 1.16f, 0.62f}, {0.078f, 0.15f, 0.095f}, 0.09f, {18, 0, 0});  // breast muscles
 }
 
-// Along the head from the poll (0) to the lips (0.6), and up from its axis to brow and nose.
+// Places on the head are measured along it, from the poll (0) to the lips (0.6), and up from its axis to brow and nose.
 void addHead(Clay& clay) {
     auto onHead = [](float side, float along, float up) {
         return vec3(side, 1.955f - 0.777f * along + 0.631f * up, 1.095f + 0.631f * along + 0.777f * up);

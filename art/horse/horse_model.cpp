@@ -52,7 +52,7 @@ platform::Mesh meshOf(const Figure& figure, Detail detail) {
         for (int k = 0; k < 3; ++k)
             vertex.light[k] = std::uint8_t(
                 std::clamp(128 * (0.45f + (detail == Detail::portrait ? 0.85f : 0.65f) * open), 0.0f, 255.0f));
-        if (corner.place == headSide) {  // the brow shades the eye, which the gloss of the coat would turn grey
+        if (corner.place == headSide) {  // the eye has less gloss than the coat, which would make it look grey
             float free = std::clamp(glm::length(inEye(point)) - 0.8f, 0.2f, 1.0f);
             vertex.light[3] = std::uint8_t(255 * free);
         }

@@ -1,4 +1,4 @@
-// The rider: sculpted with open joints, then seated on a horse whatever that does.
+// The rider. He is sculpted with his joints slightly bent, and then seated on the horse for each of its movements.
 #pragma once
 
 #include "art.h"
@@ -24,7 +24,7 @@ Clay sculptBody();
 enum Place : int { shirtLeft, shirtRight, sleeve, cap, face, glove, breeches, boot };
 glm::vec2 spot(int place, glm::vec3 point);
 
-// Flat pieces on the same livery.
+// Where the parts of the rider lie on the livery's picture, which is 128 x 128.
 struct Patch {
     float left, top, wide, high;
     glm::vec2 at(float x, float y) const { return glm::vec2(left + x * wide, top + y * high) / 128.0f; }

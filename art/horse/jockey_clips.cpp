@@ -16,7 +16,7 @@ struct Act {
     std::function<Seat(float)> at;
 };
 
-// In the race: folded over the withers, the hips going against the horse.
+// In the race the rider is folded over the withers, and his hips move against the horse's movement.
 Seat crouched(float t, float effort) {
     Seat seat;
     seat.height = 1.90f - 0.02f * effort + 0.012f * wave(t, 1, 0.42f);
@@ -86,7 +86,7 @@ Seat waiting(float t) {
     return seat;
 }
 
-// Now upright and looking about, now down on the neck.
+// Sometimes he sits upright and looks about, sometimes he leans down on the neck.
 Seat biding(float t) {
     Seat seat = waiting(t * 3);
     seat.back += 13 * wave(t, 1);

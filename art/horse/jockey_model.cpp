@@ -123,8 +123,8 @@ platform::Mesh meshOf(const Figure& figure, bool near) {
     return mesh;
 }
 
-// The silks laid flat: jacket with sleeves, breast and back, and the cap over it. Its forward axis points up, so that
-// the game can turn it round that.
+// The silks laid flat: jacket with sleeves, breast and back, and the cap over it. Its forward axis points up, because
+// the game turns it round that axis.
 platform::Model cloth() {
     platform::Model model;
     model.name = "ridderCloth";

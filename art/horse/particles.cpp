@@ -117,7 +117,7 @@ platform::Model fire() {
 platform::Model rain() {
     platform::Particles drops;
     drops.picture = "Rain_streaks";  // a handful of drops each
-    drops.rate = 80;                 // the weather sets it
+    drops.rate = 80;                 // the race changes it with the weather
     drops.life = 0.42f;
     drops.box = {6.5f, 0.5f, 4};
     drops.speed = {1.4f, -11, 0};

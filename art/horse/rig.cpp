@@ -70,7 +70,7 @@ Rig makeRig() {
     return rig;
 }
 
-// Legs work in the plane of height and length; a turn by `angle` swings what hangs down to the back.
+// Legs are bent in a plane: x is the height, y the place along the horse. A turn by `angle` swings a hanging leg back.
 vec2 turned(vec2 v, float angle) {
     return {v.x * std::cos(angle) - v.y * std::sin(angle), v.x * std::sin(angle) + v.y * std::cos(angle)};
 }

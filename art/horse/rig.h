@@ -5,8 +5,8 @@
 
 namespace art::horse {
 
-// Mane and tail have loose bones that the wind moves. The ends of the hair follow them by this share, and their roots
-// by the rest.
+// Mane and tail have loose bones that the wind moves. The ends of the hair follow them with this share of their weight,
+// and the skin or tail with the rest.
 constexpr int looseBones = 3;
 constexpr float looseShare = 0.3f;
 
@@ -51,7 +51,7 @@ struct Step {
     float straight = 1;  // 1: bears weight, the joints above give way before the knee does
 };
 
-// After the trunk has been posed. Legs: 0 fore left, 1 fore right, 2 hind left, 3 hind right.
+// Call it after the trunk has been posed. Legs: 0 fore left, 1 fore right, 2 hind left, 3 hind right.
 void stand(Pose& pose, int leg, const Step& step);
 
 }  // namespace art::horse

@@ -11,7 +11,7 @@ class Sheet {
 
     void start(int wide);  // points in a row
     void add(glm::vec3 at, glm::vec3 normal, glm::vec2 uv, const Hold& hold);
-    void weave(bool turned = false);  // the rows that were added; seen from the other side when turned
+    void weave(bool turned = false);  // joins the added points to a surface; `turned`: seen from the other side
 
   private:
     platform::Mesh& mesh;

@@ -42,11 +42,11 @@ struct Touch {
     bool covered = false;
 };
 constexpr int fine = 512;
-// The mesh's normals show the body as it is beyond this many metres; what is smaller is painted as light and shade.
+// Forms larger than this many metres are shaded by the mesh's normals. Smaller ones are painted on as light and shade.
 constexpr float smooth = 0.03f;
 using Map = std::vector<Touch>;
-// It reaches a little over the borders of the parts. With `half`, left and right share their places and only the right
-// side counts.
+// The map reaches a little over the borders of the parts. With `half`, left and right share their places on the
+// picture, and only the right side is used.
 Map touch(const Figure& figure, const Spot& spot, bool half, float fold);
 
 using Paint = std::function<glm::vec4(const Touch&)>;

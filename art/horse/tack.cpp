@@ -16,7 +16,7 @@ using glm::vec2;
 using glm::vec3;
 using glm::vec4;
 
-// Places on the skin, in its units.
+// Places on the skin's picture, which is 256 x 256.
 struct Patch {
     float left, top, wide, high;
     vec2 at(float x, float y) const { return vec2(left + 0.5f + x * (wide - 1), top + 0.5f + y * (high - 1)) / 256.0f; }
@@ -209,7 +209,7 @@ void drawTackLayers(Output& out, const Map& map) {
         std::string text = std::to_string(number);
         layer("RacingObj_B" + (number < 10 ? "0" + text : text), 130, 54, flat([&](Canvas& c) {
                   for (const Patch* cloth : {&clothLeft, &clothRight}) {
-                      // Behind the rider's leg.
+                      // The number stands behind the rider's leg, where it can be seen.
                       double x = cloth->left + (cloth == &clothLeft ? 30 : 3);
                       c.textIn(text, x, cloth->top + 11, 29, 36, 42).fill(rgb(0xffffff));
                   }

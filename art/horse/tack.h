@@ -1,6 +1,6 @@
-// What a horse wears: number cloth, saddle and reins as pieces of their own, bridle, hood, bandages and girth on the
-// skin. All of it lies in layers over the coat; without them its places on the skin are clear, and so the pieces can't
-// be seen.
+// What a horse wears. Number cloth, saddle and reins are pieces of their own; bridle, hood, bandages and girth are
+// painted on the skin. The game adds all of them as layers over the coat's picture. Without its layer, the place of a
+// piece is transparent, so the piece cannot be seen.
 #pragma once
 
 #include "art.h"
@@ -10,7 +10,7 @@ namespace art::horse {
 
 void addTack(platform::Mesh& mesh, const Figure& figure, bool near);
 
-// Leaves the places of the pieces clear, and nothing else.
+// Makes the places of the pieces transparent, and the rest of the skin opaque.
 void clearTack(std::vector<glm::vec4>& painted);
 
 void drawTackLayers(Output& out, const Map& map);

@@ -52,8 +52,8 @@ inline constexpr Colour leather = rgb(0x8a5530);
 inline constexpr Colour dirt = rgb(0xa8713f);
 inline constexpr Colour slate = rgb(0x4b5a66);
 inline constexpr Colour skin = rgb(0xf6cfae);
-inline constexpr Colour label = rgb(0x14593c);  // of a table, behind what a field is called
-inline constexpr Colour value = rgb(0x10222c);  // and behind what stands in it
+inline constexpr Colour label = rgb(0x14593c);  // in a table, the ground behind a field's name
+inline constexpr Colour value = rgb(0x10222c);  // and behind the field's value
 }  // namespace paint
 
 enum class Font { sans, serif };
@@ -70,7 +70,7 @@ class Canvas {
     cairo_t* const pen;
     Image image() const;
 
-    // Each shape replaces the one before; what follows below works on it.
+    // Each shape replaces the one before. fill(), line() and the others below work on the latest shape.
     Canvas& box(double x, double y, double wide, double high, double radius = 0);
     Canvas& circle(double x, double y, double radius);
     Canvas& ellipse(double x, double y, double radiusX, double radiusY);
@@ -101,7 +101,7 @@ class Canvas {
     Canvas& halo(Colour colour, double reach);                               // a soft light round the shape
     Canvas& cut();                                                           // takes the shape out of the picture
 
-    // Runs `draw` with the shape as a clip and keeps the shape; or moved, scaled and turned (degrees).
+    // inside() draws only within the current shape, and keeps that shape. at() draws moved, scaled and turned.
     template <class Draw>
     Canvas& inside(Draw draw) {
         cairo_path_t* shape = cairo_copy_path(pen);

@@ -60,7 +60,7 @@ void dialog(Canvas& canvas, double band, bool close) {
     canvas.box(5, 5, wide - 10, high - 11, 10).fill(ink);
     canvas.box(6, 6, wide - 12, high - 13, 9).inside([&] {
         canvas.box(0, 0, wide, band).fill(lighter(pine, 0.2), darker(pine, 0.3));
-        // Silks in the title band.
+        // Faint slanting stripes in the title band.
         for (double x = -20; x < wide; x += 36) {
             canvas.at(x, 0, 1, 1, 0, [&] { canvas.path("M18 0 L36 0 L16 60 L-2 60 Z").fill(white.with(0.035)); });
         }

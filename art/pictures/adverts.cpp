@@ -1,5 +1,5 @@
-// The shop's front page, and what the game advertises where no advertising service is at hand: itself, without words
-// that would need a language.
+// The picture on the shop's front page, and the adverts that the game shows when there is no advertising service. They
+// advertise the game itself, without words that would have to be translated.
 #include "kit/parts.h"
 #include "kit/racehorse.h"
 #include "kit/scenery.h"
@@ -30,7 +30,7 @@ void film(Canvas& c) {
     c.circle(48, 48, 27).fill(ink.with(0.75)).line(gold, 2);  // behind the countdown
 }
 
-// A view of the course, and nothing that could be taken for goods.
+// Shows only the racecourse, so that nobody thinks that a thing in the picture is for sale.
 void shopFront(Canvas& c) {
     c.box(0, -10, c.width, c.height + 10, 9).inside([&] {
         c.at(0, -110, c.width / 960, c.width / 960, 0, [&] {
@@ -43,7 +43,7 @@ void shopFront(Canvas& c) {
     });
 }
 
-// What a gift of the lucky draw lies on.
+// The card on which a gift of the lucky draw is shown.
 void giftCard(Canvas& c) {
     plate(c, 0, 0, c.width, c.height, pine, 12);
     c.box(5, 5, c.width - 10, c.height - 12, 9).inside([&] {

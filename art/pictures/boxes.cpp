@@ -7,7 +7,7 @@ namespace {
 using namespace paint;
 
 void drawBoxes(Output& out) {
-    // Flat, under the lower edge of whatever scrolls: it is no button.
+    // This sign hangs at the lower edge of a list or text that goes on below. It is flat, because it is no button.
     draw(out, "PT_more_below", 44, 13, [](Canvas& c) {
         c.path("M1 -1 C10 -1 8 12 22 12 C36 12 34 -1 43 -1 Z").line(ink.with(0.8), 1.6).fill(lighter(gold, 0.3), gold);
         c.path("M16 2.5 L22 8 L28 2.5").line(ink, 2.6);
@@ -25,8 +25,8 @@ void drawBoxes(Output& out) {
         });
     });
     draw(out, "MD_msg_box_bar", 642, 4, [](Canvas& c) { c.box(12, 1, 618, 1.5).fill(white.with(0.4)); });
-    // Flat, but not tiny: it is stretched over the screen, and its outermost pixels may blend into
-    // their neighbours.
+    // One colour would fit into a single pixel. But the picture is stretched over the screen, and its outermost pixels
+    // may blend with their neighbours, so it is larger.
     drawPixels(out, "PT_Dark_BG", 96, 64, [](Canvas& c) { c.box(0, 0, 96, 64).fill(rgb(0x02080b, 0.68)); });
 }
 

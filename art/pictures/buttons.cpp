@@ -235,8 +235,8 @@ void drawPlainButtons(Output& out) {
             c.halo(item.colour.with(0.7), 3).line(white.with(0.95), 1.6);
         });
     }
-    // The tutorial has no other way to point than this light, and it never fades below half: so it is a strong one.
-    // Its corners lie within the ends that keep their shape on a wider button.
+    // Only this light shows the player which button the tutorial means, so it is a strong one. On a wider button the
+    // ends of the picture keep their shape, and the light's corners lie within them.
     draw(out, "PT_btn_light", 78, 53, [](Canvas& c) {
         c.box(2.5, 2.5, 73, 47, 6).fill(rgb(0xfff3a8, 0.36), rgb(0xffe45e, 0.12));
         c.halo(rgb(0xff9a1e), 2.5).line(rgb(0xffd21e), 4.4).line(white, 1.4);

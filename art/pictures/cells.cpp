@@ -61,7 +61,7 @@ void drawCells(Output& out) {
         glass(c, 0, 0, 107, 60, rgb(0x1d4f8f));
         for (int i = 0; i < 4; ++i) well(c, 3.5 + i * 26, 19, 23, 22, 5);
     });
-    // Rooms for small bars: their tops are fixed by the lists that draw them.
+    // Fields for small bars. They must lie at the heights at which the lists draw those bars.
     draw(out, "BR_bar_w155_S2", 155, 60, [](Canvas& c) {
         glass(c, 0, 0, 155, 60, tones.at("black"));
         for (int i = 0; i < 3; ++i) well(c, 2, 2 + i * 19, 151, 17.5, 4);

@@ -86,7 +86,7 @@ void unitedStates(Canvas& c) {
 struct Flag {
     const char* name;
     void (*paintIt)(Canvas&);
-    double middle;  // what the round form shows best
+    double middle;  // x of the part that the round flag shows
 };
 
 const Flag flags[] = {

@@ -16,7 +16,7 @@ void screenFrame(Canvas& c, double x, double y, double wide, double high) {
     c.line(ink, 2.4).line(gold, 1.2);
 }
 
-// Before the first draw: the lights wait for a horse.
+// The stage before the player has drawn a horse: only its lights are there.
 void emptyStage(Canvas& c, double x, double y) {
     c.box(0, 0, c.width, c.height).glow(x, y, 290, rgb(0x2a5ca8), rgb(0x060c1c));
     for (int i = 0; i < 16; ++i)

@@ -12,7 +12,7 @@ namespace {
 
 using namespace paint;
 
-// The middle of each level spot, on the map picture; a riding track runs through all of them.
+// The riding track on the map. It runs through these points, which are the middles of the ten level spots.
 constexpr const char* track = "K 107 50 284 50 458 30 621 72 715 195 621 317 458 362 284 342 107 340 47 195";
 
 // Points at even distances along the track.

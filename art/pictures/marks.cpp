@@ -52,7 +52,7 @@ const Mark marks[] = {
     {"BE_bet_bar_4_cross", 40, 40, "no"},
 };
 
-// What a season's best are honoured with.
+// The badges of a season's best.
 const Mark titles[] = {
     {"PT_FullWin", 50, 42, "crown"},
     {"PT_friend_bar_icon_organization", 50, 42, "club"},

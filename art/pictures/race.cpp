@@ -311,7 +311,7 @@ void drawMiniMap(Output& out) {
     for (bool mine : {true, false}) {
         Colour colour = mine ? rgb(0xff3a3a) : rgb(0x3f9bff);
         draw(out, mine ? "MM_Mine" : "MM_OtherP", 32, 32,
-             [&](Canvas& c) {  // a whole field may be other players': only the own ring is loud
+             [&](Canvas& c) {  // other players may own all other runners: only the own ring is bright
                  if (!mine) return void(c.circle(16, 16, 14.2).line(ink, 3.4).line(lighter(colour, 0.5), 1.7));
                  c.circle(16, 16, 14).line(ink, 4).line(white, 3);
                  for (int quarter = 0; quarter < 4; ++quarter)
@@ -332,7 +332,7 @@ void drawMiniMap(Output& out) {
     for (bool grass : {true, false}) {
         draw(out, grass ? "MM_BG" : "MM_BG_2", 960, 94, [&](Canvas& c) {
             Colour ground = grass ? rgb(0x3f9a46) : rgb(0xa8713f);
-            // It lies where the skyline is, which must show through.
+            // The mini map lies over the skyline, which must show through.
             c.box(0, 0, 960, 92).fill(darker(ground, 0.5).with(0.45), darker(ground, 0.5).with(0.2));
             c.box(0, 4, 960, 3).fill(white.with(0.9), rgb(0xb8c6cc, 0.9));  // the inside rail
             c.box(0, 92, 960, 1.4).fill(gold.with(0.7));

@@ -86,7 +86,7 @@ void drawRecords(Output& out) {
         draw(out, chosen ? "RR_result_continue_style_btn" : "RR_result_continue_style_btn_dark", 59, 60,
              [&](Canvas& c) { plate(c, 0, 0, 59, 60, chosen ? turf : rgb(0x3d4a53), 14); });
     }
-    // What stands on them: a field of four that runs to the left, and the horse's place in it.
+    // The pictures on these buttons: a field of four that runs to the left, and the horse's place in it.
     for (int style = 1; style <= 4; ++style) {
         draw(out, "RR_style_place_" + std::to_string(style), 59, 60, [&](Canvas& c) {
             double left = 6.5;

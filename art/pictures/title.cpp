@@ -101,7 +101,7 @@ const Family title{"title", drawTitle};
 
 void drawBackgrounds(Output& out) {
     for (int number = 1; number <= 2; ++number) {
-        // So soft that more pixels would show nothing more
+        // The picture is so blurred that more pixels would not show more.
         drawPixels(out, "PT_bg" + std::to_string(number), 960, 640, [&](Canvas& c) {
             racecourse(c, number == 1 ? lights::morning : lights::evening, 380);
             rail(c, 440, 7, 110, 38);

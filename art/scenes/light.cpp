@@ -21,8 +21,8 @@ struct Triangle {
 struct Branch {
     glm::vec3 low;
     glm::vec3 high;
-    int first;  // of its triangles, or its left branch; the right one follows it
-    int count;  // 0: no leaf
+    int first;  // its first triangle, or its left branch, which the right one follows
+    int count;  // of its triangles; 0: it has branches
 };
 
 class Shadows {

@@ -113,7 +113,7 @@ void paddock(Stage& stage, vec3 horse) {
         float z = float(pick(-120, -24)) - std::abs(x) * 0.1f;
         stage.copy(trees.kinds[i % 3], "Tree", group, {x, -0.1f, z}, float(pick(0, 360)), float(pick(0.8, 1.35)));
     }
-    Shape barn(1.2f);  // home, seen from outside
+    Shape barn(1.2f);  // the horse's own stable, seen from outside
     barn.at(placed({15, 0, -42}, 24), [&] {
         barn.in("house").box({-9, 0, -4}, {9, 3.6f, 4});
         barn.in("roof");
@@ -144,8 +144,8 @@ void paddock(Stage& stage, vec3 horse) {
     light(stage, {fenceObject, barnObject}, lighting);
 }
 
-// A straight along z, seen from falling x. All of it but the horizon repeats after 60 metres, so the game lets it pass
-// for ever beside a horse that stays where it is.
+// A straight along z, seen from the side where x is lower. All of it but the horizon repeats after 60 metres, so the
+// game lets it pass for ever beside a horse that stays where it is.
 void paradeTrack(Stage& stage, int group) {
     const float repeat = 60;
     stage.show(stage.object("ParadeHorizon", group), horizon({0, 0, 0}, 200, 60, 180, 62));

@@ -1,5 +1,6 @@
-// "BuyHorse": a horse walks on the spot in a dark hall, over a runway of lights that passes under it. The floor is
-// only its image and the lights. Each grade has a show of its own: cool blue, gold, and all the colours.
+// "BuyHorse": a horse walks on the spot in a dark hall, over a runway of lights that passes under it. There is no
+// floor: the horse's mirror image and the lights below it only suggest one. Each grade has a show of its own: cool
+// blue, gold, and all the colours.
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -149,7 +150,7 @@ void fireworks(Stage& stage, int parent, const Show& show) {
     }
 }
 
-// It repeats every two metres.
+// The runway's lights repeat every two metres.
 void runway(Stage& stage, int parent) {
     Shape lamps(1e6f);
     for (float z = -40; z <= 40; ++z) {

@@ -18,9 +18,9 @@ class Shape {
   public:
     explicit Shape(float cell = 0.5f) : cell(cell) {}  // largest distance between two vertices
 
-    // What follows is made of this.
+    // What is added after this call is made of this material.
     Shape& in(std::string_view material, Grain grain = Grain::level);
-    Shape& tinted(glm::vec3 colour);  // 0 to 2; for materials that take no light worked out beforehand
+    Shape& tinted(glm::vec3 colour);  // 0 to 2; light() replaces it on the objects that it works on
     template <class Build>
     Shape& at(const glm::mat4& place, Build build) {
         glm::mat4 before = space;
@@ -50,7 +50,7 @@ class Shape {
 
     struct Part {
         std::string material;
-        std::vector<platform::Vertex> vertices;  // uv in metres, but for sheets
+        std::vector<platform::Vertex> vertices;  // uv in metres, except for sheets
         std::vector<std::uint32_t> triangles;
     };
     std::vector<Part> parts;

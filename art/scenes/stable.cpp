@@ -395,7 +395,7 @@ void honours(Stage& stage, int group) {
         cup(banner, {x, top - 0.40f, front + 0.25f}, 0.27f);
         show("stables_BonusB" + std::to_string(i + 1), banner);
     }
-    for (int i = 0; i < 4; ++i) {  // rosettes on the posts; no victory shows them so far
+    for (int i = 0; i < 4; ++i) {  // rosettes on the posts, which the game hides
         Shape rosette(1);
         vec3 at(homeBay + bay / 2 - float(i) * bay, 1.9f, front + 0.16f);
         rosette.in("blue").ring(at, {0, 0, 1}, 0.07f, 0.03f, 14);

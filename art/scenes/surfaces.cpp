@@ -14,7 +14,7 @@
 namespace art::scenes {
 namespace {
 
-// Cells of a pattern, each with its own number, and how far a place is from its joint (0 to 1 of the half width).
+// A cell of a pattern, for example one brick, and a place in it.
 struct Cell {
     int number;
     float u, v;   // within it, 0 to 1

@@ -6,7 +6,7 @@ namespace {
 
 using namespace instruments;
 
-constexpr double buttonVolume = 0.08;  // at which the game plays these; a new level sounds 0.4 above it
+constexpr double buttonVolume = 0.08;  // at which the game plays these; it plays LevelUp 0.4 louder
 
 Note at(int key, double seconds, double strength = 0.7, unsigned take = 1) {
     return {frequencyOf(key), seconds, strength, take};
@@ -23,7 +23,7 @@ Sound coin(double size, unsigned take) {
 }
 
 void buttons(Output& out) {
-    // Two coins over a bell's fourth
+    // Coins that fall, with two notes of a celesta
     Tape select(0.62);
     select.add(0, coin(1, 1), {0.42, -0.15});
     select.add(0.055, coin(1.335, 2), {0.5, 0.15});
@@ -40,7 +40,7 @@ void buttons(Output& out) {
     click.add(0.002, marimba.play(at(86, 0.03, 0.4)), {0.16});
     click.write(out, "AudClick", -35.5, buttonVolume);
 
-    // Two bars of a marimba, downwards
+    // Two notes of a marimba, the second one lower
     Tape close(0.42);
     close.add(0, marimba.play(at(79, 0.08, 0.7)), {0.7, 0.1});
     close.add(0.07, marimba.play(at(72, 0.2, 0.6)), {0.8, -0.1});
@@ -84,7 +84,7 @@ void fanfares(Output& out) {
     call.room(1.6, 0.5);
     call.write(out, "Last5Sec", -32, buttonVolume);
 
-    // A harp runs up, horns and strings stand on the chord, and it glitters.
+    // A harp runs up to a chord of horns and strings, and a glockenspiel glitters over it.
     Tape level(3.4);
     static constexpr int run[] = {60, 64, 67, 69, 72, 76, 79, 81, 84, 88};
     for (int i = 0; i < 10; ++i)
@@ -102,7 +102,7 @@ void fanfares(Output& out) {
     level.room(1.8, 0.5);
     level.write(out, "LevelUp", -31, buttonVolume + 0.4);
 
-    // A horse comes in, three steps and a stand, and the curtain opens.
+    // A horse walks in and stops. Then the curtain opens.
     Tape buy(3.2);
     for (int i = 0; i < 6; ++i) {
         double when = i * 0.13 + (i / 2) * 0.06, near = 0.3 + i * 0.12;

@@ -61,7 +61,7 @@ Sound strike(const Note& note, std::initializer_list<Mode> shape, double seconds
     return stopped(std::move(sound), seconds * 0.85, seconds * 0.04);
 }
 
-// What is blown or bowed: one wave for soft playing and one for strong, and a way between them.
+// Instruments that are blown or bowed. Each has one wave for soft playing and one for strong playing, which are mixed.
 struct HeldKind {
     double (*overtone)(int number, double hz, double strength);
     double attack, release;

@@ -7,14 +7,14 @@ namespace art {
 
 struct Note {
     double hz;
-    double seconds;   // held; what rings on after that comes with it
+    double seconds;   // how long it is held; its sound may ring on after that
     double strength;  // 0 to 1: louder notes are brighter too
     unsigned take;    // no two takes are quite the same
 };
 
 struct Instrument {
     Sound (*play)(const Note& note);
-    int lowest;    // its lowest key; its chords lie an octave over it
+    int lowest;    // its lowest key; it plays chords from an octave above that
     double far;    // how much of the room is heard with it
     bool section;  // many players: two takes, one at each side
 };

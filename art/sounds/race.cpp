@@ -76,7 +76,7 @@ void whip(Output& out) {
     tape.add(crack, dying(hiss(0.03, 1000, 8500, 9), 0.0003, 0.018), {1.8, 0, 0.5});
     tape.add(crack, dying(hiss(0.09, 500, 2800, 10), 0.001, 0.06), {1.5, 0, 0.3});
     tape.add(crack, ring({{310, 0.4, 0.07}, {640, 0.35, 0.05}, {1180, 0.25, 0.04}}, 0.1), {0.8});
-    tape.add(crack + 0.075, dying(hiss(0.07, 900, 4200, 11), 0.002, 0.06), {0.16, 0.6, 0.6});  // back from the stands
+    tape.add(crack + 0.075, dying(hiss(0.07, 900, 4200, 11), 0.002, 0.06), {0.16, 0.6, 0.6});  // echo from the stands
     tape.room(0.35, 0.5);
     tape.write(out, "whip1", -29, 0.6);
 }
@@ -104,7 +104,7 @@ void gate(Output& out) {
     tape.room(0.9, 0.45);
     tape.write(out, "StandOpen", -25, 1);
 
-    Tape bell(0.88);  // over before the next second's, which a busy channel would drop
+    Tape bell(0.88);  // the next bell rings after a second, and is not heard while this one still sounds
     bell.add(0,
              ring({{880, 1, 1.1}, {1761.5, 0.4, 0.8}, {2428, 0.24, 0.5}, {3620, 0.12, 0.3}, {5270, 0.05, 0.2}}, 0.88),
              {1, 0, 0.25});
@@ -141,7 +141,7 @@ void crowd(Output& out) {
     stand.brighten(900, 6);
     stand.write(out, "PeopleBG", -33, 0.25);
 
-    // They're off: the stand rises as one.
+    // The race starts, and the whole stand cheers.
     Tape start(4.6);
     people(start, 0, 0.5, 110, 1, 60);
     people(start, 0.3, 2.6, 130, 0.7, 70);
@@ -154,7 +154,7 @@ void crowd(Output& out) {
 }
 
 void air(Output& out) {
-    // Gusts past the ears. Each ends before the loop does and begins again with it.
+    // Gusts of wind that pass the ears.
     Tape wind(7, true);
     const double length = wind.seconds();
     for (int side : {-1, 1}) {

@@ -1,4 +1,4 @@
-// Written music, and an orchestra that plays it in a circle without a seam.
+// Written music, and an orchestra that plays it as an endless loop.
 #pragma once
 
 #include <string_view>
@@ -26,7 +26,7 @@ struct Piece {
     double tempo;             // beats a minute
     int beats;                // in a bar
     int steps;                // in a beat
-    std::string_view chords;  // one or "Am7,D7" two to a bar
+    std::string_view chords;  // one for each bar, or two: "Am7,D7"
     std::vector<Part> parts;
     int higher = 0;
 };

@@ -62,7 +62,7 @@ class Hall {
     std::size_t time = 0;
 };
 
-// The loudest fifth of a second as an ear weighs it, in decibels below full scale.
+// How loud the loudest fifth of a second is to the human ear, in decibels below full scale.
 double loudnessOf(const Sound& left, const Sound& right) {
     const std::size_t step = sampleRate / 20;
     std::vector<double> powers(left.size() / step + 1);
@@ -230,7 +230,7 @@ void Tape::join(const Tape& part, double loudness) {
 
 void Tape::room(double seconds, double brightness) {
     Hall hall(seconds, brightness);
-    // A loop's start stands in the echoes of its end.
+    // At the start of a loop, the echoes of its end must still be heard.
     if (loop) {
         std::size_t warm = std::min(sent.size(), std::size_t(seconds * sampleRate));
         for (std::size_t i = sent.size() - warm; i < sent.size(); ++i) hall(sent[i]);
@@ -245,7 +245,7 @@ void Tape::room(double seconds, double brightness) {
 void Tape::filter(const Filter& kind) {
     for (Sound* side : {&left, &right}) {
         Filter own = kind;
-        // A loop's start follows its end here too.
+        // In a loop, the end comes before the start, so the filter hears the end first.
         if (loop) {
             for (std::size_t i = side->size() - std::min<std::size_t>(side->size(), sampleRate); i < side->size(); ++i)
                 own((*side)[i]);
@@ -269,7 +269,7 @@ void Tape::write(Output& out, std::string_view name, double loudness, double vol
             end = std::min({1.0, double(i) / (0.001 * sampleRate), double(left.size() - 1 - i) / fade});
         }
         for (std::size_t side = 0; side < 2; ++side) {
-            // Above 0.7 the peaks are bent, so that none is cut off.
+            // Peaks above 0.7 are pressed together, so that none is cut off at 1.
             double value = (side == 0 ? left : right)[i] * gain * end, size = std::abs(value);
             if (size > 0.7) value = std::copysign(0.7 + 0.27 * std::tanh((size - 0.7) / 0.27), value);
             samples[i * 2 + side] = float(value);

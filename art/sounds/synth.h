@@ -1,4 +1,5 @@
-// Sound from arithmetic: what rings, what hisses, and a stereo tape with a room round it to lay both on.
+// Sounds made by calculation: ringing tones and hissing noise, and a stereo tape on which they are mixed, with the
+// echoes of a room.
 #pragma once
 
 #include <initializer_list>
@@ -11,7 +12,7 @@
 namespace art {
 
 constexpr int sampleRate = 22050;
-constexpr std::size_t packedBlock = 2041;  // samples of each channel
+constexpr std::size_t packedBlock = 2041;  // packed sound is made of blocks; samples of each channel in one
 using Sound = std::vector<float>;          // one channel
 
 double frequencyOf(double key);  // 69 is the A of 440 Hz
@@ -60,16 +61,16 @@ struct Place {
 
 class Tape {
   public:
-    // What runs over the end of a loop goes on at its start, echoes included. A loop's length is rounded to whole
-    // blocks: ask it for its seconds.
+    // A sound that goes beyond the end of a loop continues at its start, and so do the echoes. The length of a loop is
+    // rounded to whole blocks, so use seconds() instead of the length that was asked for.
     explicit Tape(double seconds, bool loop = false);
     double seconds() const { return double(left.size()) / sampleRate; }
     void add(double at, const Sound& sound, Place place = {});
-    void join(const Tape& part, double loudness);        // makes it so loud, in decibels, and lays it over this one
-    void room(double seconds, double brightness = 0.5);  // lets the room sound for that long
-    void brighten(double hz, double decibels);           // what lies above
-    // `loudness` is that of a player's ear, in decibels below full scale, at the volume at which the game plays the
-    // clip.
+    void join(const Tape& part, double loudness);        // adds a part, at this loudness in decibels
+    void room(double seconds, double brightness = 0.5);  // adds echoes that last so long
+    void brighten(double hz, double decibels);           // makes all tones above `hz` louder
+    // `volume` is the volume at which the game plays the clip, and `loudness` how loud the player then hears it, in
+    // decibels below full scale.
     void write(Output& out, std::string_view name, double loudness, double volume);
 
   private:

@@ -146,7 +146,7 @@ void block(Shape& shape, vec3 size, vec3 tint, float shift) {
     shape.tinted(tint);
     for (int i = 0; i < 4; ++i) {
         const vec3 left = feet[i], right = feet[(i + 1) % 4];
-        // Whole windows, and other ones on each wall.
+        // Each wall shows only whole windows, and another part of the picture than the wall beside it.
         const float from = std::floor(shift + float(i) * 3) * window,
                     to = from + std::round(glm::distance(left, right) / window) * window;
         const float top = std::floor(shift * 3) * window, bottom = top + high.y;

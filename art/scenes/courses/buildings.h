@@ -18,9 +18,9 @@ struct StandShapes {
 };
 void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& plan);
 void crowd(Shape& people, glm::vec3 left, glm::vec3 right);  // a row of people who stand between two points
-void throng(Shape& people, const Stretch& stretch, float out, int rows);  // at a fence, so many deep
+void throng(Shape& people, const Stretch& stretch, float out, int rows);  // people along a fence
 
-// Storeys of the shape's material, with a flat roof. A tower has a wing to each side.
+// Buildings with a flat roof. The shape's material shows their storeys. A tower has a wing to each side.
 void block(Shape& shape, glm::vec3 size, glm::vec3 tint, float shift = 0);
 void tower(Shape& shape, float wide, float high, glm::vec3 tint, float shift);
 

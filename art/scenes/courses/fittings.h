@@ -10,7 +10,7 @@ struct Patch {
     float left, top, wide, high;
 };
 
-// Its top left corner is plain white.
+// The picture's top left corner is plain white, for things that need only a tint.
 inline constexpr int advertisers = 8;
 inline constexpr int shaTinBoard = 8, happyValleyBoard = 9;
 constexpr Patch board(int number) {
@@ -32,10 +32,11 @@ constexpr Patch neon(int number) {
     return {512 + float(number % 8) * 64, 896, 64, 128};
 }
 
-// "Course_crowd" has so many people side by side, each in a place of their own.
+// The number of people in the picture "Course_crowd". They stand side by side, in places of equal width.
 inline constexpr int people = 40;
 
-// "Course_trees" has a square for each, side by side, and then a strip of wood as long as two of them.
+// The picture "Course_trees" has a square for each of these plants, side by side. After them comes a strip that shows
+// the edge of a forest, as long as two squares.
 enum Tree { banyan, camphor, flameTree, orchidTree, palm, pine, azalea, cassia, treeKinds };
 inline constexpr int treeCells = treeKinds + 2;
 

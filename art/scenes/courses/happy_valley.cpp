@@ -1,8 +1,8 @@
 // Happy Valley under its floodlights, as the last of the day goes: the tight circuit with its rise and fall, pitches
 // inside it, tall stands at the rail, a street with trams round the rest, and high-rises all about.
 //
-// The cameras hang up to 50 m from the rail towards a point above the stands, also over the infield: nothing tall may
-// stand there.
+// The race's cameras are up to 50 m away from the rail, always in the direction of the stands. On the far side of the
+// course, that is over the infield. Nothing tall may stand in their way.
 #include <numeric>
 #include <utility>
 
@@ -79,7 +79,7 @@ class HappyValley : Site {
                            chute(plan::chute1800, plan::straightA)};
     const Stretch whole{lap, 0, lap.length};
     const float home = startOf(plan::straightA), post = lap.length;
-    const Stretch town{lap, 70, home + 20};  // where no stand is
+    const Stretch town{lap, 70, home + 20};  // where there are no stands
     const int scenery = stage.object("HappyValley");
     std::vector<vec3> pools;  // where the lamps are aimed
 
@@ -98,7 +98,7 @@ class HappyValley : Site {
         for (vec3 pool : pools) light += std::exp(-glm::dot(point - pool, point - pool) / 170);
         return glm::mix(night, lamplight, std::min(light, 1.0f));
     }
-    // What is white, or has a light of its own, keeps a share of its brightness between the pools.
+    // Darkens a shape between the pools of lamplight. White things and lights keep a share of their light.
     Shape floodlit(Shape shape, float kept = 0) const {
         for (Shape::Part& part : shape.parts) {
             for (platform::Vertex& vertex : part.vertices) {
@@ -128,7 +128,7 @@ class HappyValley : Site {
             glow(scenery, place * glm::vec4(0, high, -0.7f, 1), inside ? 3.2f : 4.4f);
         };
         whole.inSteps(34, [&](float along, float, int) {
-            // None at the post, nor where the cameras cross the track.
+            // There is no lamp at the post, and none where the cameras cross the track.
             if (along == 0 || (along > startOf(plan::bendB) && along < startOf(plan::bendC) + 30))
                 return pools.push_back(lap.at(along, 6.5f));
             lamp(lap, along, along > home - 20 || along < startOf(plan::bendC));

@@ -1,8 +1,9 @@
 // Sha Tin on a bright afternoon: the turf oval with its two chutes, the dirt track inside it, a park with a lake, the
 // long stand, and beyond the back straight the river and the new town under its hills.
 //
-// In the scene the home straight runs along x with the post at 1000, and the stand lies towards +z. The cameras hang up
-// to 45 m from the rail on the side of the stand, also over the infield: nothing tall may stand there.
+// In the scene the home straight runs along x with the post at 1000, and the stand lies towards +z. The race's
+// cameras are up to 45 m away from the rail, always in the direction of the stand. On the far side of the course, that
+// is over the infield. Nothing tall may stand in their way.
 #include "art.h"
 #include "race/scene/course_plan.h"
 #include "scenes/courses/buildings.h"
@@ -151,7 +152,7 @@ class ShaTin : Site {
         put(grounds, "OutSideGround03", paths);
     }
 
-    // What passes behind the runners.
+    // Builds what the cameras see behind the runners.
     void lineTheTracks() {
         Shape hedges = made("hedge"), boards = made(), poles = made();
         hedge(hedges, turf.whole, -9.5f, 1.3f, 0.75f);
@@ -215,13 +216,13 @@ class ShaTin : Site {
         });
         put(buildings, {"SPBuilding", 1, 13}, main.frame);
         put(buildings, "Box08", main.seats);
-        Shape bleachers = end.frame;  // its second slot is for what can be seen through
+        Shape bleachers = end.frame;  // the game draws its second material as transparent
         bleachers.parts.push_back(end.people.parts[0]);
         bleachers.parts.push_back(end.seats.parts[0]);
         put(buildings, "BleachersStartPoint01", bleachers);
 
-        // On the lawn in front they stand thickest near the post, and far enough back to keep out of the straight
-        // race's shots.
+        // On the lawn, people stand closest together near the post. They keep far enough back not to be in the cameras'
+        // way when a race is run on the straight.
         main.people.tinted(vec3(1));
         throng(main.people, {turf.way, 60, 250}, 38.6f, 3);
         throng(main.people, {turf.way, 250, turf.straight + 20}, 38.6f, 4);
@@ -362,7 +363,7 @@ class ShaTin : Site {
         put(buildings, "BGTreeA001", woods);
     }
 
-    // Estates of like towers, with the hills to be seen between them.
+    // Housing estates, each with towers of one kind. The hills can be seen between them.
     void buildTown() {
         const vec3 paints[] = {{1.25f, 1.17f, 1.06f},
                                {1.25f, 1.05f, 1},

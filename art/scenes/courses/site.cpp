@@ -161,7 +161,7 @@ void Site::addCast() {
 void Site::put(int group, const Series& names, const Shape& shape, float cell, float farthest) {
     int piece = 0;
     auto show = [&](Shape part) {
-        // Some of the sun's work is painted on, so that things keep their form where the game draws them unlit.
+        // A part of the sun's shade is painted on, so that things keep their form where the game draws them unlit.
         for (Shape::Part& each : part.parts) {
             for (platform::Vertex& vertex : each.vertices) {
                 const float shade = std::min(1.0f, 0.92f + 0.12f * glm::dot(vertex.normal, toSun));
@@ -224,7 +224,8 @@ platform::Model Site::finish() {
     return std::move(stage.model);
 }
 
-// The picture covers the inner half of the track. Its outer half, which is not worn, goes to and fro over the rest.
+// The picture covers the inner half of the track. Over the rest of the track, only the picture's outer half is
+// repeated, because it shows no wear.
 void Site::track(Shape& shape, const Stretch& stretch, Mown mown, vec3 tint, float sunk) {
     constexpr float wide = 32, first = -1.5f;
     const int lanes = mown == Mown::squares ? 8 : 4;
@@ -353,7 +354,7 @@ void Site::wood(Shape& shape, const Stretch& stretch, float out, float high, con
     for (float along = stretch.from; along < stretch.to;) {
         const float tall = high * pick(0.75f, 1.2f), depth = out + pick(-3, 3);
         const float step = tall * 2 / glm::distance(stretch.way.at(along, depth), stretch.way.at(along + 1, depth));
-        // Askew, so that it has some body for those who look along it.
+        // Each piece stands a little askew, so that the wood does not look flat when it is seen from its end.
         const float skew = pick(-0.5f, 0.5f) * tall;
         const vec3 left = stretch.way.at(along, depth - skew, -0.4f),
                    right = stretch.way.at(along + step, depth + skew, -0.4f);

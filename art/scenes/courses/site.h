@@ -18,7 +18,7 @@ struct Stretch {
     const Way& way;
     float from, to;
 
-    // Cuts it into pieces of about that length.
+    // Cuts the stretch into pieces that are about `step` metres long.
     void inSteps(float step, const std::function<void(float from, float to, int number)>& each) const;
 };
 
@@ -51,8 +51,8 @@ class Site {
     Scatter chance{5};
     float pick(float from, float to) { return float(chance(from, to)); }
 
-    // Large things are cut into squares of `cell` metres, so that only those in the picture are drawn; small ones are
-    // left out from `farthest` metres on, as a wide lens counts them.
+    // Large things are cut into squares of `cell` metres, so that only the squares in the picture are drawn. Small
+    // things are not drawn from further away than `farthest` metres. A longer lens shows them from further away.
     void put(int group, const Series& names, const Shape& shape, float cell = 0, float farthest = 0);
     void plant(int group, const Series& names, fittings::Tree kind, glm::vec3 foot, float height,
                glm::vec3 tint = glm::vec3(1));
@@ -76,7 +76,7 @@ class Site {
               bool withShadow = true);
     void hedge(Shape& shape, const Stretch& stretch, float out, float wide, float high, const Where& where = anywhere);
     void hoardings(Shape& shape, const Stretch& stretch, float out, int ownBoard, const Where& where = anywhere);
-    // The picture of the shape's material, upright and over and over.
+    // Stands upright and shows the picture of the shape's material again and again.
     void fence(Shape& shape, const Stretch& stretch, float out, float high, float repeat,
                const Where& where = anywhere);
     void wood(Shape& shape, const Stretch& stretch, float out, float high, const Where& where = anywhere);
@@ -87,7 +87,7 @@ class Site {
     std::map<std::string, int> planted;
     std::map<std::pair<int, int>, int> saplings;  // the first tree of each kind and brightness
     int firstGlow = -1;
-    int treeGroup = -1;  // their shadows go where they go
+    int treeGroup = -1;  // the group of the last tree; the shadows of all trees are put there
 
     glm::vec3 shadowOf(glm::vec3 foot, float height) const;
     void addMaterials(const air::Air& air);

@@ -9,14 +9,15 @@ namespace art::scenes {
 
 class Way {
   public:
-    // `point(along, out)`: `out` metres from the rail, to the runners' left. A lap goes on beyond both ends.
+    // `point(along, out)`: `out` metres from the rail, to the runners' left. A lap has no end: after
+    // `length` it begins again.
     Way(float length, bool lap, const std::function<glm::vec3(float along, float out)>& point);
 
     const float length;
 
     glm::vec3 at(float along, float out, float up = 0) const;
     glm::mat4 outside(float along, float out) const;  // x runs with the race, z away from the track
-    glm::mat4 inside(float along, float out) const;   // turned about: z into the infield
+    glm::mat4 inside(float along, float out) const;   // the other way round: z points into the infield
 
     struct Spot {
         float along, out;
