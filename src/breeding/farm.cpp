@@ -72,7 +72,8 @@ struct Scene : SceneScript {
     MainScrF::HorseProfile card;
 };
 
-// A recovery or a choice that the last visit left open has lost its list.
+// Begins with the list of all horses. If the player was recovering or choosing horses when the last visit ended, those
+// lists are gone.
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     showFarmList();
@@ -113,7 +114,8 @@ void Scene::Draw_BornHorseList() {
     drawButtons({&ButHorseBorn, &ButHorseRecover, &ButHorseToDelete});
 }
 
-// The foal card. It may wait for a later visit, and the foal may have left the stable by then.
+// The card of the newborn foal. It stays open until the player closes it, even from one visit to the next, and the foal
+// may have left the stable meanwhile.
 void Scene::Draw_HorseDetail() {
     const int foal = gHORID.rowOf(newborn);
     if (foal == 0) return closeFoalCard();

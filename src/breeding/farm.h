@@ -1,4 +1,4 @@
-// The breeding farm "Breed".
+// The scene "Breed": the breeding farm.
 #pragma once
 
 #include <memory>
@@ -16,7 +16,7 @@ std::unique_ptr<SceneScript> makeScene();
 
 namespace NetProcessF {
 
-// Appends the farm's record that begins at field `lNo`, and returns where the next one begins.
+// Adds the horse whose record begins at field `lNo` to the farm. Returns the field after the record.
 int ChangeBornHorseInfo(const PubF::Fields& fields, int lNo);
 
 }  // namespace NetProcessF

@@ -13,7 +13,7 @@ namespace BreedF {
 inline Table gFarm;
 inline constexpr int recordLength = 24;
 
-inline constexpr int recoveryHorse = racehorse;  // what a horse that cannot breed becomes here
+inline constexpr int recoveryHorse = racehorse;  // cannot breed, but can be used up to make another horse ready
 inline constexpr int ready = 100;
 inline constexpr int mostFoals = 5;
 
@@ -40,13 +40,13 @@ inline Column<std::string> gBHO_SpecialList2{gFarm, Field{19, false}};
 inline Column<std::string> gBHO_SpecialList3{gFarm, Field{20, false}};
 inline Column<std::string> gBHO_SpecialList4{gFarm, Field{21, false}};
 inline Column<int> gBHO_Born{gFarm, Field{22}};     // a BreedingType
-inline Column<int> gBHO_Recover{gFarm, Field{23}};  // times that it has bred
+inline Column<int> gBHO_Recover{gFarm, Field{23}};  // how often it has bred
 
-// Only to sort by.
+// These two are only used for sorting.
 inline Column<double> gBHO_Distance{gFarm};
 inline Column<double> gBHO_SortGrade{gFarm};
 
-// The first key of each heading; the next one turns the order round.
+// The sort key of each column heading. The key plus 1 reverses the order.
 enum SortKey {
     byName = 2,
     byGrade = 4,

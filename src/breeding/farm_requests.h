@@ -1,5 +1,5 @@
-// Fetching the farm (C03), a horse of the stable goes there (H07), readiness for recovery horses (B15) or diamonds
-// (U10), a horse leaves (B14), a foal is born (C04).
+// The requests of the breeding farm: fetch its horses (C03), move a horse there from the stable (H07), make a horse
+// ready to breed again with recovery horses (B15) or diamonds (U10), retire a horse (B14), and breed a foal (C04).
 #pragma once
 
 #include <cstdint>
@@ -8,14 +8,14 @@
 
 namespace BreedF {
 
-// What the requests take from the screen, and what their replies open and close.
+// What the player has chosen for the next request, and which parts of the screen are open. Replies open and close them.
 inline bool gRecoverMode = false;
 inline constexpr int mostFused = 5;
 inline Slots<std::int64_t, mostFused + 1> gRecoverFromBHO_ID;  // the recovery horses to use up, from 1
 
 enum Choosing { nobody, theSire, theDam };
 inline int gBornMode = nobody;
-inline std::int64_t gBorn_Father_ID = 0, gBorn_Mother_ID = 0;  // chosen last, 0 none; they may have left since
+inline std::int64_t gBorn_Father_ID = 0, gBorn_Mother_ID = 0;  // the last pair, 0 none; either may have left the farm
 
 enum Screen { listScreen, foalScreen };
 inline int gBreedScreen = listScreen;

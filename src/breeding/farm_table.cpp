@@ -20,7 +20,7 @@ std::string typeOf(int row) {
     return !breeds(row) ? Horse_Born_0 : gBHO_Born[row] == mare ? Horse_Born_1 : Horse_Born_2;
 }
 
-// A recovery horse shows what it would give.
+// For a recovery horse, shows how much readiness it would give to another horse.
 void drawReadiness(const Cell& cell) {
     if (breeds(cell.row)) return cell.text(CStr(gBHO_BornFlag[cell.row]) + '%', cell::number);
     cell.text('+' + CStr(getAddBornFlag(cell.row)) + '%', cell::yellowNumber);

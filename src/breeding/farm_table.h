@@ -8,6 +8,6 @@ namespace BreedF {
 
 enum class Showing { farm, recoveryHorses, parents };
 
-ColumnTable farmTable(Showing showing);  // its rows are those of the farm list; the caller gives it an order
+ColumnTable farmTable(Showing showing);  // the caller sets which rows of the farm list it shows, and their order
 
 }  // namespace BreedF

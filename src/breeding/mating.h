@@ -1,4 +1,4 @@
-// Choosing a sire and then a dam. The pair's pedigree follows, and the foal is named there.
+// The player chooses a sire and then a dam. After that, the pair's pedigree opens, where he names the foal.
 #pragma once
 
 #include "breeding/farm_list.h"
@@ -11,7 +11,7 @@ class Mating {
   public:
     Mating();
 
-    void CheckHaveBornHorse();  // begins, if the farm has a pair that is ready
+    void CheckHaveBornHorse();  // starts the choice, if the farm has a pair that is ready
     void Draw_SelectBorn(int page);
     void Touch(const ControlF::Press& press);
 
@@ -19,12 +19,12 @@ class Mating {
     void PrepareSelectBornList(BreedingType lBorn);
     void SortSelectBornList(int lSortBy);
     void SelectBornFMID(int position);
-    int lSelectBornSelectNo() const;  // the position of the chosen horse, which is lit
+    int lSelectBornSelectNo() const;  // the position of the chosen horse; 0: it is not in the list
     void confirm();
     void Draw_SelectBornToHorse() const;
 
     Order candidates{0}, lSelectBorn_SortNo{0};  // rows of the farm
-    float unseen = 0;  // milliseconds for which a "yes" is still the second half of a double tap
+    float unseen = 0;  // milliseconds in which "yes" does nothing: a double tap must not choose the dam, too
 
     ColumnTable table = farmTable(Showing::parents);
     Button ButSelectBornYes, ButSelectBornNo;

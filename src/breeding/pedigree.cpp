@@ -21,10 +21,10 @@ using DrawF::DrawSimpleTexture;
 using DrawF::DrawText;
 using DrawF::white;
 
-// Both stay as they were left.
+// The next pedigree opens with the same tab and the same lines.
 enum Tab { namesTab = 1, linesTab, abilitiesTab };
 Tab gBreedInfo_Screen = namesTab;
-bool gBreedInfo_Blood = false;  // the blood line of each sire line, in its place
+bool gBreedInfo_Blood = false;  // shows blood lines in place of sire lines
 
 constexpr std::string_view factorCodes = "123456789ABCD";
 constexpr const char* factorIcons[] = {"SP", "ST", "F", "B", "M", "grass", "mud", "rain", "Q", "L", "S", "T", "C"};
@@ -81,13 +81,13 @@ void Overlay::draw() {
     ButBornProcess.shown = pair;
 
     DrawF::DrawRenderTexture(TexPT_BG, {0, 44, 877, 529}, 0, 44);
-    DrawSimpleTexture(TexPT_bar_bottom, 0, 572);  // the list behind has its sign for more on it
+    DrawSimpleTexture(TexPT_bar_bottom, 0, 572);  // covers the sign for more rows of the list behind the pop-up
     drawButton(ButBreedBlood, "BN_btn_blood");
     drawButton(ButBreedHelp, "MA_btn_help");
     DrawSimpleTexture(pictures["BN_mating_heading_w400x48_2"], 0, 44);
     if (!pair) {
         drawFacts(tree[Name], {0, 44, 400, 48}, 8, 1);
-    } else {  // nobody breeds two horses without seeing their names
+    } else {  // on every tab, so that the player sees which two horses he breeds
         DrawText(gBreedInfo_FromName, {10, 44, 174, 48}, Align::right, white, 0.9f, Fit::cut);
         DrawText("×", {188, 44, 24, 48});
         DrawText(gBreedInfo_FromName2, {216, 44, 180, 48}, Align::left, white, 0.9f, Fit::cut);
@@ -142,7 +142,7 @@ void Overlay::drawFacts(const Ancestor& horse, Area box, int iconsLeft, DrawF::F
         DrawBreedAbility(horse.Ability, iconsLeft, box.top() + (int(box.height) - markHeight) / 2);
 }
 
-// An unknown code leaves a gap.
+// Every second character is the code of a factor. An unknown code leaves a gap.
 void Overlay::DrawBreedAbility(const std::string& lAbility, int left, int top) {
     for (int at = 1; at <= Len(lAbility) && left < 960; at += 2, left += 40) {
         const std::string code = Mid(lAbility, at, 1);
@@ -167,7 +167,7 @@ void Overlay::Draw_Help() {
 void Overlay::Draw_InputName() {
     std::string typed = gBreedInputHorseName;
     nameBox.draw(TxtF::Horse_InputName, TxtF::Horse_Name, typed, 280, 30);
-    if (nothingAbovePopUps()) gBreedInputHorseName = typed;  // a request that is sent again asks for the same foal
+    if (nothingAbovePopUps()) gBreedInputHorseName = typed;  // while a request runs, its name must not change
 }
 
 void Overlay::touch(const ControlF::Press& press) {
@@ -185,7 +185,7 @@ void Overlay::touch(const ControlF::Press& press) {
 
 void Draw_BreedInfo(float) {
     if (!gShowBreedInfo) return;
-    static Overlay overlay;  // with its pictures, from the first pedigree on
+    static Overlay overlay;  // made when the first pedigree opens, and kept with its pictures
     overlay.draw();
     if (nothingAbovePopUps()) overlay.touch(ControlF::readPress());
     if (gCloseBreedInfo) closeBox("BreedInfo", gShowBreedInfo, gCloseBreedInfo);

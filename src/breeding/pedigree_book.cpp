@@ -21,7 +21,7 @@ Pedigree pedigreeOnShow() {
     const Pedigree dam = named(gBreedInfo_SelectArrNo2, gBreedInfo_FromName2);
     Pedigree foal;
     for (std::size_t place = Name; place < foal.size() / 2; ++place) {
-        const std::size_t generation = std::bit_floor(place);  // how many it holds
+        const std::size_t generation = std::bit_floor(place);  // the number of horses in it
         foal[place + generation] = first[place];
         foal[place + 2 * generation] = dam[place];
     }

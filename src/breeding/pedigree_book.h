@@ -1,4 +1,5 @@
-// Every pedigree that the server has sent (B12), kept until a horse has changed, and what is read from one.
+// Every pedigree that the server has sent (B12), and what the player can learn from it. All are fetched anew after a
+// horse has changed.
 #pragma once
 
 #include <array>
@@ -13,10 +14,11 @@ namespace BreedInfoF {
 struct Ancestor {
     std::string name;
     int Son_ID = 0;       // its sire line, 0 none
-    std::string Ability;  // two characters a factor, of which the first is its code
+    std::string Ability;  // two characters for each factor; the first is its code
 };
 
-// The horse has place 1, and no name there. The sire of place n has place 2n, its dam the next.
+// The horse itself has place 1, where its name is left empty. The sire of the horse at place n has place 2n, and the
+// dam has place 2n + 1.
 using Pedigree = std::array<Ancestor, 32>;
 enum Place : std::size_t { Name = 1, Father, Mother };
 
@@ -24,7 +26,8 @@ inline Table gPedigrees;
 inline Column<std::int64_t> gBreedInfo_HHCNo{gPedigrees};
 inline Column<Pedigree> gBreedInfo_Tree{gPedigrees};
 
-// Whose pedigree is asked for: a horse, or a sire and a dam. Row 0 is one that the book lacks.
+// The horse, or the sire and the dam, whose pedigree the player opens, and their rows in the table. Row 0: the pedigree
+// has not been fetched.
 inline int gBreedInfo_Scene = 0;
 inline std::int64_t gBreedInfo_FromHHCNo = 0, gBreedInfo_FromHHCNo2 = 0;
 inline std::string gBreedInfo_FromName, gBreedInfo_FromName2;
@@ -36,9 +39,9 @@ inline std::string gBreedInputHorseName;  // of the foal
 
 Pedigree pedigreeOnShow();  // with the horse's name; for a pair, that of their foal
 
-// The sire, and the mares of the dam's line that suit him.
+// Marks the sire. Of the dam, her dam, and so on, marks those whose sire line suits his.
 bool marksGoodMatch(const Pedigree& tree, std::size_t place);
-// The first great-grandparent of each blood line.
+// Marks the first great-grandparent of each blood line.
 bool marksNewBlood(const Pedigree& tree, std::size_t place);
 
 }  // namespace BreedInfoF

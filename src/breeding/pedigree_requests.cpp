@@ -1,4 +1,4 @@
-// Opening a pedigree, and fetching what the book lacks for it: B12.
+// Opens a pedigree, and first fetches what is missing for it (B12).
 #include <bit>
 #include <utility>
 
@@ -31,13 +31,14 @@ void PrepareBreedInfo() {
     NetProcessF::startRequest("B12");
 }
 
-// A record has three runs of 31 fields: names, lines, abilities. Each runs from the horse through the sire's whole
-// side to the dam's, generation by generation. In place of the horse's name stands its number.
+// A record has three runs of 31 fields: names, sire lines, and abilities. Each run begins with the horse. Then come all
+// ancestors on the sire's side, generation by generation, and then those on the dam's side. In place of the horse's
+// name, the server sends its number.
 constexpr int run = 31;
 
 int placeInRun(std::size_t place) {
     if (place == Name) return 0;
-    const std::size_t onOneSide = std::bit_floor(place) / 2;  // in this generation
+    const std::size_t onOneSide = std::bit_floor(place) / 2;  // the number of ancestors on each side in this generation
     const bool damSide = place >= 3 * onOneSide;
     return int(onOneSide + place % onOneSide) + (damSide ? run / 2 : 0);
 }
@@ -84,7 +85,7 @@ void Start_BreedInfo(int lScene, std::int64_t lHHCNo, const std::string& lName, 
     gBreedInfo_FromHHCNo2 = lHHCNo2;
     gBreedInfo_FromName2 = lName2;
     gBreedInputHorseName.clear();
-    gBreedInfo_InputName = gBreedInfo_Help = false;  // a name box left open would mate the pair of last time
+    gBreedInfo_InputName = gBreedInfo_Help = false;  // a name box that was left open would breed the last pair
     if (std::exchange(pedigreesAreOld, false)) gPedigrees.clear();
     lookUp() ? show() : PrepareBreedInfo();
 }

@@ -48,7 +48,7 @@ void Recovery::PrepareRecoverHorse() {
 }
 
 void Recovery::Draw_HorseRecover(int page) {
-    Draw_RecoverToHorse();  // the list hangs its sign for more on it
+    Draw_RecoverToHorse();  // first, because the list's sign for more rows hangs over it
     lRecover_Select.draw(page);
 }
 

@@ -1,5 +1,5 @@
-// The selected mare or stallion gets its readiness back: from up to five recovery horses, which are used up, or for
-// diamonds.
+// Makes the selected mare or stallion ready to breed again. That costs diamonds, or up to five recovery horses, which
+// are used up.
 #pragma once
 
 #include "breeding/farm_list.h"
@@ -18,7 +18,7 @@ class Recovery {
     void Touch(const ControlF::Press& press);
 
   private:
-    std::int64_t lRecover_TempBornFlag() const;  // with the ticked horses
+    std::int64_t lRecover_TempBornFlag() const;  // the selected horse's readiness if the ticked ones are used up
     void PrepareRecoverHorse();
     void Draw_RecoverToHorse() const;
 

@@ -1,4 +1,5 @@
-// The requests of the ranking lists, D01 to D32: one builder and one parser, led by the list's row in the table.
+// The requests of the ranking lists, D01 to D32. One builder and one parser serve all of them: the table in lists.cpp
+// says what each list asks for and how its reply is laid out.
 #include <algorithm>
 
 #include "frame/constants.h"
@@ -17,7 +18,8 @@ namespace {
 using namespace PubF;
 using NetProcessF::FieldReader;
 
-// Not rowsAnnounced: here the rows that a count promises and the reply lacks are rows of zeros.
+// Unlike rowsAnnounced(), this also counts rows that the reply announces but does not contain. They become rows of
+// zeros.
 int readCount(FieldReader& reply) {
     return int(std::clamp<std::int64_t>(reply.wide(), 0, std::ssize(reply.fields)));
 }
@@ -95,7 +97,7 @@ void readLevels(RecordList& list, FieldReader& reply) {
 
 void readStage(RecordList& list, FieldReader& reply) {
     using namespace CoinChampF;
-    constexpr int rankAndPlayer = 4;  // the fields that the player's own row comes without
+    constexpr int rankAndPlayer = 4;  // the player's own row is sent without these first fields
     readCounted(list, reply);
     const int advancing = reply.whole();
     if (gRecordCoinChampNo == 1) gCoinChamp_NoofSemPlayer = advancing;
@@ -133,7 +135,8 @@ void Result_Record(const NetProcessF::Reply& reply) {
     list.showPrizes();
 }
 
-// Rows that stayed through the request belong to another part than the one that is now on show.
+// While a part is fetched, the rows of the part shown before may still be on the screen. When the request fails, they
+// must go, because the title already names the new part.
 void dropOtherPart(const NetProcessF::Reply&) {
     if (askedFor().shownPart) askedFor().received.clear();
 }

@@ -193,7 +193,7 @@ void RecordList::load(bool lFirst) {
     const bool stale = isStale();
     bool asksServer = stale;
     if (shownPart) {
-        // The winners of the series shown before stay until those of the next have come.
+        // The winners of the last series stay on the screen until those of the next one have come.
         if (!stale || shownPart != &gRecordRaceSeries_No) received.clear();
         Start = 0;
         if (!stale) read(PubF::getData2(stamp().RecordStr, "\x1f"));
@@ -205,7 +205,7 @@ void RecordList::load(bool lFirst) {
         asksServer = (!lFirst || Start <= 1) && Start != 0;
     } else if (stale) {
         received.clear();
-        stamp() = {};  // or the emptied list could pass for fresh when the request fails
+        stamp() = {};  // otherwise the emptied list could count as fresh after a failed request
     }
     if (asksServer) NetProcessF::startRequest(code);
     if (!stale) showPrizes();

@@ -17,7 +17,7 @@
 
 namespace RecordF {
 
-// What a list does not carry stays 0 or empty.
+// Values that a list does not have stay 0 or empty.
 struct RecordRow {
     std::int64_t Count = 0;  // the rank, 0 none
     std::int64_t UserID = 0, GRPID = 0;
@@ -30,7 +30,7 @@ struct RecordRow {
     std::int64_t RacGroup = 0, RaceTime = 0, HOR_No = 0, ResultNo = 0;
 };
 
-// Which part of a list is on show, where the server keeps several.
+// Some lists have several parts: one for each race group, series or stage. These are the parts on show.
 inline int gRecordUserChamp_RacGroup = 1, gRecordUserChampHistory_RacGroup = 1;
 inline int gRecordHorseChamp_RacGroup = 1, gRecordHorseChampHistory_RacGroup = 1;
 inline int gRecordGroupChamp_RacGroup = 1, gRecordGroupChampHistory_RacGroup = 1;
@@ -44,27 +44,27 @@ struct RecordList {
 
     struct Text {
         std::string RecordRow::*column;
-        bool isName;  // travels in the UTF-8 hex form
+        bool isName;  // sent in the UTF-8 hex form
     };
     using Layout = std::vector<std::variant<std::int64_t RecordRow::*, double RecordRow::*, Text>>;
 
     enum Shape {
         counted,   // field 0 is the number of rows
-        paged,     // field 0 is where the next page starts, 0: there is none
-        ownFirst,  // the player's totals, then counted
-        jackpots,  // the shares of the first ranks, then counted
-        byLevel,   // counted, each row led by its level
-        coinStage  // counted, then the stage's figures and the player's own
+        paged,     // field 0 is where the next page starts; 0: this is the last one
+        ownFirst,  // the player's totals, then as `counted`
+        jackpots,  // the shares of the first ranks, then as `counted`
+        byLevel,   // as `counted`, with its level in front of each row
+        coinStage  // as `counted`, then the stage's figures and the player's own row
     };
 
     struct Freshness {
         enum Rule { race, meeting, minutes, timeOfDay, stage } rule;
-        int staleFromRace = 0;  // of a meeting; in the races before it the server is still closing the last one
+        int staleFromRace = 0;  // a new race makes the list stale only from this race of a meeting on
         int minutesKept = 0;
         const char* until = "";
     };
 
-    enum Own { asSent, rowOne, recordRank, clubRank };  // what a row with the player's id means
+    enum Own { asSent, rowOne, recordRank, clubRank };  // what the row with the player's id is used for
     enum Logout { forgotten, kept, keptForSamePlayer };
 
     std::string_view name;
@@ -73,19 +73,19 @@ struct RecordList {
     Shape shape = counted;
     Layout layout;
     Freshness fresh;
-    int* shownPart = nullptr;  // race group, series or stage: the reply of each is kept
+    int* shownPart = nullptr;  // the part on show, if the list has parts; the reply of each part is kept
     int prizeEvent = 0;
     Own own = asSent;
     struct {
         int whileEventRuns = 0, otherwise = 0;
-    } fewestRows{};  // filled up with empty ones, so that every prize has its row
+    } fewestRows{};  // empty rows are added up to this number, so that every prize has a row
     Logout atLogout = forgotten;
 
     struct Stamp {
         int RefreshRacNo = 0;
         std::int64_t RefreshCount = 0;
         std::string RefreshTime;
-        std::string RecordStr;  // of lists in parts
+        std::string RecordStr;  // the reply, for lists in parts only
     };
     Slots<Stamp, kRaceSeries + 1> stamps{};
     std::vector<RecordRow> received{};
@@ -104,7 +104,7 @@ struct RecordList {
 };
 
 std::span<RecordList> recordLists();
-RecordList* recordList(std::string_view name);  // nothing for a name that is none
+RecordList* recordList(std::string_view name);  // nullptr for an unknown name
 
 void forgetRecordLists();
 void noticeWhoLoggedIn();

@@ -16,7 +16,7 @@ using namespace PubF;
 using namespace DrawF;
 using namespace TxtF;
 
-enum Place { magnifier, doubleButton };  // in an entry
+enum Place { magnifier, doubleButton };  // what the player can tap in an entry
 
 struct Entry {
     enum Kind { competition, withDoublePoints, bestOfSeason, ranking, jackpot, coinChampionship };
@@ -186,7 +186,7 @@ std::string getHorseX2Msg(int lEvent) {
     for (int horse = 1; horse <= 6; ++horse) {
         const int grade = gRaceEvents_Grade[horse][lEvent];
         if (grade == 0) continue;
-        const std::string& coat = Horse_Color[gRaceEvents_HR[horse][lEvent]];  // only the rare ones have a name
+        const std::string& coat = Horse_Color[gRaceEvents_HR[horse][lEvent]];  // only rare coats have a name
         message +=
             gRaceEvents_Name[horse][lEvent] + " (" + CStr(grade) + "*)" + (coat.empty() ? "" : ' ' + coat) + '\r';
     }

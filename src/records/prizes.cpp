@@ -11,8 +11,8 @@ namespace RecordF {
 
 using namespace PubF;
 
-// Groups of: first rank, last rank, coins, diamonds, "Y" and five foods or no "Y", "Y" and four horse items or no "Y",
-// jockey coupons, the number of horses and three fields for each.
+// The prize list consists of groups. Each has these fields: first rank, last rank, coins, diamonds, "Y" and five foods
+// or no "Y", "Y" and four horse items or no "Y", jockey coupons, the number of horses, and three fields for each horse.
 void Push_GiftList(int lEvents, int lNoofRank) {
     gRecordGift.assign(std::size_t(std::max(lNoofRank + 1, 0)), {});
     const Fields fields = getData2(gRaceEvents_GiftList[lEvents], "~");
@@ -51,7 +51,7 @@ Prize titlePrize(int event, int place) {
     return {gTopGroupCredits[place], gTopGroupCoin[place]};
 }
 
-// In single precision, as the servers pay it.
+// The servers calculate these prizes in single precision, so this function does so, too.
 Prize coinChampionshipPrize(int stage, int place) {
     if (place < 1 || place > 10) return {};
     if (stage == 3) {
@@ -59,7 +59,7 @@ Prize coinChampionshipPrize(int stage, int place) {
         const auto share = [&](std::int64_t total) { return std::int64_t(Int(float(total) * shares[place - 1])); };
         return {share(CoinChampF::gCCS_TotalCredits), share(CoinChampF::gCCS_TotalCoin)};
     }
-    const int like = place <= 2 ? 1 : place == 3 ? 2 : 3;  // this place among the best owners
+    const int like = place <= 2 ? 1 : place == 3 ? 2 : 3;  // the place among the best owners whose prize is the base
     const auto scaled = [&](std::int64_t amount) {
         if (place == 1) return 2 * std::clamp(amount, INT64_MIN / 2, INT64_MAX / 2);
         return place >= 7 ? std::int64_t(Int(amount / 2)) : amount;

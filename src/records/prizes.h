@@ -1,4 +1,4 @@
-// What the places of a ranking pay.
+// The prizes for the places of a ranking.
 #pragma once
 
 #include <cstdint>
@@ -16,7 +16,7 @@ struct Prize {
 
 // By rank, of the list that was loaded last; entry 0 stays empty.
 inline std::vector<Prize> gRecordGift;
-void Push_GiftList(int lEvents, int lNoofRank);  // out of that race event's prize list
+void Push_GiftList(int lEvents, int lNoofRank);  // reads the prizes of that race event
 Prize listedPrize(std::int64_t rank);
 
 // The best owners, horses or clubs (race events 10 to 12) win fixed amounts while their championship does not run.

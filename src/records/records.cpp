@@ -51,9 +51,9 @@ struct Scene : SceneScript {
     bool showsTable() const { return view && view->family == gRecordType && view->subject != View::playersOwn; }
 
     const bool fromZuvaHub = LoadingBoxF::getLastScene() == "ZuvaMain";
-    const View* view = nullptr;  // none in the menu
-    RecordList* list = nullptr;  // none for what is on the device
-    bool listWaits = false;      // for the calendar
+    const View* view = nullptr;  // nullptr in the menu
+    RecordList* list = nullptr;  // nullptr if the view needs no list of the server
+    bool listWaits = false;      // it is loaded when the running request is over
     Album album;
     Menu menu;
     RecordTable table{album, [this](std::string_view name) { open(name); }};
@@ -109,7 +109,7 @@ void Scene::Load_Record() {
     list = recordList(gRecordSubType);
     if (view) table.show(*view);
     if (shows("HorseRaceSeries")) gRecordRaceSeries_No = 1;
-    if (list && list->prizeEvent != 0) Load_RaceEvents();  // its prizes stand there
+    if (list && list->prizeEvent != 0) Load_RaceEvents();  // they hold the list's prizes
     listWaits = list && NetProcessF::gNetProcessStart;
     if (list && !listWaits) list->load();
 }
@@ -124,11 +124,11 @@ void Scene::Back_Process() {
     open("");
     if (!leaves) return;
     gBackFirst = false;
-    ZuvaMainF::gRaceReplayMode = ZuvaMainF::gRecordReplayMode = false;  // left set by a record without a replay
+    ZuvaMainF::gRaceReplayMode = ZuvaMainF::gRecordReplayMode = false;  // may still be set if the record had no replay
     LoadingBoxF::BackScene(1);
 }
 
-// Page and scroll position stay.
+// The table keeps its page and scroll position.
 void Scene::showPart(int part) {
     *list->shownPart = part;
     list->load();

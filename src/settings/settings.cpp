@@ -50,7 +50,7 @@ struct Scene : SceneScript {
 
     static constexpr int rowLeft = 240;
     static constexpr int rowHeight = 60;
-    static constexpr Rect row(int number) {  // from the clock, which is row 0
+    static constexpr Rect row(int number) {  // row 0 is the clock
         return {rowLeft, static_cast<float>(127 + number * rowHeight), 396, rowHeight};
     }
 
@@ -105,7 +105,7 @@ void Scene::Touch(const ControlF::Press& press) {
     touchButtons(press, {&ButBack, &ButExit, &ButService, &ButReset, &ButBGMusic, &ButSound, &ButGraphic});
 }
 
-// Saved at once: the game can be left from here in more ways than by the back button.
+// Called after every change, because the player can also leave this screen by closing the game.
 void Scene::save() {
     SoundF::effect(SoundF::AudClick);
     SaveDataF::SaveSetting();

@@ -21,7 +21,7 @@ constexpr Area gMsgScrollDispArea{0, 82, 833, 448};
 constexpr char savedRoom[] = "RoomNo";
 
 platform::Point gMsgScrollPos;
-platform::Point gRoomPosY;  // of the list of rooms
+platform::Point gRoomPosY;  // scroll position of the list of rooms
 
 struct Overlay {
     Overlay();
@@ -48,14 +48,14 @@ struct Overlay {
     MsgBoxF::Question question;
     std::string gOldText = gInputText;
     float gOldPos = gMsgScrollPos.y;
-    int heightSeen = 0;  // of all lines, in the last frame
+    int heightSeen = 0;  // height of all lines in the last frame
 
     static void send();
     static void leaveRoom();
 };
 std::optional<Overlay> overlay;
 
-// No touch is taken while lines are fetched, so that waits for a player who types or scrolls.
+// The chat takes no touches while new lines are fetched. So they are fetched later if the player types or scrolls.
 void putOffRefresh() {
     gInputRefreshInterval = std::max(gInputRefreshInterval, 5'000.0f);
 }
@@ -168,7 +168,7 @@ void Overlay::drawLines() {
     gMsgScrollPos = DrawF::BeginScroll(gMsgScrollDispArea, gMsgScrollPos, {0, 0, 810, height});
     const int bottom = int(gMsgScrollPos.y + gMsgScrollDispArea.height);
     drawBubbles(pictures["CH_say_box_300x100_color_1"], int(gMsgScrollPos.y), bottom);
-    DrawF::EndScroll(height);  // a button leads down, so it needs no sign
+    DrawF::EndScroll(height);  // without the sign for more lines below, because ButGotoBottom says it
     if (std::exchange(gOldPos, gMsgScrollPos.y) != gMsgScrollPos.y) putOffRefresh();
 
     ButGotoBottom.shown = height > bottom + 100;
@@ -216,7 +216,7 @@ void forgetChat() {
     gLines.clear();
     gInputText.clear();
     gUserRoomNo = gOldRoomNo = gNoofNewMsg = 0;
-    gCloseChat = true;  // it may be shown until the title is
+    gCloseChat = true;  // the chat may still be open while the title screen loads
 }
 
 }  // namespace ChatF

@@ -21,7 +21,7 @@ constexpr int rowEnd = 580;  // a row ends with the character that crosses it, o
 constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
 constexpr int rimsAndFirstRow = 36, gap = 9;
 
-// What one player says within a minute stands under one head.
+// Lines that a player sends within the same minute share one head, with his name and the time.
 bool continues(int line) {
     return line > 1 && gMsgUSR_ID[line] == gMsgUSR_ID[line - 1] &&
            Left(gMsgDateTime[line], 12) == Left(gMsgDateTime[line - 1], 12);
@@ -35,7 +35,7 @@ int topAfter(int line) {
     return line < 1 ? 15 : gMsgTop[line] + gMsgHeight[line] + gap;
 }
 
-// The corners keep their shape.
+// Stretches the edges and the middle of the picture, but not its corners.
 void drawStretched(const platform::Texture& picture, Area area) {
     constexpr float corner = 16;
     const auto third = [](int part, float start, float length) {

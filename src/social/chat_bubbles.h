@@ -1,5 +1,5 @@
-// The lines of a chat room as speech bubbles. Each is measured once, when it comes, and only those in sight are drawn:
-// a room costs a frame the same however much was said in it.
+// The lines of a chat room as speech bubbles. Each is measured once, when it arrives, and only those in sight are
+// drawn. So a long conversation does not make the game slower.
 #pragma once
 
 #include <string_view>
@@ -18,6 +18,6 @@ std::vector<std::string_view> rowsOfText(std::string_view text);  // only a word
 
 void placeBubble(int line);  // below the line before it
 int heightOfBubbles();
-void drawBubbles(const platform::Texture& bubble, int from, int to);  // what lies between these heights
+void drawBubbles(const platform::Texture& bubble, int from, int to);  // only those between these heights
 
 }  // namespace ChatF

@@ -1,4 +1,4 @@
-// The chat rooms: their list (MSG03), saying something (MSG04), and what was said since (MSG05).
+// The requests of the chat: the list of rooms (MSG03), sending a line (MSG04), and fetching new lines (MSG05).
 #include "frame/tell.h"
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"

@@ -13,7 +13,8 @@ namespace {
 
 using namespace PubF;
 
-// A stray field of one reply must not shift the lines of all that follow it.
+// Adds empty fields until the last line is complete. Otherwise one reply with a wrong number of fields would shift the
+// fields of all later lines in the room.
 std::string wholeLines(const std::string& lines) {
     std::string whole = lines.substr(0, lines.rfind(gSep) + 1);
     for (auto fields = std::ranges::count(whole, *gSep); fields % lineFields != 0; ++fields) whole += gSep;

@@ -14,12 +14,12 @@ inline Column<int> gRoomNo{gRooms, Field{0}};
 inline Column<std::string> gRoomDesc{gRooms, Field{1}};
 inline Column<int> gRoomFlag{gRooms, Field{2}};
 inline Column<int> gRoomGroupID{gRooms, Field{3}};
-inline Column<std::string> gRoomLastDateTime{gRooms};  // of its newest line: the server sends what came after it
-inline Column<std::string> gRoomMsgStr{gRooms};        // its lines as they came
+inline Column<std::string> gRoomLastDateTime{gRooms};  // of its newest line: the server sends only later ones
+inline Column<std::string> gRoomMsgStr{gRooms};        // all its lines, as the server sent them
 
 inline int gUserRoomNo = 0;  // 0: the list of rooms is shown
-inline int gRoomArrNo = 0;   // its row
-inline int gOldRoomNo = 0;   // left for the list; its lines are still there
+inline int gRoomArrNo = 0;   // the row of that room
+inline int gOldRoomNo = 0;   // the room that the player left for the list; gLines still has its lines
 
 inline constexpr int lineFields = 8;
 inline Table gLines;
@@ -31,22 +31,22 @@ inline Column<int> gMsgNoofTopTrainer{gLines, Field{4}}, gMsgNoofTopHorse{gLines
 inline Column<int> gMsgNoofG1{gLines, Field{6}};
 inline Column<std::string> gMsgText{gLines};
 
-inline bool gRoomFirstLoadData = false;  // the next reply makes the lines anew from all that the room holds
-inline int gNoofNewMsg = 0;              // lines since the newest was last in sight
+inline bool gRoomFirstLoadData = false;  // the next reply fills gLines anew with all lines of the room
+inline int gNoofNewMsg = 0;              // lines that came since the player last saw the newest one
 inline bool gMsgMoveBottom = true;
 inline std::string gInputText;
 
-// In milliseconds. They run only while the chat is shown.
+// In milliseconds. These times run only while the chat is shown.
 inline constexpr float sendPause = 8'000, refreshPause = 10'000;
 inline float gInputInterval = 0;                    // until the player may send again
-inline float gInputRefreshInterval = refreshPause;  // until new lines are fetched; 0: none are
-inline float gFirstLoadInterval = 0;                // until a room that failed to load is asked for again
+inline float gInputRefreshInterval = refreshPause;  // until new lines are fetched; 0: they are not fetched
+inline float gFirstLoadInterval = 0;                // until the game tries again to load a room
 
 void ClearRoomList();
-void RoomNoToArr();  // a room that is not in the list leads to the list
+void RoomNoToArr();  // finds the row of gUserRoomNo; if there is none, the list of rooms is shown
 void showRooms();    // opens the pop-up, in the player's room if there is one
 void loadRoom();
-void PushMsg(const std::string& lines);  // of a reply, for the open room
-void deleteLines();                      // they do not come back
+void PushMsg(const std::string& lines);  // adds the lines of a reply to the open room
+void deleteLines();                      // of the open room; the server does not send them again
 
 }  // namespace ChatF

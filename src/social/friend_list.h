@@ -1,4 +1,5 @@
-// The player's friends, with the player in row 1 to be ranked among them, and those who ask to become friends.
+// The player's friends, and the players who ask to become friends. Row 1 of the friends is the player himself, so that
+// he is ranked among them.
 #pragma once
 
 #include <cstdint>
@@ -33,19 +34,19 @@ inline Column<int> gFriend_CupINT{gFriends, Field{28}}, gFriend_CupG1{gFriends, 
 inline Column<int> gFriend_CupG2{gFriends, Field{30}}, gFriend_CupG3{gFriends, Field{31}};
 inline Column<int> gFriend_NoofFullWin{gFriends, Field{32}};
 inline Column<int> gFriend_NoofTopTrainer{gFriends, Field{33}}, gFriend_NoofTopHorse{gFriends, Field{34}};
-// Several counts in one text of digits, the one that matters most in front
+// To sort by several counts: a text of digits, with the most important count in front
 inline Column<std::string> gFriend_CurRecordSort{gFriends}, gFriend_RecordSort{gFriends}, gFriend_CupSort{gFriends};
 
-// These sort upward; the number after each sorts downward.
+// These sort in ascending order. The number after each sorts in descending order.
 enum SortBy { byMeeting = 1, byCareer = 3, byCups = 5, byFullWins = 7, byTopTrainer = 9, byTopHorse = 11 };
 inline int gFriend_SortBy = byMeeting + 1;
 inline std::vector<int> gFriend_SortNo;  // rows by position, from 1
 
 inline bool gFriend_ReloadTex = true;     // the pictures of the silks are out of date
-inline bool gPopAddFriendSucess = false;  // the bonus for ten friends has come and is not yet told
+inline bool gPopAddFriendSucess = false;  // the player has got the bonus for ten friends and must be told
 
-void ClearFriendList();  // leaves the player's own row
-void readOwnRow();       // as the player stands now
+void ClearFriendList();  // except for the player's own row
+void readOwnRow();       // updates the player's own row
 void PushFriendList(const PubF::Fields& record, int firstField);
 void DeleteFriendList(int row);
 void SortFriendList(int sortBy);
@@ -64,6 +65,6 @@ void DeleteFriendRequestList(int lArrNo);
 
 inline std::string gConfirmFriend_UserID;  // whose request is accepted
 inline std::string gDeleteFriend_UserID;
-inline int gDeleteFriend_RequestFriend = 0;  // 1: that is somebody who asks, 0: a friend
+inline int gDeleteFriend_RequestFriend = 0;  // 1: declines that player's request, 0: ends the friendship
 
 }  // namespace FriendF

@@ -1,4 +1,5 @@
-// The list of friends (F01), and asking (F03), accepting (F05) and parting (F06).
+// The requests about friends: their list (F01), asking a player to become a friend (F03), accepting a friend (F05), and
+// ending a friendship or declining one (F06).
 #include <set>
 
 #include "frame/constants.h"
@@ -26,13 +27,14 @@ std::set<std::string>& gAddFriendTempList() {
     return asked;
 }
 
-// Who is a friend has answered, and can be asked again when that has ended.
+// Adds a friend to the list. He is no longer somebody who was asked and has not answered: if the friendship ends, the
+// player can ask him again.
 void takeFriend(const Fields& record, int firstField) {
     PushFriendList(record, firstField);
     gAddFriendTempList().erase(CStr(gFriend_UserID[gFriends.rows()]));
 }
 
-// Numbers are compared as they are written: "007" is nobody in the list.
+// The player may have typed `id`. It must be written exactly like the number in the list: "007" is not player 7.
 int rowOf(const Column<std::int64_t>& ids, const std::string& id) {
     return CStr(ValInt64(id)) == id ? ids.rowOf(ValInt64(id)) : 0;
 }
@@ -73,7 +75,7 @@ std::string FriendList() {
 
 void Result_FriendList(const Reply& reply) {
     constexpr int aFriend = 1;
-    constexpr int mostEmptyRows = 100;  // what is announced and not sent reads as requests of nobody
+    constexpr int mostEmptyRows = 100;  // rows that are announced but not sent become empty requests
     const Fields& fields = reply.fields;
     ClearFriendList();
     ClearFriendRequestList();
@@ -129,7 +131,7 @@ void requestRefused(const Reply& reply) {
     }
 }
 
-// No screen asks for this one: the requests come with the friends.
+// No screen sends this request, because F01 brings the requests together with the friends.
 std::string FriendRequestList() {
     return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, gDeviceType, gUserID, gPWD, gLoginCode,
                      RndShortStrNo());

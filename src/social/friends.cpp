@@ -26,7 +26,7 @@ using namespace TxtF;
 using platform::Picture;
 using platform::Texture;
 
-int gFriendInfo = 1;  // the page, to which the player comes back
+int gFriendInfo = 1;  // the page on show; the next visit begins with it
 
 struct Scene : SceneScript {
     Scene();
@@ -82,7 +82,7 @@ Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     nameFriendColumns();
     nameRequestColumns();
-    // The list may be half an hour old, and the player has raced since.
+    // The list may be half an hour old, and the player may have raced since then.
     RaceF::getCurResultFromData(RaceF::gRAICount);
     readOwnRow();
     SortFriendList(gFriend_SortBy);

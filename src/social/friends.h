@@ -1,4 +1,4 @@
-// The friends "Friend", and asking a player to become one.
+// The scene "Friend": the player's friends, and asking a player to become one.
 #pragma once
 
 #include <memory>
@@ -15,7 +15,7 @@ void openFriends();
 void forgetFriends();  // at a login and a logout
 
 inline std::string gAddFriend_UserID;
-void Prepare_FriendRequest();  // asks that player, or tells why not
+void Prepare_FriendRequest();  // asks that player, or tells the user why that is not possible
 
 std::unique_ptr<SceneScript> makeScene();
 

@@ -1,4 +1,4 @@
-// The gifts as the server last listed them. One that is taken stays in the list until the next is fetched.
+// The gifts as the server last listed them. A gift that was taken stays here until the list is fetched again.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// The list of gifts (G01), and taking one (G02).
+// The requests about gifts: their list (G01), and taking one (G02).
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"

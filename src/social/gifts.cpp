@@ -25,7 +25,7 @@ void ConfirmInviteCode() {
     NetProcessF::startRequest("U07");
 }
 
-// Action points beyond the most that a player can hold would be lost.
+// A player can hold only gMaxActionPoint action points. If a gift would bring more, the rest would be lost.
 bool hasRoom(int row) {
     return gUGT_Type[row] != actionPoints ||
            getCurActionPoint() + std::min(gUGT_Qty[row], gMaxActionPoint) <= gMaxActionPoint;

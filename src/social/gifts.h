@@ -1,4 +1,4 @@
-// The gifts that wait for the player, and the box for an invitation code: "Gift".
+// The scene "Gift": the gifts that wait for the player, and the box for an invitation code.
 #pragma once
 
 #include <memory>
@@ -7,7 +7,7 @@ class SceneScript;
 
 namespace GiftF {
 
-inline int gGiftScreen = 0;  // an invitation code that is taken leads back to 0, the list
+inline int gGiftScreen = 0;  // 0: the list. An accepted invitation code leads back to it
 
 void openGifts();
 void forgetGifts();  // at a logout

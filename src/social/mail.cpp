@@ -75,7 +75,7 @@ Scene::Scene() {
 void Scene::showTab(int tab) {
     gMailScreen = tab;
     (tab == playerTab ? gMailUserQty : tab == clubTab ? gMailGroupQty : gMailQty) = 0;
-    // The badges on the way here tell the same.
+    // The buttons that lead to the mailbox show these three numbers.
     gNewMail = gMailQty;
     gNewUserMail = gMailUserQty;
     gNewGroupMail = gMailGroupQty;
@@ -126,7 +126,7 @@ void Scene::drawMail(const List::Row& line, int row) {
     if (gMASStatus[row] == 0) DrawF::DrawSimpleTexture(TexML_new, 44, top + 8);
 }
 
-// Club mail is only looked at: there nothing but the two tabs takes a touch.
+// Club mail can only be looked at. While it is shown, only the two tabs take touches.
 void Scene::Touch(const ControlF::Press& press) {
     if (gMailScreen != clubTab && touchButtons(press, {&ButBack, &ButDeleteAll, &ButFacebook})) return;
     ButMailSystem.shown = gMailScreen != systemTab;
@@ -181,7 +181,7 @@ void markRead(int row) {
 void showLongText(int row) {
     const std::string& text = gMASText[row];
     const bool withPage = gMASType[row] == systemTab && gOpenAllFunc;
-    // The box shows only lines that have their end.
+    // The message box shows only lines that end with '\r'.
     MsgBoxF::tellInTurn(text.ends_with('\r') ? text : text + '\r',
                         withPage ? MsgBoxF::socialPage : MsgBoxF::information);
 }

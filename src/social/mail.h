@@ -1,4 +1,4 @@
-// The mailbox "Mail". The mail itself is kept in world/mail_store.h.
+// The scene "Mail": the mailbox. The mail itself is kept in world/mail_store.h.
 #pragma once
 
 #include <memory>
@@ -7,7 +7,7 @@ class SceneScript;
 
 namespace MailF {
 
-enum Tab { systemTab = 1, playerTab = 2, clubTab = 3 };  // and the kinds of mail
+enum Tab { systemTab = 1, playerTab = 2, clubTab = 3 };  // also the kinds of mail
 inline int gMailScreen = systemTab;
 inline int gMailDefaultScreen = systemTab;  // the one to show once the mail is fetched
 inline bool gConnectMail = false;           // fetched since the login
@@ -18,7 +18,7 @@ void forgetMail();
 
 void markRead(int row);
 void showLongText(int row);
-void DeleteSystemMessage(int lArrNo);  // 0: all that is read on the tab
+void DeleteSystemMessage(int lArrNo);  // 0: every mail on the tab that has been read
 
 std::unique_ptr<SceneScript> makeScene();
 

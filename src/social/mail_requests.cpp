@@ -1,4 +1,4 @@
-// New mail (M01), the long text of one (M02), and a mail to a player (M03).
+// The requests of the mailbox: new mail (M01), the long text of a mail (M02), and sending a mail to a player (M03).
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
@@ -22,13 +22,13 @@ using namespace MailF;
 constexpr int mailFields = 7;
 
 std::int64_t askedFor = 0;  // id of the mail whose long text is fetched
-bool askedInVain = false;   // the last reply promised more and brought nothing new
+bool askedInVain = false;   // the last reply said that more mail waits, but brought nothing new
 
 std::string wordsOf(int kind, const std::string& field) {
     return kind == playerTab ? playersLetter(field) : TxtF::ChangeSystemMessage(field);
 }
 
-// A mail that comes again is unread again, and keeps its long text. Returns its row.
+// Stores one mail and returns its row. If the server sends a mail again, it counts as unread and keeps its long text.
 int keepMail(const Fields& fields, int at) {
     const std::int64_t id = ArrayInt64(fields, at);
     int row = gMASID.rowOf(id);
@@ -46,8 +46,8 @@ int keepMail(const Fields& fields, int at) {
     return row;
 }
 
-// The highest numbers are saved last: what the server will not send again is on the device by then. True when one of
-// them has risen.
+// Stores the mails first, and then the highest mail number of each kind. The server never again sends mail up to that
+// number, so it must already be on the device. Returns whether one of the numbers has risen.
 bool keepMails(const Fields& fields, int first, int mails) {
     Slots<std::int64_t, 4> highest;  // by kind
     for (int mail = 0; mail < mails; ++mail) {

@@ -7,7 +7,7 @@
 
 namespace PubF {
 
-// In 16-bit units, and several times what the game lets a player type.
+// In 16-bit units. The game itself lets a player type much less.
 constexpr int longestLine = 400, longestLetter = 1000;
 
 std::string playersLine(std::string_view field) {

@@ -1,5 +1,5 @@
-// What other players write is only text: whatever a chat line, a post or a mail holds, it is never looked up as a
-// notice of the game, colours nothing, breaks no row, and is no longer than a screen has use for.
+// Makes the texts of other players safe to show. A chat line, a post or a mail from a player is never taken for a
+// message key of the game. It cannot change colours or break the layout, and its length is limited.
 #pragma once
 
 #include <string>
@@ -7,10 +7,10 @@
 
 namespace PubF {
 
-// Each of a field as it travels. Names are read by ArrayStr.
+// All of these take a field as the server sent it. Names are read by ArrayStr instead.
 std::string playersLine(std::string_view field);
 std::string playersLetter(std::string_view field);  // keeps its line breaks
 
-std::string noticeInOneLine(std::string_view field);  // of the game itself, in the player's language
+std::string noticeInOneLine(std::string_view field);  // a text of the game itself, in the player's language
 
 }  // namespace PubF

@@ -1,4 +1,4 @@
-// What the mailbox and the gifts have in common: the ground, the way back, and the look of their rows.
+// What the mailbox and the gifts have in common: the background, the back button, and the look of their rows.
 #pragma once
 
 #include "frame/button.h"

@@ -76,7 +76,8 @@ void ButtonBar::Draw() {
     drawBadge(CheckNoofNews(), ButNews);
 }
 
-// It calls the player whose horse has nothing left to learn, and glows while a horse of theirs waits for the start.
+// The button to the races pulses when the selected horse has reached its full speed and power. It glows when one of the
+// player's horses is about to start in a race.
 void ButtonBar::drawRaceButton() {
     const bool perfect = gHORSpeedRatio[gSelectHorseNo] == 1 && gHORPowerRatio[gSelectHorseNo] == 1;
     if (gNewUser == lesson::trained) {

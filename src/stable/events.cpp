@@ -34,7 +34,7 @@ using DrawCell = std::function<void(const Cell&)>;
 struct Event {
     std::string title;
     DrawCell when;
-    DrawCell way{};  // to where it is played
+    DrawCell way{};  // the button that leads to the event
 };
 
 DrawCell until(const std::string& date) {

@@ -1,4 +1,4 @@
-// What is on: gifts and missions, how long each lasts, and the way to where it is played.
+// The box with the present events: gifts and missions, how long each lasts, and a button that leads to it.
 #pragma once
 
 #include "stable/panel.h"

@@ -35,11 +35,11 @@ enum Page { profilePage, recordPage, trophyPage };
 
 constexpr Area window{0, 86, 800, 424};
 constexpr int middleOfTabs = 161;
-Slots<Point, 3> scrollOf;  // each page stays where it was left
+Slots<Point, 3> scrollOf;  // the scroll position of each page
 
 using Counts = std::array<int, 4>;
 
-// Its rule while the horse is in the championship, else empty.
+// The rule of the horse championship if this horse takes part in it, else empty.
 std::string championshipOf(int horse) {
     return CheckHorseChamp(horse) ? HorseChamp_Desc[RecordF::gRaceEvents_Type[4]] : "";
 }
@@ -98,7 +98,7 @@ struct HorseDetail : Panel, HorseProfile {
 
     const HorseView& view;
     Page lHorseDetailScreen = profilePage;
-    Slots<int, 3> heightOf{836, 724, 616};  // of each page, as it was drawn last
+    Slots<int, 3> heightOf{836, 724, 616};  // of each page, as measured when it was last drawn
     bool lConfirmInputComment = false;
 
     Textures<7> TexMA_table_b_bar = numbered<7>("MA_table_b_bar", {2, 3, 4, 5, 6});
@@ -131,7 +131,7 @@ Button HorseDetail::tab(Page page) {
 }
 
 void HorseDetail::Draw() {
-    if (ChatF::gShowChat) return;  // which covers all of it
+    if (ChatF::gShowChat) return;  // the chat covers the whole panel
     const int horse = gSelectHorseNo;
     const Page page = lHorseDetailScreen;
     ButBreed.area = ButHorseDetailComment.area = ButRMPosTips.area = {};
@@ -286,7 +286,7 @@ void HorseDetail::drawTabs(int horse) {
 bool HorseDetail::Touch(const ControlF::Press& press) {
     if (press.scrolls) scrollOf[lHorseDetailScreen].y += ControlF::isMouseMove(ARect(window), press.moved);
     if (touchButtons(press, {&ButHorseDetailInfo, &ButHorseDetailRecord, &ButHorseDetailCup})) return true;
-    ControlF::Press inSight;  // a button that is scrolled away is not there
+    ControlF::Press inSight;  // a button that is scrolled out of sight takes no touch
     if (CheckInArea(press.held, window)) inSight.held = press.held;
     if (CheckInArea(press.tapped, window)) inSight.tapped = press.tapped;
     return touchButtons(inSight, {&ButBreed, &ButHorseDetailComment, &ButRMPosTips});

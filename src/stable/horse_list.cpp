@@ -36,7 +36,8 @@ void followAdvice(int horse) {
     }
 }
 
-// None where the cell shows the race that the horse is entered in; after a gallop, its times.
+// The trainer's advice in words. It is empty if the cell already shows the race that the horse is entered in. If the
+// horse has just galloped, it is the times of that gallop.
 std::string adviceWords(int horse) {
     const std::string advice = TrainerTips(horse, false);
     if (advice.empty() || advice == "TrainTips1_Short" || advice == "TrainTips22_Short" ||
@@ -71,7 +72,7 @@ void drawHorseKing(const Cell& cell) {
 
 struct HorseList : Panel {
     HorseList() {
-        auto& pages = horses.table.pages;  // the first tab has three
+        auto& pages = horses.table.pages;  // already has the three pages of the first tab
         pages.push_back({adviceColumn()});
         pages.push_back({itemColumn(1), itemColumn(2), itemColumn(3), itemColumn(4)});
         pages.push_back({{TxtF::HorseKing_Short, 165, drawHorseKing}, column::meetingRecord()});

@@ -1,19 +1,20 @@
-// What a race has brought a horse of the player's. The stable asks for it with "R04" once the race is over, and shows
-// it.
+// The result of a race for one of the player's horses. The stable asks the server for it ("R04") once the race is over,
+// and shows it.
 #pragma once
 
 #include <cstdint>
 
 namespace MainScrF {
 
-inline bool gResult_Process = false;       // from when such a horse is found until the reply
+inline bool gResult_Process = false;       // true from when such a race is found until the reply has come
 inline bool gDirectConnectResult = false;  // the player has just ridden: the result can be asked for at once
 
 inline std::int64_t gResult_RacCount = 0;  // the race: meeting, race list and number
 inline int gResult_Group = 1, gResult_RacNo = 0;
 inline int gResult_RunNo = 0;  // the place
 
-// Credits are coins, Coin diamonds. Special: for a whole series. FullWin: for all races of a list. Group: the club.
+// The prizes: Credits are coins, Coin are diamonds. "Special" is the prize for winning a whole series, "FullWin" the
+// one for winning all races of a race list. "Group" is the club.
 inline std::int64_t gResult_WinCredits = 0, gResult_SpecialCredits = 0, gResult_FullWinCredits = 0;
 inline int gResult_WinCoin = 0, gResult_SpecialCoin = 0, gResult_FullWinCoin = 0;
 inline std::int64_t gResult_GroupCredits = 0, gResult_ReduceJockeyCredits = 0, gResult_ReduceGroupCredits = 0;

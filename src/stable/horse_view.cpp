@@ -16,7 +16,7 @@ namespace {
 
 using namespace PubF;
 
-// What the animator's parameter "StableHorse" asks for, besides the number of an action.
+// Values of the animator's parameter "StableHorse". It can also be the number of an action (gAnimatorActionNo).
 enum Pose { idlePose = 0, tiredPose = 10, littleTiredPose = 11, leaveTired = 101, leaveLittleTired = 111 };
 
 constexpr float cameraBesidePanel = -2;
@@ -57,7 +57,7 @@ HorseView::HorseView() {
     switchCameras();
 }
 
-// The list of all horses, and the picture of an empty stable, cover it all.
+// No camera is needed while the list of all horses, or the picture of an empty stable, covers the screen.
 void HorseView::switchCameras() {
     const bool seen = gStable.rows() > 0 && !gLongHorseList;
     ObjStableCamera.setActive(seen && camera == stableCamera);
@@ -108,7 +108,7 @@ void HorseView::ChangeMonitor() {
     ObjHorseHPmodel.setPosition({place.x, place.y, 0});
     const bool dressed = gSelectHorseInfo == itemPanel;
     ObjHorseRenderer.setPicture(0, dressed ? TexHorseItem : gHORTexture[lSelectOldHorseNo]);
-    if (dressed && !wasOut) return;  // it goes on with what it does, but for grazing
+    if (dressed && !wasOut) return;  // in its stall, the horse goes on with what it does
     ObjHorseHPmodel.setAngles({0, 0, 0});
     ObjHorseEat.setActive(false);
     aimCamera(false);
@@ -135,7 +135,7 @@ void HorseView::RandomHorseAnimation() {
     const auto ask = [&](int value) { ObjHorseHPmodel.setParameter("StableHorse", value); };
 
     if (gAnimatorNextActionNo == eating && gAnimatorActionNo != 0 && gAnimatorActionNo != eating) {
-        ObjHorseHPmodel.crossFade("StablesIdleA", 0.25f);  // no horse dozes on while its feed is there
+        ObjHorseHPmodel.crossFade("StablesIdleA", 0.25f);  // a horse stops whatever it does when its feed comes
         ask(idlePose);
         gAnimatorActionNo = 0;
     }
@@ -174,7 +174,7 @@ void HorseView::RandomHorseAnimation() {
     }
 }
 
-// The one that waits, else now and then one of the horse's own: every three seconds or so.
+// Starts the action that waits. If none does, starts a random one about every three seconds.
 void HorseView::startAction() {
     constexpr float meanWait = 3300;  // milliseconds
     if (gAnimatorNextActionNo != 0) {
@@ -208,7 +208,8 @@ void HorseView::HorseDetailMove() {
     placeCamera();
 }
 
-// The long lens would lose the head behind the panel, so the camera turns to the manger with it.
+// While the horse eats, the camera zooms in. Then the panel would hide the horse's head, so the camera also turns
+// towards the manger.
 void HorseView::aimCamera(bool atTheManger) {
     constexpr glm::vec3 toTheManger{0.2f, -5.5f, 0};  // degrees
     ObjStableCamera.setFieldOfView(atTheManger ? 17 : 30);

@@ -1,5 +1,5 @@
-// The horse in its stall, behind the panels: its skin, the honours of its stable, its moods, and the camera, which
-// makes room for a panel at the left.
+// The horse in its stall, which is seen behind the panels: its skin, the trophies around it, its movements, and the
+// camera, which leaves room for a panel at the left.
 #pragma once
 
 #include <cstdint>
@@ -30,7 +30,7 @@ class HorseView {
     void ChangeMonitor();  // back to the stall; ends a training
 
     int gSelectHorseInfo = detailPanel;
-    void choosePanel(HorsePanel panel);  // the one that is there already slides away
+    void choosePanel(HorsePanel panel);  // choosing the open panel closes it
 
     enum Camera { stableCamera, raceCamera, ranchCamera };
     Camera camera = stableCamera;  // a training takes the horse elsewhere
@@ -39,11 +39,11 @@ class HorseView {
     int lHorseDetailMove = still;
     void HorseDetailMove();  // one frame of the slide, which takes 300 milliseconds
     int lHorseDetailLeft() const { return static_cast<int>(-330 * slidOut); }
-    int lHorseNameLeft() const { return static_cast<int>(436 - 90 * slidOut); }  // of the arrows to the next horse
+    int lHorseNameLeft() const { return static_cast<int>(436 - 90 * slidOut); }  // between the arrows to other horses
 
     static constexpr int eating = 9;
     int gAnimatorNextActionNo = 0;  // begins as soon as the horse stands still
-    bool lTrainingProcess = false;  // ends when the horse has eaten
+    bool lTrainingProcess = false;  // a training is being shown
 
     platform::Object ObjHorseHPmodel = platform::Object::find("HorseHPmodel");
     platform::Object ObjHorseRenderer = platform::Object::find("hpHorse");

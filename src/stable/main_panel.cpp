@@ -96,7 +96,7 @@ void MainPanel::drawName() {
     const Texture& stamp = stamps.of(horse);
 
     DrawF::DrawSimpleTexture(TexMA_table_bar1, 0, 42);
-    if (stamp) {  // the name makes room for it
+    if (stamp) {  // the name leaves room for it
         DrawF::DrawText(gHORName[horse], {0, 42, 215, 44}, Align::centre, color, {0.85f, 0.9f}, Fit::cut);
         DrawF::DrawSimpleTexture(stamp, 215, 42);
     } else {
@@ -173,14 +173,14 @@ void MainPanel::choose(HorsePanel panel, ListTab tab) {
     gSelectHorseList = tab;
 }
 
-// A horse that is entered in a race stays.
+// Asks the player before the selected horse leaves the stable. A horse that is entered in a race cannot leave.
 void askToLetGo(MsgBoxF::Question& question, std::string_view message, std::string_view request) {
     const int horse = gSelectHorseNo;
     if (gHORRegisterRaceCount[horse] != 0 || gHORRegisterRaceNo[horse] != 0) {
         MsgBoxF::tell("Horse_RetireRegistered", gHORName[horse]);
         return;
     }
-    const std::string readiness = CStr(Int(gHORBornFlag[horse]));  // only a mare's question mentions it
+    const std::string readiness = CStr(Int(gHORBornFlag[horse]));  // only "Horse_ConfirmToBreed" shows it
     question.ask(TxtF::getMsg(message, gHORName[horse], readiness), [request](bool yes) {
         if (yes) NetProcessF::startRequest(request);
     });

@@ -1,4 +1,4 @@
-// What frames the horse: the bars, its name and racing status, the arrows to the next horse, and the side menu.
+// What is drawn around the horse: bars, its name and racing status, the arrows to the next horse, and the side menu.
 #pragma once
 
 #include <memory>

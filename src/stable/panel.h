@@ -14,7 +14,7 @@ class Panel {
   public:
     virtual ~Panel() = default;
     virtual void Update() {}             // in every frame, on show or not
-    virtual void CheckMsgBoxResult() {}  // likewise
+    virtual void CheckMsgBoxResult() {}  // in every frame, too
     virtual void Draw() = 0;
     virtual bool Touch(const ControlF::Press& press) = 0;  // true: the tap was meant for it
 };

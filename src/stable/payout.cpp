@@ -30,8 +30,8 @@ struct Line {
 };
 
 std::int64_t returnOf(float dividend, int stake) {
-    const double hundredths = std::round(100.0 * dividend);       // 2.1 as a float is a little less
-    return ValInt64(CStr(std::floor(hundredths * stake / 100)));  // held to what a balance can be
+    const double hundredths = std::round(100.0 * dividend);       // rounded, because 2.1 as a float is a little less
+    return ValInt64(CStr(std::floor(hundredths * stake / 100)));  // ValInt64 limits it to what a balance can be
 }
 
 std::string pair(int one, int other) {
@@ -64,7 +64,7 @@ struct Payout : Panel {
         {649, 89, 124, 44}, &TexBE_payout_btn, [] { RaceCardF::openRaceCard(gBetRaceCount, gBetRaceNo); }};
     Button ButBetResultClose{{732, 40, 60, 50}, nullptr, [] { gMainScreen = noScreen; }, &SoundF::AudClose, true};
 
-    // Of the pools that are drawn so far.
+    // The height and the winnings of the pools that have been drawn so far.
     int top = 0;
     double total = 0;
 };
@@ -125,7 +125,7 @@ void Payout::drawPool(const std::string& name, std::initializer_list<Line> lines
     top += heightOf(block);
 }
 
-// Its dividend is for a whole ticket, so there is no stake to show.
+// The tierce's dividend is for a whole ticket and not for each coin, so no stake is shown.
 void Payout::drawTierce() {
     DrawSimpleTexture(TexBE_payout_box_2, left, top);
     const int line = std::exchange(top, top + heightOf(TexBE_payout_box_2)) + 2;

@@ -37,7 +37,7 @@ void fetch(int slot) {
     if (gAdvGetPicStatus[slot] == fetching) gAdvStartGetPic = true;
 }
 
-// The servers pair the first picture with the second link.
+// The link for the first picture is the second one that the servers send.
 void followLink() {
     if (!gAdvLinkCall[2].empty()) EtceteraF::ShowWeb(gAdvLinkCall[2]);
 }
@@ -64,7 +64,7 @@ struct Promo : Panel {
 void PrepareAdvGraph() {
     if (gNewUser == 0 && std::exchange(gAdvStartGetPic, false))
         for (const int slot : {1, 2}) fetch(slot);
-    // Not under a request: the panel that its reply opens would take the picture's place unseen.
+    // Not while a request runs: its reply may open a panel, which would replace the picture before the player sees it.
     if (gMainScreen == noScreen && !gSystemProcessing && std::exchange(gDispAdv, false)) gMainScreen = promoScreen;
 }
 

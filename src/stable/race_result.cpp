@@ -61,7 +61,7 @@ struct RaceResult : Panel {
     Button ButRaceStart{
         {328, 521, 220, 48}, &album["HR_btn_race"], [] { RaceCardF::openRaceCard(gResult_RacCount, gResult_RacNo); }};
     Button ButResultClose{{825, 45, 52, 45}, nullptr, close, &SoundF::AudClose, true};
-    float lResultInterval = 0;  // milliseconds into the second in which the bars blink once
+    float lResultInterval = 0;  // 0 to 1000 milliseconds: the bars blink once a second
 };
 
 void RaceResult::Draw_HorseResult() {
@@ -102,7 +102,7 @@ void RaceResult::drawRace() {
     medal ? DrawTextureCentred(medal, {814, 87, 66, 44}) : DrawNumber(CStr(gResult_RunNo), {816, 90, 60, 40});
 }
 
-// The rating, and whatever else is no longer as it was.
+// Shows the rating, and all other values that the race has changed.
 void RaceResult::drawChanges(int horse) {
     int top = changesTop;
     const auto row = [&](const std::string& label, Change value) {
@@ -139,7 +139,7 @@ void RaceResult::drawChanges(int horse) {
         DrawSimpleTexture(album["HR_result_part_2_b"], 0, top);
 }
 
-// What is lost flashes; what is gained pulses.
+// A lost part of the bar blinks on and off. A gained part changes between bright and grey.
 void RaceResult::drawBar(const Texture& bar, Change ratio, int top) const {
     const bool lit = lResultInterval <= 500;
     if (lit || ratio.after > ratio.before) {

@@ -1,4 +1,4 @@
-// What a race has brought the player's horse: its place, how it has changed, and the prizes.
+// The result of a race for the player's horse: its place, how the race has changed the horse, and the prizes.
 #pragma once
 
 #include "stable/horse_result.h"

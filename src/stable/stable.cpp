@@ -150,7 +150,7 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
-    CheckSystemProcess();  // an answer of this pass may have started something
+    CheckSystemProcess();  // an answer in this frame may have opened a box or started a request
     if (gMainScreen != noScreen || gSystemProcessing) return;
     doWhatIsDue();
     CheckSystemProcess();
@@ -160,7 +160,7 @@ void Scene::Idle() {
 void Scene::doWhatIsDue() {
     if (gNewUser == lesson::inStable) {
         view.choosePanel(trainingPanel);
-        gHorseTrainingScrollPos = {};  // the last player on this device may have left the gallop out of sight
+        gHorseTrainingScrollPos = {};  // another player on this device may have scrolled the gallop out of sight
         gNewUser = lesson::firstGallop;
         MsgBoxF::tell("NewUser_StableIntro");
     } else if (gNewUser == 0 && platform::now() > gRestartTime) {

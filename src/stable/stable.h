@@ -1,11 +1,11 @@
-// The stable "MainScr", where the player is at home between two races.
+// The scene "MainScr": the stable, where the player looks after his horses between two races.
 #pragma once
 
 #include "frame/scenes.h"
 
 namespace MainScrF {
 
-// What lies over the stable. It is still there when the player comes back from another scene.
+// The box that lies over the stable. It is still open when the player comes back from another scene.
 enum Screen {
     noScreen = 0,
     raceResultScreen = 4,
@@ -23,7 +23,7 @@ inline bool gLongHorseList = false;
 enum ListTab { detailTab = 1, trainingTab = 2, itemTab = 3, raceTab = 4 };
 inline int gSelectHorseList = detailTab;
 
-inline bool gFirstLoad = true;  // nobody has been here since the game was started
+inline bool gFirstLoad = true;  // the stable has not been opened since the game was started
 
 std::unique_ptr<SceneScript> makeScene();
 void forgetStable();

@@ -20,11 +20,12 @@ using namespace PubF;
 using namespace RaceF;
 using namespace SaveDataF;
 
-// Meetings for which the device keeps them.
+// For how many meetings the device keeps these records.
 constexpr int paidBetsLast = 3, serverNumbersLast = 14;
-constexpr int resultsLast = meetingsInWeek;  // as long as a horse-king contest, whose races are named by them
+constexpr int resultsLast = meetingsInWeek;  // a horse-king contest lasts a week, and its screen needs them
 
-// An index lists the keys of records, as "1500B7". Those that are not to stay leave it, and the device.
+// An index is a saved text that lists the keys of other saved records, such as "1500B7". This deletes each record for
+// which `stays` returns false, and takes its key out of the index.
 template <class Stays>
 void weed(std::string_view index, Stays stays) {
     std::string kept;
@@ -57,7 +58,7 @@ void getSaveBetRace() {
     weed("BET", [](const std::string& key) {
         const std::int64_t meeting = ValInt64(getLeft(key, "B"));
         const int race = ValInt(getRight(key, "B"));
-        if (unreadable(key)) {  // the server still knows the bets
+        if (unreadable(key)) {  // the server still knows the bets, so an empty record will do
             SaveBetting(meeting, race, getRaceServerNo(meeting, race), gUserID, {});
             DataSave();
         }
@@ -101,7 +102,7 @@ void CheckRacingWaitResult(MsgBoxF::Question& question) {
     }
 }
 
-// The races are paid in the order of their bets.
+// One race at a time: always the first one in the list of unpaid bets.
 void CheckBetting(MsgBoxF::Question& question) {
     if (gResult_Process || gCheckBetting || !CheckRaceEnd(gSaveBetRaceCount[1], gSaveBetRacNo[1])) return;
     gBetRaceCount = gSaveBetRaceCount[1];

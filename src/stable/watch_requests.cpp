@@ -1,4 +1,4 @@
-// What a race that is over has brought the player's horse (R04) and the player's bets (E02).
+// The requests after a race: the result of the player's horse (R04), and what the player's bets have won (E02).
 #include "frame/constants.h"
 #include "frame/random.h"
 #include "frame/saved_data.h"
@@ -88,7 +88,8 @@ void readHorse(int row, FieldReader read) {
     read(gHORKingHorseList[row], gHORRunDebry[row], gHORJockeyTime[row]);
 }
 
-// The reply names the races that a horse has won, but does not count them.
+// The reply lists the races that the horse has won, but does not tell how many there are of each grade. So a new win is
+// counted here.
 void countCup(int row) {
     const int grade = RaceF::gRaceClass[gResult_Group][gResult_RacNo];
     Column<int>* const graded[] = {&gHORCupG3, &gHORCupG2, &gHORCupG1};
@@ -178,7 +179,8 @@ void payoutRefused(const Reply& reply) {
     const int reason = reasonOf(reply);
     gCheckBetting = false;
     if (reason == nothingWon && gCredits.inDoubt) {
-        // Lost, or never taken? This answer does not say, and only the login reads the coins without spending any.
+        // Either the bets have lost, or the server never received them and the player has more coins than the screen
+        // shows. This answer does not tell which. Only a login reads the player's coins without spending any.
         MsgBoxF::tellInTurn(TxtF::getMsg("Bet_NeverConfirmed"), MsgBoxF::error);
     } else if (!messages[reason].empty()) {
         tell(messages[reason]);

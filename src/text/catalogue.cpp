@@ -51,7 +51,7 @@ void fillLabels(const LabelTable& table) {
 #include "text/labels.inc"
 }
 
-// Messages are written as tables.h tells. Fields may hold anything and are never read as words of the table.
+// tables.h explains how messages are written. The text of a field is inserted as it is: braces in it mean nothing.
 void appendWords(std::string& text, std::string_view words, const PubF::Fields& fields);
 
 void appendPiece(std::string& text, std::string_view piece, const PubF::Fields& fields) {
@@ -137,7 +137,7 @@ std::string ChangeSystemMessage(std::string_view lMessage) {
     platform::log("lKey", key);
     PubF::Fields fields;
     for (std::size_t part = 1; part < parts.size() && part <= 15; ++part)
-        fields.push_back(PubF::ArrayStr(parts, std::int64_t(part), true));  // players' names among them
+        fields.push_back(PubF::ArrayStr(parts, std::int64_t(part), true));  // `true` because some are players' names
     std::string message = wordsOf(key) ? getMsg(key, fields) : std::string();
     if (!message.empty()) return message;
 

@@ -15,7 +15,8 @@
 
 namespace TxtF {
 
-// The labels: texts, and lists that are empty where they have no entry. Empty until Init_Language has run.
+// The labels: single texts, and lists of texts. An entry that a list does not have is empty. All labels are empty until
+// Init_Language has run.
 #define LABEL(name) extern std::string name;
 #define LABELS(name, first, last) extern Slots<std::string, last + 1> name;
 #define EMPTY_LABEL(name) extern std::string name;

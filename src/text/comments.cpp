@@ -9,8 +9,8 @@ namespace TxtF {
 
 namespace {
 
-// Every phrase has four characters of three bytes; a blank stands between two phrases. One that stands twice is drawn
-// twice as often.
+// Every phrase has four characters of three bytes; a blank stands between two phrases. A phrase that is listed twice is
+// drawn twice as often.
 constexpr std::size_t phraseSize = 12;
 
 struct Phrases {

@@ -1,4 +1,4 @@
-// The English messages. tables.h tells how a text is written.
+// The English messages. tables.h explains how a text is written.
 #include "text/tables.h"
 
 namespace TxtF {

@@ -1,5 +1,5 @@
 // The Japanese messages.
-// tables.h tells how a text is written.
+// tables.h explains how a text is written.
 #include "text/tables.h"
 
 namespace TxtF {

@@ -1,5 +1,5 @@
 // The simplified Chinese messages: the words of Hong Kong racing in simplified characters.
-// tables.h tells how a text is written.
+// tables.h explains how a text is written.
 #include "text/tables.h"
 
 namespace TxtF {

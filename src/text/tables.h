@@ -19,7 +19,7 @@ struct Text {
     const char* words = nullptr;
 };
 
-// For what a language does not have: the label keeps its text, the message stays empty.
+// Stands for a text that a language does not have. A label then keeps the text that it had, and a message is empty.
 inline constexpr Text Unset;
 
 struct LabelTable {

@@ -1,5 +1,5 @@
 // The traditional Chinese messages, in the words of Hong Kong racing.
-// tables.h tells how a text is written.
+// tables.h explains how a text is written.
 #include "text/tables.h"
 
 namespace TxtF {

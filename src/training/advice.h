@@ -1,4 +1,4 @@
-// What the trainer would do with a horse, and the box that offers it for coins or for food.
+// What the trainer advises for a horse, and the box in which the player can pay for it with coins or with food.
 #pragma once
 
 #include <string>
@@ -31,21 +31,22 @@ struct Advice {
         aboutToRace = 23,
     };
     Tip tip{};
-    int training = 0;  // for coins
-    int food = 0;      // that does the same
+    int training = 0;  // the advised training, which costs coins
+    int food = 0;      // a food with the same effect
 
     std::string key() const { return "TrainTips" + std::to_string(tip); }
 };
 
-// The list sends a fit horse racing; the menu first marks what it could still learn.
+// Who needs the advice. For a fit horse, the list of all horses advises a race, but the training menu marks what the
+// horse can still learn.
 enum class Asked { byTheList, byTheMenu };
 Advice adviceFor(int horse, Asked asked = Asked::byTheList);
 
 // The key of the advice: "TrainTips19" for a message box, else "TrainTips19_Short".
 std::string TrainerTips(int lHorseNo, bool lMessageBox);
 
-// In the list of all horses: the ground, the race that the horse is entered in, and the button. The list adds the
-// words.
+// Draws the advice in a list of horses: the background, the race that the horse is entered in, and the button. The list
+// itself draws the advice in words.
 class AdviceCell {
   public:
     void draw(const Cell& cell, std::function<void(int row)> follow) const;
@@ -56,7 +57,7 @@ class AdviceCell {
     RaceF::DistanceCell distance;
 };
 
-inline std::string lTrainerTips;  // the key that the box shows
+inline std::string lTrainerTips;  // the key of the message in the box
 void openAdviceBox();             // for the selected horse
 std::unique_ptr<Panel> makeAdviceBox();
 

@@ -29,7 +29,7 @@ int& cellOf(int horse, int item, std::array<Column<int>*, 4> columns) {
     return known ? (*columns[std::size_t(item - 1)])[horse] : (*columns[0])[0];
 }
 
-// Tells the player if not.
+// If the horse is away, tells the player.
 bool horseIsAtHome() {
     const bool atHome = RaceF::CheckisRacing(gSelectHorseNo) == RaceF::notRacing;
     if (!atHome) MsgBoxF::tell("Item_Racing");
@@ -177,7 +177,7 @@ bool ItemPanel::Touch(const ControlF::Press& press) {
     return false;
 }
 
-// A second tap takes a mark's colour off again; the lines always have one.
+// A second tap on the colour of a mark removes that colour. The lines always have a colour.
 bool ItemPanel::touchPalette(Palette& palette, const ControlF::Press& press) {
     const List::Tap tap = palette.list.touch(press);
     if (!tap) return false;

@@ -9,6 +9,6 @@ namespace MainScrF {
 inline platform::Point gHorseTrainingScrollPos;
 
 std::unique_ptr<Panel> makeTrainingMenu(HorseView& view);
-Area gallopButton();  // where it stands now: the only training that the tutorial lets the player tap
+Area gallopButton();  // in the tutorial, the player can tap no other training
 
 }  // namespace MainScrF

@@ -120,13 +120,13 @@ void TrainingResult::drawBars(int horse) {
         if (now != before) drawBar(bar, beginRow(TexMA_table_bar8, label, now, before), ratio, oldRatio);
 }
 
-// What is lost comes and goes.
+// The part of the bar that the horse has lost blinks on and off.
 void TrainingResult::drawBar(const Texture& bar, int top, float now, float before) const {
     if (now >= before) return drawGain(bar, top, now, before);
     DrawF::DrawSimpleTexturePartial(bar, 143, top + 2, blinkOn() ? before : now);
 }
 
-// What is gained turns bright and grey.
+// The part of the bar that the horse has gained changes between bright and grey.
 void TrainingResult::drawGain(const Texture& bar, int top, float now, float before) const {
     {
         const DrawF::Tint blink(blinkOn() ? gDefaultColor : platform::Color{0.6f, 0.6f, 0.6f, 1});

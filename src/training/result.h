@@ -28,7 +28,7 @@ class TrainingResult {
     void drawGain(const Texture& bar, int top, float now, float before) const;
     bool blinkOn() const { return lResultInterval <= 500; }
 
-    float lResultInterval = 0;  // milliseconds of the second that one blink takes
+    float lResultInterval = 0;  // 0 to 1000 milliseconds: the bars blink once a second
     int height = 0;             // of the rows so far
 
     UpDownArrows arrows;

@@ -28,7 +28,7 @@ constexpr float turfLane = -69, sandLane = -22;  // z
 constexpr float paddock = 307.5371f;             // z
 constexpr glm::vec3 lRunHorseCamPos{850, 40, 17.94188f};
 
-// Made once and kept from visit to visit. Horse 0 is the trained one.
+// Kept from visit to visit. Horse 0 is the one in training, the others are its companions.
 Textures<3> TexTrainHorse;
 Texture TexUserShirt;
 bool gInitTraingObject = false;
@@ -46,7 +46,7 @@ struct Runner {
           lRunJockeyRenderer1(find("Ridder_Model", number)) {
         lRunShadow.setLocalScale({0.13f, 1, 0.6f});
         lRunShadow.setPicture(0, TexHorse_Shadow);
-        lRunShadow.setColor(0, {1, 1, 1, 0.2f});  // faint: the sun throws the true one
+        lRunShadow.setColor(0, {1, 1, 1, 0.2f});  // faint, because the light of the scene casts a real shadow, too
         for (Object part : {lRunHorse, lRunJockey, lRunShadow}) part.setAngles({0, 90, 0});
         show(false);
     }
@@ -76,7 +76,7 @@ struct Runner {
     Object lRunHorse, lRunJockey, lRunShadow, lRunHorseRenderer, lRunJockeyRenderer1;
 };
 
-// Where the runners lie, from the point that moves along the track.
+// The places of the runners, measured from a point that moves along the track.
 struct Formation {
     int runners = 1;
     std::array<glm::vec3, 3> places{};
@@ -123,11 +123,11 @@ struct TrainingRunPanel : Panel {
     Formation formation;
     glm::vec3 lRunHorsePos{};
     float lRunHorseDiff = 0;
-    float lRanchFinishTime = 0;        // milliseconds left, wherever the horse is
+    float lRanchFinishTime = 0;        // milliseconds until the training ends
     std::array<int, 3> lTrainRNDNo{};  // see trainingTimes
 };
 
-// The companions are the second and third horse of the stable, or the last that there is.
+// The companions are the second and the third horse of the stable, or the last one if there are fewer.
 void TrainingRunPanel::Init_TrainingObject() {
     if (gStable.rows() == 0) return;
     if (!std::exchange(gInitTrainingShirt, true)) TexUserShirt = Prepare_UserShirtTexture(playersShirt());
@@ -151,7 +151,7 @@ void TrainingRunPanel::Update() {
 }
 
 void TrainingRunPanel::TrainingStart(int lHORNo, int lTrnNo) {
-    if (view.lTrainingProcess) view.ChangeMonitor();  // still out from the race before
+    if (view.lTrainingProcess) view.ChangeMonitor();  // the horse's last training is still being shown
     view.lTrainingProcess = true;
     lRanchFinishTime = runTime;
     if (onTheTrack(lTrnNo)) {
@@ -200,7 +200,8 @@ void TrainingRunPanel::Training_SetCamera() {
 }
 
 void TrainingRunPanel::TrainingRun(int lTrnNo) {
-    // On the training panel the view ends a feed when the horse has eaten up, unless it is called to its race first.
+    // While the training panel is open, HorseView sees the horse eat and ends the training. Otherwise, or when the
+    // horse has left for a race, the time below ends it.
     const bool feed = view.camera == HorseView::stableCamera;
     if (feed && view.gSelectHorseInfo == trainingPanel && view.ObjHorseHPmodel.active()) return;
 
@@ -237,7 +238,7 @@ std::string trainingTimes(int horse, int training, std::array<int, 3> luck) {
         return time(100 * (whole - last)) + "  " + time(100 * last) + total(100 * whole);
     }
 
-    // Each is 400 m; below a certain speed all horses take about as long.
+    // The times for 400 m each. Below a certain speed, all horses take about the same time.
     const auto over400 = [](auto centimetresASecond) { return Milliseconds(40000 / centimetresASecond * 1000); };
     const auto [r1, r2, r3] = luck;
     const double v = gHORMinSpeed[horse], w = gHORMaxSpeed[horse];

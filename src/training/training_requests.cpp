@@ -38,7 +38,7 @@ int rowAskedFor() {
     return gHORID.rowOf(askedFor);
 }
 
-// Fields that follow one another, from the one with that number on.
+// Reads consecutive fields of the reply into `values`, starting with the number `field`.
 void read(const Reply& reply, int field, auto&... values) {
     FieldReader{reply.fields, field}(values...);
 }
@@ -82,7 +82,7 @@ void trainingRefused(const Reply& reply) {
     switch (reasonOf(reply)) {
         case trained:
             read(reply, 1, gHORTrainRaceCount[h], gHORTrainRaceNo[h]);
-            if (gNewUser == lesson::firstGallop) return endLesson();  // it did gallop, and the reply was lost
+            if (gNewUser == lesson::firstGallop) return endLesson();  // the horse has galloped, but the reply was lost
             return tell("Horse_AlreadyTraining", gHORName[h]);
         case racing:
         case aboutToRace:

@@ -1,4 +1,4 @@
-// The eighteen trainings, what they cost, and how one is asked for.
+// The eighteen trainings, what they cost, and how to start one.
 #pragma once
 
 #include <string>
@@ -44,14 +44,15 @@ inline float gTrain_HORStartingRatio = 0, gTrain_HORTurnRoundRatio = 0, gTrain_H
 
 namespace MainScrF {
 
-// By training: coins, and diamonds. The foods are paid from their stocks.
+// The price of each training in coins and in diamonds. Foods cost nothing here: they are taken from the player's stock.
 inline constexpr Slots<int, 19> lTrainingCredits{0, 0, 10, 10, 2, 4, 5, 3, 5, 5, 5, 5, 8, 10, 10, 0, 0, 0, 0};
 inline constexpr Slots<int, 19> lTrainingCoin;
 
 inline int gSelectTrainingNo = 1;
-inline bool gTrainingActionStart = false;  // the server has granted it
+inline bool gTrainingActionStart = false;  // the server has granted the training, so it can be shown
 
-// Special points put a horse into a special state, whose number is that of the feed that it then asks for.
+// Whether the horse is in a special state. The player can buy one with special points. The number of the state is that
+// of the feed that the horse then needs.
 bool CheckSpecialTrain1(int lHorseNo);
 
 void PrepareTraining(int lTrainNo);  // of the selected horse

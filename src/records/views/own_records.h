@@ -1,4 +1,5 @@
-// The two views of what the player has won, which need no server: the races of a full win, and the series.
+// Two views of what the player has won. They need no request. One shows which races of a race list he has won (winning
+// all of them is a full win), the other the series that he has won.
 #pragma once
 
 #include "frame/album.h"

@@ -37,7 +37,7 @@ std::vector<RecordRow> zuvaFriends() {
     return rows;
 }
 
-// Between what else stands in its cell.
+// `takenLeft` and `takenRight` are the widths that a rank, a photo or a button takes at the sides of the cell.
 void drawNameIn(const Cell& cell, const std::string& name, int takenLeft, int takenRight) {
     const Area area = cell.area;
     drawInCell(name, {area.left() + takenLeft, area.y, int(area.width) - takenLeft - takenRight, area.height},
@@ -72,7 +72,7 @@ void RecordTable::show(const View& shown) {
 
 void RecordTable::draw() {
     DrawHeader(view->title(), columns.page, columns.pageCount());
-    columns.columns = columnsOfPage();  // headings and their number change with the stage and the clock
+    columns.columns = columnsOfPage();  // anew, because the headings depend on the stage and the time
     columns.spareRows = view->subject == View::level ? kTimedLevels - list->rows() : list == &friends ? 0 : 1;
     columns.foot = nullptr;
     const bool awaitsFirstPage = list->rows() == 0 && NetProcessF::gNetProcessStart;
@@ -124,13 +124,13 @@ std::vector<TableColumn> RecordTable::columnsOfPage() {
     return all;
 }
 
-// Empty rows are nobody's, also when the player is in no club.
+// An empty row has club 0, and so has a player without a club. It is still not his.
 bool RecordTable::isOwn(const RecordRow& row) const {
     if (view->subject != View::club) return row.UserID == gUserID;
     return row.GRPID != 0 && row.GRPID == (view->ownClub ? view->ownClub() : gGRPID);
 }
 
-// A player's photo takes the first cell, and the rank moves in front of the name.
+// If the row has a player's photo, it fills this cell, and drawName() draws the rank in front of the name.
 void RecordTable::drawRank(const Cell& cell) const {
     const RecordRow& row = (*list)[cell.row];
     const bool hasPhoto = view->subject != View::horse && view->subject != View::club && view->subject != View::level;

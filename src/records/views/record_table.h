@@ -6,19 +6,19 @@
 
 namespace RecordF {
 
-inline int gRecordZuvaRecordTime_CurLevelNo = 1;  // whose record was replayed last
+inline int gRecordZuvaRecordTime_CurLevelNo = 1;  // the level whose record was replayed last
 void replayRecord(int level);
 
 class RecordTable {
   public:
-    // `open` is asked to put another list in this one's place.
+    // `open` is called to show another list in place of this one.
     RecordTable(Album& album, std::function<void(std::string_view name)> open);
 
     void show(const View& view);  // from the top of its first page
     void draw();
     void touch(const ControlF::Press& press) { columns.touch(press); }
 
-    // For the cells.
+    // These are used by the cells.
     Prize prize(const RecordCell& at) const { return view->prize(at); }
     void openPrevious() { open(view->previous); }
 
@@ -39,7 +39,7 @@ class RecordTable {
     std::function<void(std::string_view name)> open;
     const View* view = nullptr;
     RecordList* list = nullptr;
-    RecordList friends{.name = {}, .code = {}, .layout = {}, .fresh = {}};  // the jockey mode's: the hub fetches them
+    RecordList friends{.name = {}, .code = {}, .layout = {}, .fresh = {}};  // of the jockey mode; its hub fetches them
 };
 
 }  // namespace RecordF

@@ -61,7 +61,8 @@ void drawPrizeItems(const RecordCell& at) {
     offerToRead(at, at.table.prize(at).ItemList);
 }
 
-// Of past seasons: the latest leads to its whole ranking, the others show which race list they ran.
+// A column for the winners of past seasons. The latest season has a button to its whole ranking; the others show which
+// race list was run.
 RecordColumn season(int buttonLeft, int tagLeft) {
     return {.draw = [=](const RecordCell& at) {
         const Area area = at.cell.area;

@@ -1,4 +1,4 @@
-// How the lists look and where they lead: one row of the table in views.cpp for each.
+// How each list looks and where its buttons lead: one row in the table of views.cpp.
 #pragma once
 
 #include <functional>
@@ -32,17 +32,18 @@ struct Words : std::function<std::string()> {
     Words(std::string (*make)()) : function(make) {}
 };
 
-// One of the dark columns at the right. Those of a page share their room evenly.
+// One of the dark columns at the right. All dark columns of a page have the same width.
 struct RecordColumn {
     Words heading{};
     const platform::Texture* icon = nullptr;
     std::function<void(const RecordCell&)> draw{};
-    const char* ownIcon = nullptr;  // one that no other screen has, by name
+    const char* ownIcon = nullptr;  // the name of an icon that only this screen uses
     bool (*shown)() = nullptr;
 };
 
 struct View {
-    // What the green cells at the left hold. Horses and clubs name their player on the first page only.
+    // What a row is about. The green cells at the left show it. Lists of horses and clubs also show the player there,
+    // but only on their first page.
     enum Subject { player, jockey, horse, club, seriesWinner, level, playersOwn };
     enum Rank { unranked, sentUnless0, sent, rowNumber };
     enum Befriend { nobody, everyRow, filledRows };
@@ -55,14 +56,14 @@ struct View {
     std::vector<std::vector<RecordColumn>> pages{{}};
     Prize (*prize)(const RecordCell&) = nullptr;
     Befriend befriend = everyRow;
-    std::int64_t (*ownClub)() = nullptr;  // where that is not simply the player's club
+    std::int64_t (*ownClub)() = nullptr;  // the club to mark as the player's own, if not gGRPID
     bool newestTagged = false;
-    std::string_view history{}, noofTop{}, previous{};  // where its buttons lead
+    std::string_view history{}, noofTop{}, previous{};  // the views that its buttons open
 };
 
 std::span<const View> views();
 const View* viewNamed(std::string_view name);
-const View* viewLeadingTo(std::string_view name);  // where back returns to; nothing: the menu
+const View* viewLeadingTo(std::string_view name);  // the view to which the back button leads; nullptr: the menu
 
 std::string horseChampionshipTitle(std::string_view dash);
 const std::string& coinStageName(int stage);

@@ -1,4 +1,4 @@
-// For the leader: who asks to join, and inviting a player by number.
+// Pages for the club's leader: the players who ask to join, and a box to invite a player by his number.
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"
 #include "social/club/page.h"

@@ -19,7 +19,7 @@ int linesOf(GroupBoardEntry& entry) {
     gui::Skin skin = MainSkin[gLang];
     skin.label.fontSize = textSize;
     gui::setSkin(&skin);
-    const float height = gui::labelSize(entry.text, textWidth - 10).y;  // letters differ a little with the screen
+    const float height = gui::labelSize(entry.text, textWidth - 10).y;  // varies a little with the screen, so lround()
     entry.lines = std::clamp(int(std::lround(height / gui::labelSize("").y)), 1, mostLines);
     gui::setSkin(found);
     return entry.lines;

@@ -13,7 +13,7 @@ namespace {
 using namespace PubF;
 using NetProcessF::Reply;
 
-std::int64_t boardOf = 0;  // the club
+std::int64_t boardOf = 0;  // the club whose messages are kept
 
 void ClearMessage() {
     gMessage_Detail = {};
@@ -33,7 +33,7 @@ void InsertMessage(GroupBoardEntry entry) {
     gMessageScrollPos.y = 0;
 }
 
-// The newest comes first.
+// The reply begins with the newest message, which must be inserted last.
 void InsertMessageFromServer(const Fields& fields) {
     constexpr int width = 5;
     for (int row = std::min(NetProcessF::rowsAnnounced(fields, 0, width), boardLength); row >= 1; --row) {

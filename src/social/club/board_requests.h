@@ -17,12 +17,12 @@ struct GroupBoardEntry {
 };
 
 inline constexpr int boardLength = 100;
-inline Slots<GroupBoardEntry, boardLength + 1> gMessage_Detail;  // a ring that fills downward, from 1
+inline Slots<GroupBoardEntry, boardLength + 1> gMessage_Detail;  // a ring buffer from 1, filled towards lower numbers
 inline int gMessage_CurNo = 1;                                   // the newest
-GroupBoardEntry& boardEntry(int position);                       // from 1, the newest
+GroupBoardEntry& boardEntry(int position);                       // position 1 is the newest
 
 inline std::string gMessage_UpdateDateTime;   // of the newest message
-inline std::string gMessage_RefreshDateTime;  // device time until which nothing is fetched
+inline std::string gMessage_RefreshDateTime;  // until then (device time), no new messages are fetched
 inline std::string gMessageSendStr;
 inline platform::Point gMessageScrollPos;
 

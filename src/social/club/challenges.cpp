@@ -1,4 +1,5 @@
-// Challenges between clubs: the open ones, the stake and the six members for one, and how the own one stands.
+// Challenges between clubs: the list of open challenges, the boxes in which the leader sets the stake and picks six
+// members, and the points in the challenge of the player's own club.
 #include <algorithm>
 
 #include "social/club/championship_requests.h"
@@ -130,7 +131,7 @@ struct MemberPicker : Page {
 
 struct Challenge : Page {
     using Page::Page;
-    using Figures = std::array<std::int64_t, 4>;  // points and the wins of three grades
+    using Figures = std::array<std::int64_t, 4>;  // points, and the wins in races of grade I, II and III
 
     void Draw() override {
         DrawHeader(gGroupInfo_ChampFight_Count > gRAICount

@@ -1,17 +1,18 @@
-// The club championship: a meeting in which the members race each other ("In"), and a wager on one in which six of
-// them race six of another club ("Fight").
+// The two championships of a club. In a cup ("ChampIn" in the names), its members race each other for one meeting. In a
+// challenge ("ChampFight"), six of them race six members of another club for one meeting, and for a stake.
 #pragma once
 
 #include "social/club/state.h"
 
 namespace UserGroupF {
 
-// Each shows its screen, after fetching it if need be.
+// Each opens its screen. If the data is out of date, it is fetched first.
 void PrepareChampInList();
 void PrepareChampFightList();
 void PrepareChampFightDetail();
 
-// When points were fetched. They move with every race, and are the result once the last one is over.
+// When the points of a cup or a challenge were fetched. They change with every race of the meeting, and are final after
+// its last race.
 struct Fetched {
     std::int64_t of = 0;  // the meeting whose points they are
     std::int64_t meeting = 0;
@@ -35,7 +36,7 @@ inline Counts gGroupChampIn_Point{gGroupChampIn, Field{3}}, gGroupChampIn_INT{gG
     gGroupChampIn_Second{gGroupChampIn, Field{9}}, gGroupChampIn_Third{gGroupChampIn, Field{10}},
     gGroupChampIn_Fourth{gGroupChampIn, Field{11}}, gGroupChampIn_Lost{gGroupChampIn, Field{12}};
 inline Fetched gGroupChampIn_Refresh;
-bool standingsAreOfThisCup();  // and not of an earlier one
+bool standingsAreOfThisCup();  // and not of an earlier cup
 
 inline std::int64_t gGroupTempChampIn_Count = 0;  // the meeting that N15 asks for
 
@@ -47,7 +48,7 @@ inline Column<std::int64_t> gGroupChampFight_RaceCount{gGroupChampFights, Field{
     gGroupChampFight_GRP_ID1{gGroupChampFights, Field{3}}, gGroupChampFight_GRP_ID2{gGroupChampFights, Field{5}};
 inline Column<std::string> gGroupChampFight_GRP_Name1{gGroupChampFights, Field{4}},
     gGroupChampFight_GRP_Name2{gGroupChampFights, Field{6}}, gGroupChampFight_RaceCountStr{gGroupChampFights};
-inline bool gGroupChampFightList_Refresh = false;  // may be shown as it is
+inline bool gGroupChampFightList_Refresh = false;  // the list is current
 inline int gGroupChampFightList_Refresh_RacNo = 0;
 
 // The challenge that is being posted (N19) or accepted (N21).
@@ -56,7 +57,7 @@ inline std::int64_t gGroupTempChampFight_Count = 0, gGroupTempChampFight_GRP_ID 
 inline std::string gInputChampFight_Credits, gInputChampFight_Coin;
 inline std::string gGroupTempChampFight_MemberList;  // "1,2,3,4,5,6"
 inline constexpr int teamSize = 6;
-int CheckSelectMember();  // counts those picked and writes that list
+int CheckSelectMember();  // returns how many members are picked, and writes the list above
 
 // ---- The own challenge
 

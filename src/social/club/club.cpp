@@ -1,4 +1,4 @@
-// The club scene: which page is on show, which box lies over it, and where back leads.
+// The club scene: which page is on show, which box lies over it, and where the back button leads.
 #include "social/club/club.h"
 
 #include <map>
@@ -79,7 +79,7 @@ void Scene::Draw() {
     Draw_TopBar(raceBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     const Box box = boxOnShow();
-    if (box != memberPicker) {  // which is a table in the place of the screen's own
+    if (box != memberPicker) {  // the member picker fills the whole screen
         ButBack.draw();
         if (const auto& screen = screens[gUserGroupInfo]) screen->Draw();
     }

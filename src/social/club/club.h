@@ -1,4 +1,4 @@
-// The player's club, or the clubs to choose from: "UserGroup".
+// The scene "UserGroup": the player's club, or the clubs that he can join.
 #pragma once
 
 #include <memory>
@@ -9,7 +9,7 @@ class SceneScript;
 
 namespace UserGroupF {
 
-inline PubF::DateTime gGroup_UpdateTime{};  // what is held of it is fresh until then
+inline PubF::DateTime gGroup_UpdateTime{};  // until then, the club's record need not be fetched again
 void openClub();
 void forgetClub();  // at login and logout: the next visit asks the server
 

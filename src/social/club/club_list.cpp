@@ -1,4 +1,4 @@
-// For a player without a club: those that take members, and founding one.
+// Pages for a player without a club: the clubs that take members, and a box to found one.
 #include "boxes/profile_pictures.h"
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"

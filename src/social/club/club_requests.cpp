@@ -1,4 +1,4 @@
-// Finding, founding and running a club: N01 to N14.
+// The requests to find, found and run a club: N01 to N14.
 #include "social/club/club_requests.h"
 
 #include <algorithm>
@@ -132,7 +132,8 @@ std::string GroupList() {
     return head(1) + fieldList(gLoginCode);
 }
 
-// The first start of a season ends the one before: points begin at 0, and the stake of a clash comes back or does not.
+// How long the club's record stays fresh: 30 minutes at most, and never beyond the first race of the next season. At
+// that moment all points begin at 0 again, and the stake of a finished challenge may be paid into the funds.
 std::chrono::milliseconds recordHolds() {
     const std::int64_t season = RaceF::gRAIRacNo == 1 ? RaceF::gRAICount : RaceF::gRAICount + 1;
     return std::min<std::chrono::milliseconds>(30min, RaceF::getDateTimeFromRacCount(season) - serverNow());
@@ -147,7 +148,7 @@ void Result_GroupList(const Reply& reply) {
     if (gGRPID != 0) {
         FillGroupInfo(reply.fields, 1);
     } else {
-        gGroupInfo_Name.clear();  // of one who was sent away: the profile shows it
+        gGroupInfo_Name.clear();  // or the profile would still show the club that has sent the player away
         showHome();
         readRows(gGroupList, reply.fields, 1, 10);
     }
@@ -163,7 +164,7 @@ std::string GroupCreate() {
 }
 
 void Result_GroupCreate(const Reply& reply) {
-    FillGroupInfo({reply.fields[0], CStr(int(leader))}, 0);  // all else begins at 0
+    FillGroupInfo({reply.fields[0], CStr(int(leader))}, 0);  // all other values begin at 0
     gGroupInfo_UserID = gUserID;
     gGroupInfo_UserName = gUserName;
     gGroupInfo_Name = gInputGroupName;
@@ -172,7 +173,7 @@ void Result_GroupCreate(const Reply& reply) {
     gGroupAction = 0;
     tell("Group_CreateSuccess");
     gGroup_UpdateTime = {};
-    chainRequest("N01");  // the server gives a new club its first funds
+    chainRequest("N01");  // for the funds that the server gives to a new club
 }
 
 void foundingRefused(const Reply& reply) {
@@ -254,7 +255,7 @@ void Result_GroupRequestAccept(const Reply& reply) {
     gGroupInfo_Member = std::min(gGroupInfo_Member, gMaxMember - 1) + 1;
     gGroupInfo_GroupMemberRefresh = false;
     gUserGroupScreen = noBox;
-    if (gGroupLeaderHaveInviteUser == 1) ReduceCoin(gGroupLeaderInviteCoin);  // the reply has no balance
+    if (gGroupLeaderHaveInviteUser == 1) ReduceCoin(gGroupLeaderInviteCoin);  // the reply does not tell the new balance
 }
 
 void acceptingRefused(const Reply& reply) {
@@ -394,7 +395,7 @@ std::string GroupChangeLeader() {
 void Result_GroupChangeLeader(const Reply&) {
     gGRPPosition = gGroupMember_Position[gGroupMember_UserID.rowOf(gUserID)] = member;
     gGroupMember_Position[gGroupMember_UserID.rowOf(gGroupChangeLeader_UserID)] = leader;
-    gGroup_UpdateTime = {};  // it names the old leader
+    gGroup_UpdateTime = {};  // the club's record still names the old leader
     tell("Group_NewLeader", gGroupChangeLeader_UserName);
 }
 

@@ -30,17 +30,17 @@ inline std::string gGroupChangeLeader_UserName;
 
 inline int gGroupDeleteRecordType = 0;  // N14
 
-bool fundsCover(std::int64_t coins, std::int64_t diamonds);  // or tells the player that they do not
+bool fundsCover(std::int64_t coins, std::int64_t diamonds);  // if not, tells the player
 void takeFromFunds(std::int64_t coins, std::int64_t diamonds);
 
 }  // namespace UserGroupF
 
 namespace NetProcessF::club {
 
-std::string head(int noiseFields);  // up to the password
-std::string headOfList();           // of a request for one of the own club's lists
+std::string head(int noiseFields);  // the first fields of a request, up to the password
+std::string headOfList();           // all fields of a request for a list of the player's club
 
-// Of a request that changes the own club, with its own fields.
+// All fields of a request that changes the player's club. `fields` are those that only this request has.
 std::string change(int noiseFields, const auto&... fields) {
     return head(noiseFields) + PubF::fieldList(PubF::gLoginCode, PubF::gGRPID, fields..., gTranNo);
 }
@@ -49,12 +49,14 @@ int FillGroupInfo(const PubF::Fields& fields, int lNo);  // returns the field af
 
 void readRows(Table& table, const PubF::Fields& fields, int countField, int width);
 
-// Nearly every change can be refused because the player has left the club, or (the next number) is in another.
+// Nearly every change can be refused because the player is no longer in the club. The server then gives `leftReason`,
+// or the next number if he is in another club. In both cases this tells the player and returns true.
 bool outOfClub(const Reply& reply, int leftReason = 1);
-// The lists and the board refuse without a reason. The club's record, fetched anew, tells whether the player is out.
+// When the server refuses a list or the board, it gives no reason. So this fetches the club's record, which tells
+// whether the player is still a member.
 void mayBeOutOfClub(const Reply&);
 void noLongerLeader(const Reply& reply, std::string_view message);
-void tooFewCoins(const Reply& reply);  // in the funds, which the reply corrects
+void tooFewCoins(const Reply& reply);  // in the club's funds; the reply tells the right amount
 void tooFewDiamonds(const Reply& reply);
 
 }  // namespace NetProcessF::club

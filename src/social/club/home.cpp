@@ -1,4 +1,4 @@
-// The own club's page, and the box with all its cups.
+// The page of the player's own club, and the box with all its cups.
 #include "records/records.h"
 #include "social/club/board_requests.h"
 #include "social/club/championship_requests.h"
@@ -91,7 +91,7 @@ void Home::Draw() {
 }
 
 void Home::Draw_GroupInfo() {
-    // A bar with its label; returns the place of the value.
+    // Draws a bar with its label, and returns the place for the value.
     const auto bar = [this](int left, int top, const std::string& label, int room = 120, Color color = white) {
         DrawSimpleTexture(*picture("UR_use_data_bar"), left, top);
         DrawText(label, {left + 12, top, room, 50}, Align::left, color, 0.9f);

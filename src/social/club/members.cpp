@@ -1,4 +1,5 @@
-// The members on six pages, and what the leader does there: retiring, paying, handing over and erasing records.
+// The members on six pages, and what the leader can do there: dismiss or pay a member, make a member the new leader,
+// and erase the records.
 #include <algorithm>
 
 #include "frame/name_rules.h"
@@ -62,7 +63,7 @@ Members::Members(Visit& visit) : TablePage(visit) {
     const auto payButton = [this](const Cell& at) {
         if (playerLeads()) at.button(*picture("UG_btn_gift"), 12, 4, openPayBox);
     };
-    const std::string paidIn = "    " + Group_Earn, paidOut = "    " + Group_Take;  // behind an icon
+    const std::string paidIn = "    " + Group_Earn, paidOut = "    " + Group_Take;  // the blanks leave room for an icon
 
     table.columns = playerColumns(gGroupMember_FBID, gGroupMember_UserName, 38);
     table.pages = {

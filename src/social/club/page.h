@@ -55,7 +55,7 @@ class TablePage : public Page {
 
   protected:
     void drawPageButton() const;
-    void drawRowsOr(const std::string& words, int rows);  // the words where there are none
+    void drawRowsOr(const std::string& words, int rows);  // shows `words` if there are no rows
 
     ColumnTable table{{30, 132, 831, 434}};
     Button ButPage{PubF::gLButton2, &PubF::TexPT_btn_Detail, [this] { table.nextPage(); }};
@@ -74,7 +74,7 @@ class PricedBox : public Page {
 
   protected:
     void draw(const std::string& title, const std::string& label, std::string& text, int maxLength);
-    virtual void confirm() = 0;  // the player has the diamonds
+    virtual void confirm() = 0;  // called when the player has enough diamonds
 
     Button ButYes{{554, 232, 144, 53}, &PubF::TexMD_btn_diamond_icon, [this] { pay(); }};
     Button ButNo{{676, 48, 80, 80}, nullptr, [] { gUserGroupScreen = noBox; }};

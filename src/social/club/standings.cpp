@@ -1,4 +1,4 @@
-// The championship within the club, and the box in which the leader picks a meeting for it or for a challenge.
+// The cup within the club, and the box in which the leader picks a meeting for a cup or for a challenge.
 #include "social/club/championship_requests.h"
 #include "social/club/page.h"
 #include "world/meeting_clock.h"
@@ -56,7 +56,7 @@ struct Standings : TablePage {
     Button ButChampInHelp{gLButton8, &TexPT_btn_help, [] { tell("Group_ChampInHelp"); }};
 };
 
-// A challenge leaves another club one meeting to take it up.
+// A challenge can begin one meeting later than a cup, so that another club has time to accept it.
 std::int64_t meetingOffered(int choice) {
     return gRAICount + choice + (gGroupChampSelectTime == forChallenge ? 1 : 0);
 }

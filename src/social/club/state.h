@@ -1,5 +1,5 @@
-// What is known of clubs between visits: the screen on show, the own club's record, and the lists of clubs, requests
-// and members. Credits are coins, Coin diamonds.
+// What the game keeps about clubs between visits: the screen on show, the record of the player's own club, and the
+// lists of clubs, requests and members. In the names, Credits are coins and Coin are diamonds.
 #pragma once
 
 #include <cstdint>
@@ -28,7 +28,7 @@ inline int gUserGroupInfo = listScreen;
 void showHome();  // the list of clubs for a player who has none
 
 enum Box { noBox, nameBox, inviteBox, payBox, timePicker, stakeBox, memberPicker };
-inline int gUserGroupScreen = noBox;  // one of the first three, each of which belongs to one screen
+inline int gUserGroupScreen = noBox;  // noBox, or one of the next three; each of them belongs to one screen
 
 enum Picking { noTime, forEntry, forChallenge };
 inline int gGroupChampSelectTime = noTime;
@@ -36,7 +36,8 @@ inline bool gGroupChampFightCreditsCoin = false;
 inline bool gGroupChampFightSelectMember = false;
 void closePickers();
 
-// Replies change the screen under an open box, so drawing, touches and the back key all ask here.
+// A reply can change the screen under an open box. So drawing, touches and the back key all ask this function which box
+// is shown.
 Box boxOnShow();
 
 inline bool gConfirmQuitGroupProcess = false;  // the scene is left once the message has been read
@@ -70,7 +71,7 @@ inline int gGroupInfo_Item1 = 0, gGroupInfo_Item2 = 0, gGroupInfo_Item3 = 0, gGr
 inline int gGroupInfo_JockeyCoupon = 0;
 
 std::vector<int> cupsWon(int most);  // their kinds, in the order of the shelf
-void forgetPeople();                 // members, requests and open boxes, when the club is another one
+void forgetPeople();  // clears members and requests, and closes all boxes, when the player's club changes
 
 // ---- Clubs that take members
 
@@ -140,15 +141,15 @@ inline Column<std::string> gGroupMember_SortRecord{gGroupMembers}, gGroupMember_
 inline Column<bool> gGroupMember_Select{gGroupMembers};  // picked for a challenge
 
 inline bool gGroupInfo_GroupMemberRefresh = false;  // the list is current
-inline bool gGroupMember_ReloadTex = false;         // the silks on show are those of other rows
+inline bool gGroupMember_ReloadTex = false;         // the rows have changed, so their silks must be drawn anew
 inline std::vector<int> gGroupMember_SortNo;        // rows by position, from 1
-inline int gGroupMember_SortBy = 2;                 // odd ascending, even descending; this is the leader first
+inline int gGroupMember_SortBy = 2;                 // odd: ascending, even: descending; 2 has the leader first
 
 void makeSortKeys();
 void SortGroupMemberList(int lSortBy);
 int memberAt(int position);  // the row; 0 none
 void DeleteGroupMemberList(std::int64_t lUserID);
-void PrepareMemberList();  // shows them, after fetching them if need be; under the member picker it only fetches
+void PrepareMemberList();  // shows the members, or only fetches them for the member picker
 
 enum RecordTable { championshipRecord = 1, totalRecord = 2, cupRecord = 3 };
 void eraseRecords(int table);

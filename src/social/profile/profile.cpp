@@ -107,7 +107,7 @@ struct Scene : SceneScript {
     Button ButCoinChamp{gLButton6, &TexPT_CoinChamp, CoinChampF::openCoinChampionship};
     Button ButHelp{gLButton8, &TexPT_btn_help, MsgBoxF::openSocialPage};
 
-    // At the ends of the rows, which give them their places.
+    // These stand at the ends of the rows. drawRow() sets their areas.
     Button ButChangePWD{{}, &TexUG_btn_edit, [this] { changePassword(); }};
     Button ButRanch{{}, &TexUR_btn_detail, RanchF::openRanch};
     Button ButFriend{{}, &TexUR_btn_detail, FriendF::openFriends};
@@ -134,7 +134,7 @@ Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     RaceF::getCurResultFromData(RaceF::gRAICount);
     forgetPasswords();
-    // What was chosen or typed in these two went with the last visit.
+    // These two views cannot go on from the last visit, because what the player chose or typed there is gone.
     if (gUserInfoScreen == shirtView || gUserInfoScreen == passwordView) gUserInfoScreen = mainView;
     if (gUserInfoScreen == savedRacesView) savedRaces.emplace(gScrolly);
 }

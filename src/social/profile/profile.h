@@ -1,4 +1,5 @@
-// The player's profile "UserInfo": account, career and cups, and the way to silks, password and saved races.
+// The scene "UserInfo": the player's account, career and cups. From here he also changes his silks and his password,
+// and opens his saved races.
 #pragma once
 
 #include <memory>
@@ -11,21 +12,21 @@ namespace UserInfoF {
 enum View { mainView, shirtView, passwordView, cupsView, savedRacesView };
 inline int gUserInfoScreen = mainView;
 
-inline bool gWarningSetPassword = false;  // the reminder comes once after each start of the game
+inline bool gWarningSetPassword = false;  // the player has been reminded since the game was started
 
 inline std::string gUserOldPassword, gUserNewPassword, gUserNewPassword2;
 void forgetPasswords();
 
-// The shirt to buy.
+// The shirt that the player wants to buy.
 inline int gSendCapNo = 0, gSendCapStyle = 0, gSendCapColour0 = 0, gSendCapColour1 = 0, gSendCapColour2 = 0;
 inline int gSendBodyNo = 0, gSendBodyStyle = 0, gSendBodyColour0 = 0, gSendBodyColour1 = 0, gSendBodyColour2 = 0;
 inline int gSendSleeveNo = 0, gSendSleeveStyle = 0;
 inline int gSendSleeveColour0 = 0, gSendSleeveColour1 = 0, gSendSleeveColour2 = 0;
-inline bool gDiamondButton = false;  // the editor offers to buy it
+inline bool gDiamondButton = false;  // the editor's buy button is shown
 
-// Of the race that is replayed from those kept on the device.
+// The saved race that is being replayed.
 inline int gSaveRecord_HOR_No = 0, gSaveRecord_UserRaceTime = 0, gSaveRecord_WorldRecord = 0;
-inline int gStoreSelectZuvaLevel = 0;  // the profile replays other levels, and puts this one back
+inline int gStoreSelectZuvaLevel = 0;  // selected before the profile opened; replays select others
 
 std::unique_ptr<SceneScript> makeScene();
 

@@ -1,4 +1,4 @@
-// A new password (U03) and a new shirt (U05).
+// The requests of the profile: a new password (U03) and a new shirt (U05).
 #include <algorithm>
 #include <array>
 
@@ -37,7 +37,7 @@ void lackLevel(const Reply& reply, std::string_view message) {
     tell(message, CStr(gUserVIP));
 }
 
-// ---- Password. gPWD is the one that the server issued, and stays.
+// ---- The password that the player chooses. gPWD is another one: the server issued it, and it does not change.
 
 std::string UserChangePassword() {
     return head() + fieldList(gUserOldPassword, gUserNewPassword, gTranNo);

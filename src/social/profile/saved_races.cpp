@@ -93,7 +93,7 @@ void SavedRaces::touch(const ControlF::Press& press, MsgBoxF::Question& question
         });
     } else if (race(row).updated == gZRA_UpdateDateTime[race(row).level]) {
         Prepare_SaveRecordStartRace(row);
-    } else {  // with other runners' values the same ride may end otherwise
+    } else {  // the level's runners have changed, so the replay may end differently
         question.ask(TxtF::getMsg("SaveData_UpdateTimeNotMatch"), [this, row](bool yes) {
             if (yes) Prepare_SaveRecordStartRace(row);
         });

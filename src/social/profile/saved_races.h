@@ -11,7 +11,7 @@
 
 namespace UserInfoF {
 
-inline int gScrolly = 0;  // where the list stood when a replay began
+inline int gScrolly = 0;  // scroll position of the list when a replay began
 
 struct SavedRace : SaveDataF::ZuvaRaceRecord {
     std::string key;

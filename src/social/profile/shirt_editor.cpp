@@ -30,7 +30,7 @@ Rect arrow(int top, std::size_t side) {
     return ARect(side == left ? 490 : 659, top, 48, 48);
 }
 
-// No screen stretches the shirt.
+// The middle part of `area` that is square on the player's screen. Without it, most screens would stretch the shirt.
 Area squareOnScreen(Area area) {
     const float side = std::min(AWidth(area.width), AHeight(area.height));
     if (side <= 0) return area;
@@ -127,7 +127,7 @@ void ShirtEditor::touch(const ControlF::Press& press, MsgBoxF::Question& questio
     }
 }
 
-// Whether the diamonds are enough is for the server to say.
+// The server checks whether the player has enough diamonds. Here only a player without any is stopped.
 void ShirtEditor::PrepareSendShirt() const {
     if (gCoin <= 0) return NewShopF::tellNoDiamonds();
     const auto values = [this](const Choice& choice) {

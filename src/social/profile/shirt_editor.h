@@ -17,13 +17,14 @@ class ShirtEditor {
     void touch(const ControlF::Press& press, MsgBoxF::Question& question);
 
   private:
-    // A part is the player's own until one of its arrows is used: a server may know other silks under its number.
+    // One part of the shirt. Until the player taps one of its arrows, the part looks as he wears it. It is not made
+    // from its number, because the server may have other silks with that number.
     struct Choice {
         PubF::ShirtPart PubF::ShirtDesign::*part;
         int number;  // of the preset
         int top;
         const char* icon;
-        std::array<bool, 2> held{};  // its left and right arrow
+        std::array<bool, 2> held{};  // whether its left and right arrow are held down
     };
 
     bool step(Choice& choice, int by);  // false at the end of the presets

@@ -1,5 +1,5 @@
-// Silks are three colours that stand apart, a jacket, and sleeves and a cap that take up the jacket's motif. The
-// numbers step through colours and jackets at once, so that neighbours differ in both and no pair of them comes twice.
+// A set of silks has three contrasting colours, a jacket, and sleeves and a cap that match the jacket's pattern. From
+// one number to the next, both colours and jacket change, and no combination of the two comes twice.
 #include "social/profile/shirt_presets.h"
 
 #include <numeric>
@@ -30,7 +30,7 @@ constexpr Colours colourways[] = {
     {pink, forest, purple},
 };
 
-// By the jacket's style: those of the sleeves and of the cap that go with it.
+// For each jacket style, the styles of the sleeves and the cap that go with it. The comments name the jackets.
 struct Match { int sleeves, cap; };
 constexpr Match matches[] = {
     {10, 14}, {1, 3},   {3, 5},   {2, 5},   {4, 4},    // plain, hoop, hoops, narrow hoops, stripe
@@ -49,7 +49,7 @@ constexpr Match matches[] = {
     {3, 5},                                            // two hoops
 };
 
-// Silks that owners have registered under their numbers: jacket, sleeves and cap, each a style and three colours.
+// Numbers whose silks are fixed: jacket, sleeves and cap, each with a style and three colours.
 struct Registered { int number; std::array<int, 12> silks; };
 constexpr Registered registered[] = {
     {1,   {22, 20, 5, 0,   2, 5, 20, 0,    0, 20, 0, 0}},
@@ -80,7 +80,7 @@ PubF::ShirtDesign shirtPreset(int number) {
     PubF::ShirtDesign silks{.cap = {match.cap, {ground, pattern, accent}},
                             .body = {jacket, {ground, pattern, accent}},
                             .sleeves = {match.sleeves, {ground, pattern, accent}}};
-    // Each time a jacket comes round, it is worn in another way.
+    // The same jacket comes again after some numbers, each time with other colours or plain parts.
     switch ((number / jackets + jacket) % 4) {
         case 1:
             silks.sleeves = {0, {pattern, ground, accent}};

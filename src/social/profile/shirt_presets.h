@@ -6,6 +6,6 @@
 namespace UserInfoF {
 
 inline constexpr int kShirtPresets = 574;
-PubF::ShirtDesign shirtPreset(int number);  // from 1; plain white for a number that there is not
+PubF::ShirtDesign shirtPreset(int number);  // from 1; plain white for an unknown number
 
 }  // namespace UserInfoF
