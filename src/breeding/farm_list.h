@@ -1,5 +1,5 @@
-// The horses on the breeding farm, a row each in the order of their arrival, and the order in which the player sees
-// them.
+// The horses on the breeding farm. Each has a row in the table, in the order of arrival. gBHO_SortNo is the order in
+// which the player sees them.
 #pragma once
 
 #include <cstdint>

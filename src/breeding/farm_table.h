@@ -1,5 +1,5 @@
-// The three pages of columns in which the farm shows its horses, its recovery horses, and the sires and dams to choose
-// from.
+// The table with three pages of columns that shows the farm's horses, only the recovery horses, or the sires or dams
+// from which the player chooses.
 #pragma once
 
 #include "frame/column_table.h"

@@ -78,7 +78,7 @@ void Mating::Draw_SelectBorn(int page) {
     unseen = std::max(unseen - gTimeElapsed, 0.0f);
     table.page = page;
     table.draw(int(lSelectBorn_SortNo.size()) - 1, lSelectBornSelectNo());
-    table.list.places.clear();  // no buttons stand beside this list: a row takes a tap in all its width
+    table.list.places.clear();  // no buttons stand beside this list, so a row takes taps over its whole width
     Draw_SelectBornToHorse();
 }
 

@@ -37,7 +37,7 @@ inline bool gBreedInfo_Help = false;
 inline bool gBreedInfo_InputName = false;
 inline std::string gBreedInputHorseName;  // of the foal
 
-Pedigree pedigreeOnShow();  // with the horse's name; for a pair, that of their foal
+Pedigree pedigreeOnShow();  // includes the horse's name; for a pair, the pedigree of their foal
 
 // Marks the sire. Of the dam, her dam, and so on, marks those whose sire line suits his.
 bool marksGoodMatch(const Pedigree& tree, std::size_t place);

@@ -25,7 +25,7 @@ struct Entry {
     Kind kind;
     const std::string* title;
     int event = 0;
-    const std::string* nominees = nullptr;  // the title while the event does not run
+    const std::string* nominees = nullptr;  // the title while the event is not running
 };
 using enum Entry::Kind;
 

@@ -14,7 +14,7 @@ struct Prize {
     std::string HorseList{}, ItemList{};  // lines for the message box
 };
 
-// By rank, of the list that was loaded last; entry 0 stays empty.
+// The prizes of the list that was loaded last, by rank. Entry 0 stays empty.
 inline std::vector<Prize> gRecordGift;
 void Push_GiftList(int lEvents, int lNoofRank);  // reads the prizes of that race event
 Prize listedPrize(std::int64_t rank);

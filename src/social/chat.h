@@ -1,4 +1,4 @@
-// The chat rooms, a pop-up over any screen. Opening it fetches the rooms first when none are known.
+// The chat rooms: a pop-up over any screen. If the game does not have the list of rooms yet, it is fetched first.
 #pragma once
 
 namespace ChatF {

@@ -17,7 +17,7 @@ using namespace PubF;
 using platform::Color;
 
 constexpr int widest = 600;
-constexpr int rowEnd = 580;  // a row ends with the character that crosses it, or with the word before
+constexpr int rowEnd = 580;  // a row ends with the character that passes this point, or with the word before
 constexpr int headHeight = 30, rowHeight = 27, badgesHeight = 35;
 constexpr int rimsAndFirstRow = 36, gap = 9;
 
@@ -62,7 +62,7 @@ void drawHead(int line, int left, int top, Color nameColour) {
                           DrawF::gray, Fit::cut);
 }
 
-// Returns the top of its last row.
+// Returns the top of the last row of text.
 int drawWords(int line, int left, int top, Color colour) {
     const platform::gui::Passage words(gMsgText[line]);
     top -= rowHeight;

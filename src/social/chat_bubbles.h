@@ -14,9 +14,9 @@ namespace ChatF {
 inline Column<int> gMsgTop{gLines}, gMsgWidth{gLines}, gMsgHeight{gLines};
 
 int CharWidth(char32_t character);
-std::vector<std::string_view> rowsOfText(std::string_view text);  // only a word longer than a row is cut
+std::vector<std::string_view> rowsOfText(std::string_view text);  // breaks a word only if it is longer than a row
 
-void placeBubble(int line);  // below the line before it
+void placeBubble(int line);  // measures the line, and puts it below the one before
 int heightOfBubbles();
 void drawBubbles(const platform::Texture& bubble, int from, int to);  // only those between these heights
 

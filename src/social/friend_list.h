@@ -63,7 +63,7 @@ void ClearFriendRequestList();
 void PushFriendRequestList(const PubF::Fields& record, int firstField);
 void DeleteFriendRequestList(int lArrNo);
 
-inline std::string gConfirmFriend_UserID;  // whose request is accepted
+inline std::string gConfirmFriend_UserID;  // the player whose request is accepted
 inline std::string gDeleteFriend_UserID;
 inline int gDeleteFriend_RequestFriend = 0;  // 1: declines that player's request, 0: ends the friendship
 

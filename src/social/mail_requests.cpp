@@ -103,7 +103,7 @@ std::string MailSystemSend() {
                      gStrToUTF8(MsgBoxF::gInputBoxMessage));
 }
 
-// The box is empty when it is opened again.
+// The typed text is not cleared here, because the box clears it when it opens again.
 void Result_MailSystemSend(const Reply&) {
     MsgBoxF::gShowInputBox = false;
     MsgBoxF::tell("Mail_SendSuccess");

@@ -16,7 +16,7 @@ enum HorsePanel { noPanel = 0, detailPanel = 1, trainingPanel = 3, itemPanel = 4
 inline int gTempMaskColorNo1 = 0, gTempMaskColorNo2 = 0, gTempLineColorNo = 0;
 inline platform::Texture TexHorseItem;  // the horse in its equipment
 
-PubF::HorseLook tackOf(int horse);  // what it wears for work and races, to be put upon its own skin
+PubF::HorseLook tackOf(int horse);  // what the horse wears for training and races
 
 class HorseView {
   public:
@@ -33,7 +33,7 @@ class HorseView {
     void choosePanel(HorsePanel panel);  // choosing the open panel closes it
 
     enum Camera { stableCamera, raceCamera, ranchCamera };
-    Camera camera = stableCamera;  // a training takes the horse elsewhere
+    Camera camera = stableCamera;  // during a training, the horse may be on the track or in the pasture
 
     enum Slide { still = 0, in = 1, out = 2 };
     int lHorseDetailMove = still;
@@ -42,7 +42,7 @@ class HorseView {
     int lHorseNameLeft() const { return static_cast<int>(436 - 90 * slidOut); }  // between the arrows to other horses
 
     static constexpr int eating = 9;
-    int gAnimatorNextActionNo = 0;  // begins as soon as the horse stands still
+    int gAnimatorNextActionNo = 0;  // the action that begins as soon as the horse stands still
     bool lTrainingProcess = false;  // a training is being shown
 
     platform::Object ObjHorseHPmodel = platform::Object::find("HorseHPmodel");
@@ -65,7 +65,7 @@ class HorseView {
     platform::Object ObjStables_LV1_Prefabs = platform::Object::find("Stables_LV1_Prefabs");
     platform::Object ObjStables_LV2_Prefabs = platform::Object::find("Stables_LV2_Prefabs");
     platform::Object Objstables_BonusA1 = platform::Object::find("stables_BonusA1");
-    platform::Object Objstables_BonusB[4];  // for one to four international wins
+    platform::Object Objstables_BonusB[4];  // trophies for one to four international wins
     glm::vec3 cameraAngles = ObjStableCamera.angles();
 
     // What was shown last.

@@ -1,5 +1,5 @@
-// A part of the stable's screen. The scene makes all its panels when it starts, draws those on show one over the other,
-// and hands touches to them alone.
+// A part of the stable's screen. The scene makes all panels when it starts. It draws only those on show, one over the
+// other, and only they get touches.
 #pragma once
 
 #include <memory>

@@ -50,7 +50,7 @@ struct Promo : Panel {
         }
         DrawF::Draw_Dark_BG();
         DrawF::DrawSimpleTexture(gAdvTex[1], ButAdvClick.area);
-        DrawF::DrawSimpleTexture(cross, 776, 36);  // beside the picture, where any tap closes it
+        DrawF::DrawSimpleTexture(cross, 776, 36);  // only a sign: any tap beside the picture closes it
     }
     bool Touch(const ControlF::Press& press) override { return touchButtons(press, {&ButAdvClick, &ButAdvClose}); }
 

@@ -18,7 +18,7 @@ enum Screen {
 };
 inline int gMainScreen = noScreen;
 
-// All horses in a table, in place of one in its stall.
+// Whether the stable shows a table of all horses, and not one horse in its stall.
 inline bool gLongHorseList = false;
 enum ListTab { detailTab = 1, trainingTab = 2, itemTab = 3, raceTab = 4 };
 inline int gSelectHorseList = detailTab;

@@ -1,5 +1,5 @@
-// Watches for races that are over: those of the player's horses, and those with bets on them. No prize and no payout
-// reaches the player in any other way.
+// Looks for finished races in which one of the player's horses ran, or on which the player has bet. This is the only
+// way in which prizes and payouts reach the player.
 #pragma once
 
 #include <cstdint>
@@ -15,9 +15,10 @@ void getSaveBetRace();
 void DeleteOldRaceRecord();
 void DeleteOldServerNo();
 
-bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo);  // its result may be asked for
+bool CheckRaceEnd(std::int64_t lRacCount, int lRacNo);  // whether the server can be asked for the result
 
-// In every quiet frame, in this order. They tell the player before they ask the server.
+// To be called in this order, in every frame in which nothing lies over the stable. If a race has finished, they first
+// tell the player, and then ask the server for the result.
 void CheckRacingWaitResult(MsgBoxF::Question& question);
 void CheckBetting(MsgBoxF::Question& question);
 

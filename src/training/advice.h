@@ -10,7 +10,7 @@
 namespace MainScrF {
 
 struct Advice {
-    enum Tip {  // the numbers of the messages "TrainTips..."
+    enum Tip {  // the number in the key of its message, as "TrainTips19"
         racing = 1,
         aged = 2,
         working = 3,

@@ -52,7 +52,7 @@ int ColorToArrNo(int lColorNo) {
 // A column of the colour view.
 struct Palette {
     int left;
-    int item;  // whose level decides how many colours there are
+    int item;  // the item whose level decides how many colours there are
     Textures<17>& swatches;
     int& chosen;
     List list{{left, 105, 96, 335}, 60};

@@ -11,7 +11,7 @@ struct HorseItem {
     HorseItem(int horse, int number);
 
     int& level;
-    int& cap;    // as far as the server lets this horse raise it
+    int& cap;    // the highest level that the server allows for this horse
     int& parts;  // in the player's bag
 
     static constexpr int topLevel = 5;
@@ -21,9 +21,9 @@ struct HorseItem {
 };
 
 inline int gHorseUpgradeItemNo = 0;
-inline bool gChangeColorConfirm = false;  // new colours are granted; the horse wears them once the message is closed
+inline bool gChangeColorConfirm = false;  // new colours are paid; the horse wears them when the message is closed
 
-// Of the selected horse.
+// Both are for the selected horse.
 void PrepareItemUpgrade(int lItemNo);
 void PrepareChangeColor();
 

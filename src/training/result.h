@@ -7,7 +7,7 @@ namespace MainScrF {
 
 class UpDownArrows {
   public:
-    void DrawUpDownArrow(float lNewValue, float lOldValue, int lLeft, int lTop) const;  // none when they are equal
+    void DrawUpDownArrow(float lNewValue, float lOldValue, int lLeft, int lTop) const;  // draws none if they are equal
 
   private:
     platform::Texture TexMA_arrow_power_up = platform::Picture::load("MA_arrow_power_up");

@@ -124,7 +124,7 @@ struct TrainingRunPanel : Panel {
     glm::vec3 lRunHorsePos{};
     float lRunHorseDiff = 0;
     float lRanchFinishTime = 0;        // milliseconds until the training ends
-    std::array<int, 3> lTrainRNDNo{};  // see trainingTimes
+    std::array<int, 3> lTrainRNDNo{};  // `luck` of trainingTimes()
 };
 
 // The companions are the second and the third horse of the stable, or the last one if there are fewer.

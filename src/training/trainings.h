@@ -55,6 +55,6 @@ inline bool gTrainingActionStart = false;  // the server has granted the trainin
 // of the feed that the horse then needs.
 bool CheckSpecialTrain1(int lHorseNo);
 
-void PrepareTraining(int lTrainNo);  // of the selected horse
+void PrepareTraining(int lTrainNo);  // trains the selected horse
 
 }  // namespace MainScrF

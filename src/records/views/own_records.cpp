@@ -15,7 +15,7 @@ void FullWinGrid::ChangeFullWinRacGroup() {
     const Slots<std::string, 5> won{"", gUserFullWin, gUserFullWin2, gUserFullWin3, gUserFullWin4};
     const Slots<std::int64_t, 5> completed{0, gUserNoofFullWin, gUserNoofFullWin2, gUserNoofFullWin3,
                                            gUserNoofFullWin4};
-    const std::string races = won[lCurRacGroup];  // two digits each
+    const std::string races = won[lCurRacGroup];  // two digits for each race
     const int length = Len(races);
     lNoofFullWin = completed[lCurRacGroup];
     lFullWinArr = {};

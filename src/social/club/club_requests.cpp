@@ -431,7 +431,7 @@ void NetProcessF::addClubRequests() {
          .write = GroupCreate,
          .done = Result_GroupCreate,
          .refused = foundingRefused,
-         .fewestFields = 2,  // club and diamonds
+         .fewestFields = 2,  // the club's id and the player's diamonds
          .neverZero = {0}},
         {.code = "N03", .write = GroupAddRequest, .done = Result_GroupAddRequest, .refused = joiningRefused},
         {.code = "N04", .write = headOfList, .done = Result_GroupRequestList, .refused = mayBeOutOfClub},

@@ -1,4 +1,5 @@
-// What the club's screens set before they start a request, and what all of those requests have in common.
+// What the club's requests have in common, and the values that the screens set before they start one. The comment
+// behind a value names its request.
 #pragma once
 
 #include "frame/random.h"

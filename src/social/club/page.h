@@ -18,9 +18,9 @@ struct Visit {
     Album pictures;
     MsgBoxF::Question question;
     platform::Point lUserGroupScrollPos;
-    int lCurPage = 1;  // of the members
+    int lCurPage = 1;  // page of the list of members
     static constexpr int lMaxPage = 6;
-    std::string lTempSelectGroupName;  // whose challenge is being accepted
+    std::string lTempSelectGroupName;  // the club whose challenge is being accepted
 };
 
 class Page {

@@ -25,7 +25,7 @@ enum Screen {
     challengeScreen = 9,
 };
 inline int gUserGroupInfo = listScreen;
-void showHome();  // the list of clubs for a player who has none
+void showHome();  // or the list of clubs, if the player has no club
 
 enum Box { noBox, nameBox, inviteBox, payBox, timePicker, stakeBox, memberPicker };
 inline int gUserGroupScreen = noBox;  // noBox, or one of the next three; each of them belongs to one screen
@@ -70,7 +70,7 @@ inline int gGroupInfo_Food18 = 0;
 inline int gGroupInfo_Item1 = 0, gGroupInfo_Item2 = 0, gGroupInfo_Item3 = 0, gGroupInfo_Item4 = 0;
 inline int gGroupInfo_JockeyCoupon = 0;
 
-std::vector<int> cupsWon(int most);  // their kinds, in the order of the shelf
+std::vector<int> cupsWon(int most);  // the kind of each cup, in the order in which they are shown
 void forgetPeople();  // clears members and requests, and closes all boxes, when the player's club changes
 
 // ---- Clubs that take members

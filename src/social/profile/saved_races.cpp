@@ -20,7 +20,7 @@ using namespace PubF;
 using namespace ZuvaRaceF;
 
 std::vector<SavedRace> getSaveRecordData() {
-    constexpr int mostEverSaved = 100'000;  // a damaged counter must not keep the player waiting
+    constexpr int mostEverSaved = 100'000;  // a damaged counter could be huge, and the search would take too long
     const int newest = ValInt(SaveDataF::getKey("OR"));
     std::vector<SavedRace> races;
     for (int number = newest; number >= 1 && newest - number < mostEverSaved; --number) {

@@ -1,4 +1,4 @@
-// The racing silks on offer. A player takes jacket, sleeves and cap from one of them, or each from another.
+// The racing silks on offer. The player can combine the jacket, sleeves and cap of different silks.
 #pragma once
 
 #include "frame/compositing.h"
