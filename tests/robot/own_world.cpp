@@ -168,7 +168,7 @@ struct OnTheWay {
     PubF::DateTime due;
     std::function<void()> arrive;
 };
-std::deque<OnTheWay> onTheWay;  // in both directions
+std::deque<OnTheWay> onTheWay;  // in both directions, the next to arrive first
 
 void arrive() {
     while (!onTheWay.empty() && onTheWay.front().due <= platform::now()) {
@@ -178,9 +178,10 @@ void arrive() {
     }
 }
 
-void dispatch(std::function<void()> arrive) {
-    if (wayThere.count() == 0) return arrive();
-    onTheWay.push_back({platform::now() + wayThere, std::move(arrive)});
+void dispatch(std::function<void()> arrive, std::chrono::milliseconds time = wayThere) {
+    if (time.count() == 0) return arrive();
+    const PubF::DateTime due = platform::now() + time;
+    onTheWay.insert(std::ranges::upper_bound(onTheWay, due, {}, &OnTheWay::due), {due, std::move(arrive)});
 }
 
 std::string ask(Word question) {
@@ -250,9 +251,11 @@ class Connection : public net::Connection {
     }
     void close() override {
         if (received.erase(number) == 0 || port < address.raceRiders()) return;
-        dispatch([number = number] {
+        constexpr std::chrono::seconds unnoticed{5};  // the race server notices a broken link later than the game
+        const auto hangUp = [number = number] {
             if (wire >= 0) ask({{Word::hangUp, number}});
-        });
+        };
+        dispatch(hangUp, mishap() == Mishap::none ? wayThere : unnoticed);
     }
 
   private:
