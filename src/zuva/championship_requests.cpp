@@ -217,6 +217,13 @@ void tooLate(const Reply& reply) {
     tellOnTheMap(reasonOf(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
 }
 
+// The card and the map ask again by themselves. If the player were asked about the line instead, the card would wait
+// for his answer, and the race would begin without him.
+void notHeard(const Reply& reply) {
+    const bool lineFailed = reply.error == "C" || reply.error == "CB";
+    if (!lineFailed || !gZuvaOnlineUpdateHorseOnly) CheckStandardError(reply.error, reply.text);
+}
+
 }  // namespace
 
 void addZuvaChampionshipRequests() {
@@ -243,7 +250,11 @@ void addZuvaChampionshipRequests() {
          .done = Result_ZuvaRace_OnlineRegister,
          .refused = registerRefused,
          .fewestFields = 1},
-        {.code = "Y17", .write = ZuvaRace_OnlineReady, .done = Result_ZuvaRace_OnlineReady, .refused = tooLate},
+        {.code = "Y17",
+         .write = ZuvaRace_OnlineReady,
+         .done = Result_ZuvaRace_OnlineReady,
+         .refused = tooLate,
+         .failed = notHeard},
     });
 }
 

@@ -219,9 +219,14 @@ void Scene::Update() {
     }
 }
 
-// A reply sets the next poll earlier. None starts while another is unanswered, or once the card is being left.
+// A reply sets the next poll earlier. When a poll has no answer by the time of the next one, the card stops waiting for
+// it: the race could begin meanwhile.
 void Scene::pollOnlineRace() {
     if (gZuvaOnlineStatus > 2 || platform::now() < gZuvaOnlineReconnectTime) return;
+    if (NetProcessF::gNetProcessStart && NetProcessF::gAskedInPassing) {
+        NetProcessF::gNetProcessStart = false;
+        return;
+    }
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || LoadingBoxF::gShowLoadingBox) return;
     gZuvaOnlineReconnectTime = platform::now() + std::chrono::seconds(12);
     PrepareZuvaOnlineRaceCard(true);

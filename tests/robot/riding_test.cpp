@@ -120,6 +120,15 @@ TEST(OnlineRace, IsRiddenFromTheEntryToTheResult) {
     )"));
 }
 
+TEST(OnlineRace, BeginsForWhoLooksAwayWhenAnAnswerIsLost) {
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
+        lose replies Y17
+        run 14000
+        lose nothing
+        wait @ZV_btn_stop
+    )"));
+}
+
 // The servers wait for nobody, a level does.
 TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
     const std::string isOnTheWay = "wait @RA_btn_slow\nrun 9000\n";
@@ -150,6 +159,11 @@ TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
         wait ZuvaMain
         run 1000
         gone $ZuvaRace_OnlineResultMissed
+        lose replies Y17
+        skip 240
+        run 1000
+        gone $Sys_DataTransferError
+        lose nothing
         skip 240
         see $ZuvaRace_OnlineResultMissed
         run 600

@@ -7,6 +7,8 @@
 #include "frame/popups.h"
 #include "frame/random.h"
 #include "level_ride.h"
+#include "net/connection.h"
+#include "net/requests.h"
 #include "platform/clock.h"
 #include "platform/log.h"
 #include "race/card/card.h"
@@ -286,6 +288,22 @@ TEST_F(OnlineCard, PollsUntilTheRaceServerStartsTheRace) {
     ONetProcessF::RaceStart();
     settle();
     EXPECT_EQ(scenes::current(), "PlayGround_HK_SaiTin");
+}
+
+TEST_F(OnlineCard, AsksAgainWhileTheServerIsSilent) {
+    static int asked = 0;
+    struct SilentLine : net::Connection {
+        State state() const override { return open; }
+        void send(std::string) override { ++asked; }
+        std::string take() override { return ""; }
+        void sendDatagram(std::string, int, std::string) override {}
+        void close() override {}
+    };
+    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentLine>(); };
+    static constexpr std::array requestCycle{PopUp{"", nullptr, NetProcessF::NetProcess}};
+    setPopUps(requestCycle);
+    step(260, 100);
+    EXPECT_EQ(asked, 2) << "after 12 and after 24 seconds";
 }
 
 TEST_F(OnlineCard, TakesTheChoiceOfControlsWithItWhenItLeaves) {
