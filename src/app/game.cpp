@@ -218,8 +218,7 @@ bool raceOnScreen() {
 
 // The tutorial cannot be resumed, and a race lasts from the call to its server until its result is left.
 bool mustStay() {
-    return PubF::gNewUser != 0 || ONetF::gOnlineStatus != ONetF::closed || raceOnScreen() ||
-           sceneAhead() == "RaceResult";
+    return PubF::gNewUser != 0 || ONetProcessF::joinsRace() || raceOnScreen() || sceneAhead() == "RaceResult";
 }
 
 }  // namespace

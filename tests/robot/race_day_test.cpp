@@ -353,6 +353,16 @@ TEST_F(RaceDay, ANoToABetAndAYesToTheRaceAreKeptApart) {
     EXPECT_FALSE(played.says("E01B="));
 }
 
+TEST_F(RaceDay, ARiderWhoLooksAwayWhileNothingConnectsRidesWhenTheLineComesBack) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        lose connections
+        wait $ZuvaRace_OnlineRaceConnectFalse
+        run 5000
+        lose nothing
+        wait @ZV_btn_stop
+    )"));
+}
+
 // The bet fails again at once, while the question about the race is on show.
 TEST_F(RaceDay, ABetThatFailsAgainLeavesTheQuestionAboutTheRaceOpen) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(

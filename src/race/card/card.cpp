@@ -98,6 +98,7 @@ struct Scene : SceneScript {
 
     bool raceCalls() const;
     void joinRace();
+    static void callRaceServer();
     void askToLeave();
     void Back_Process();
     void ChangeDispHorse(int runner);
@@ -255,12 +256,17 @@ bool Scene::raceCalls() const {
 void Scene::joinRace() {
     gConnectOnlineServer = false;
     lPrepareConnectOnlineSever = true;
+    gOnlineStartTime = platform::now() + std::chrono::seconds(isCurrentRace() ? gRaceRemindSec : 0);
     if (rides()) {
         // The race server is told the control mode now. Who comes too late to choose gets one that the race allows.
         if (std::exchange(gEasyControlBox_Select, false)) ControlModeF::Start_ControlMode(gEasyControlBox);
         ControlModeF::CloseControlMode();
         gRaceCardScreen = noBox;
     }
+    callRaceServer();
+}
+
+void Scene::callRaceServer() {
     ONetProcessF::ONetConnect(gRaceIP, rides() ? gRaceTCPPort : gRaceViewerTCPPort, !rides());
 }
 
@@ -277,9 +283,10 @@ void Scene::Idle() {
 }
 
 void Scene::CheckMsgBoxResult() {
-    if (MsgBoxF::gMessageMode != 0 || LoadingBoxF::gShowLoadingBox) return;
-    if (std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
-    if (std::exchange(MainF::gConfirmOnlineConnectError, false)) lPrepareConnectOnlineSever = false;
+    if (LoadingBoxF::gShowLoadingBox) return;
+    if (std::exchange(MainF::gConfirmOnlineConnectError, false) && raceCalls()) callRaceServer();
+    if (MsgBoxF::gMessageMode != 0 || !std::exchange(MainF::gConfirmOnlineDisconnect, false)) return;
+    Back_Process();
 }
 
 void Scene::askToLeave() {

@@ -25,7 +25,7 @@ namespace MainF {
 enum RacingMode { kZuvaRace = 1, kTimetableRace };
 inline int gRacingMode = kZuvaRace;
 inline bool gConfirmOnlineDisconnect = false;
-inline bool gConfirmOnlineConnectError = false;  // joining failed, and the player wants to try again
+inline bool gConfirmOnlineConnectError = false;  // joining failed, and the card is to try again
 inline bool gOnlineDataSendCompleted = false;    // a viewer has received the whole race
 inline float gOnlineRecDataCount = 0;            // ms since the race server was last heard
 inline bool gStartingLearningFinish = false, gSpeedControlLearningFinish = false, gWhipLearningFinish = false;

@@ -37,6 +37,7 @@ using PubF::ArrayStr;
 using PubF::Fields;
 
 constexpr float boxDelay = 2000;      // milliseconds of connecting without a box
+constexpr float answerLimit = 10000;  // milliseconds that a race server has to answer a player who joins
 constexpr std::size_t longest = 1e5;  // characters of positions that may wait for one runner: more than any race has
 constexpr int ticksInMessage = 8;
 constexpr auto heart = std::chrono::minutes(30);
@@ -46,6 +47,36 @@ bool zuvaRace() {
 }
 
 MsgBoxF::Question news;  // of the link
+
+// The player's way into a race. A race server refuses a rider for as long as it still holds a link that he has lost,
+// and a line that fails may come back. So the game tries again by itself until the race must have begun.
+constexpr PubF::DateTime never = PubF::DateTime::max();
+struct {
+    bool rider = false;
+    bool answered = true;  // by the race server
+    float time = 0;        // milliseconds of connecting, then of waiting for the answer
+    bool asksPlayer = false;
+    PubF::DateTime nextTry = never;
+} joining;
+
+// False: it is too late.
+bool tryAgainSoon() {
+    constexpr std::chrono::seconds pause{2}, latestStart{20};  // a race may begin so long after its time
+    const PubF::DateTime start = zuvaRace() ? ZuvaMainF::gZuvaOnlineStartTime : RaceCardF::gOnlineStartTime;
+    joining.nextTry = platform::now() < start + latestStart ? platform::now() + pause : never;
+    return joining.nextTry != never;
+}
+
+void askToTryAgain() {
+    if (std::exchange(joining.asksPlayer, true)) return;
+    news.ask(TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse"), [](bool again) {
+        joining.asksPlayer = false;
+        joining.nextTry = again ? platform::now() : never;
+        if (again) return;
+        ONetF::OnlineClose();                               // a try may be under way
+        if (zuvaRace()) ZuvaRaceCardF::gBackScreen = true;  // its card leads nowhere else
+    });
+}
 
 void tell(std::string_view message) {
     news.tell(TxtF::getMsg(message), [] {});
@@ -59,6 +90,19 @@ void linkLost() {
 void giveUpRace() {
     linkLost();
     ONetF::OnlineClose();
+}
+
+void linkClosed() {
+    const int error = std::exchange(ONetF::gOnlineError, ONetF::none);
+    if (error == ONetF::lost && joining.answered) {
+        linkLost();
+    } else if (error != ONetF::none) {
+        tryAgainSoon();
+        askToTryAgain();
+    }
+    if (platform::now() < joining.nextTry) return;
+    joining.nextTry = never;
+    MainF::gConfirmOnlineConnectError = true;
 }
 
 float number(const Fields& fields, int field) {
@@ -75,10 +119,13 @@ void append(std::string& text, const std::string& more) {
 }
 
 void Result_ClientConnect(const Fields& fields) {
+    if (joining.asksPlayer) news.withdraw();
+    joining = {.rider = joining.rider};
     if (ArrayStr(fields, 0) == "E") {
         const int reason = ArrayInt(fields, 1);
         if (reason != 1 && reason != 2) return;
         ONetF::gOnlineStatus = ONetF::closed;
+        if (joining.rider && tryAgainSoon()) return;
         if (zuvaRace()) {
             ZuvaMainF::gZuvaMainScreen = ZuvaMainF::mapScreen;
             ZuvaRaceCardF::gBackScreen = true;
@@ -247,6 +294,7 @@ constexpr std::array<Message, 5> messages{{{"OR01", Result_ClientConnect},
 void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer) {
     gRaceHooks.sendAction = ONetF::OnlineUDPSendMsg;
     gRaceHooks.linkLost = giveUpRace;
+    joining = {.rider = !lViewer, .answered = false, .asksPlayer = joining.asksPlayer};
     const std::string noise = PubF::RndShortStrNo();
     const std::string moreNoise = PubF::RndShortStrNo();
     ONetF::OnlineConnect(
@@ -269,6 +317,7 @@ void leaveRace() {
     ONetF::gOnlineError = ONetF::none;
     ONetF::gOnlineReceiveStr.clear();
     news.withdraw();
+    joining = {};
     RaceCardF::gConnectOnlineServer = false;
     MainF::gConfirmOnlineConnectError = MainF::gConfirmOnlineDisconnect = false;
 }
@@ -279,23 +328,23 @@ void OnlineGateControl() {
                                  RunV.gRacEasyControlMode, RunV.gRacRaceHint));
 }
 
+bool joinsRace() {
+    return ONetF::gOnlineStatus != ONetF::closed || joining.nextTry != never;
+}
+
 void ONetProcess(float lTimeElapsed) {
-    static float connectingTime = 0;
+    const int statusBefore = ONetF::gOnlineStatus;
     ONetF::OnlineStep(lTimeElapsed / 1000);
-    if (ONetF::gOnlineStatus == ONetF::streaming) return OReceiveProcess();
-    if (ONetF::gOnlineStatus == ONetF::closed) {
-        connectingTime = 0;
-        const int error = std::exchange(ONetF::gOnlineError, ONetF::none);
-        if (error == ONetF::lost) linkLost();
-        if (error != ONetF::notConnected) return;
-        news.ask(TxtF::getMsg("ZuvaRace_OnlineRaceConnectFalse"), [](bool again) {
-            if (again) MainF::gConfirmOnlineConnectError = true;
-            if (!again && zuvaRace()) MainF::gConfirmOnlineDisconnect = true;  // its card leads nowhere else
-        });
-    } else if (connectingTime <= boxDelay) {
-        connectingTime += lTimeElapsed;
+    joining.time = ONetF::gOnlineStatus == statusBefore ? joining.time + lTimeElapsed : 0;
+    if (ONetF::gOnlineStatus == ONetF::connecting) {
+        if (joining.time > boxDelay && !joining.asksPlayer) ConnectBoxF::DrawConnectBox(lTimeElapsed);
+    } else if (ONetF::gOnlineStatus == ONetF::closed) {
+        linkClosed();
+    } else if (joining.answered || joining.time < answerLimit) {
+        OReceiveProcess();
     } else {
-        ConnectBoxF::DrawConnectBox(lTimeElapsed);
+        ONetF::OnlineClose();
+        ONetF::gOnlineError = ONetF::notConnected;
     }
 }
 

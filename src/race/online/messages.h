@@ -11,6 +11,7 @@ void OnlineGateControl();              // the rider's horse leaves the gate
 void ONetProcess(float lTimeElapsed);  // one step, in every frame
 void OReceiveProcess();                // takes one message
 void leaveRace();                      // closes the link and drops what has come over it
+bool joinsRace();                      // a race server has been called, or is about to be called again
 
 // In every frame in which a race should have started: gives it up when its server stays silent for too long.
 void awaitOverdueStart(float& overdue);  // milliseconds

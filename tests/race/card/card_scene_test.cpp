@@ -1,4 +1,5 @@
 // The card on the screen, with no server to answer it.
+#include "frame/constants.h"
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -58,6 +59,16 @@ struct CardScene : Frame {
         step(30);
         tap(button.x, button.y);
         step(20);
+    }
+    static void everyServerIsSilent() {
+        struct SilentConnection : net::Connection {
+            State state() const override { return open; }
+            void send(std::string) override {}
+            std::string take() override { return ""; }
+            void sendDatagram(std::string, int, std::string) override {}
+            void close() override {}
+        };
+        net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentConnection>(); };
     }
     static constexpr platform::Point yes{540, 510}, no{670, 510}, closeMark{815, 58};
 
@@ -134,14 +145,7 @@ TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {
 }
 
 TEST_F(CardScene, ThePlayerBetsOnWhileTheOddsAreRefreshed) {
-    struct SilentConnection : net::Connection {
-        State state() const override { return open; }
-        void send(std::string) override {}
-        std::string take() override { return ""; }
-        void sendDatagram(std::string, int, std::string) override {}
-        void close() override {}
-    };
-    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentConnection>(); };
+    everyServerIsSilent();
     enter();
     gRefreshBetPayInfoRemindTime = PubF::gRaceRemindSec;
     step(2);
@@ -194,6 +198,29 @@ TEST_F(CardScene, ARiderJoinsAtFifteenSecondsAndAgainWhenAskedTo) {
     EXPECT_FALSE(MainF::gConfirmOnlineConnectError);
     tap(919, 391);
     EXPECT_EQ(gRaceCardScreen, noBox) << "too late for another style";
+}
+
+TEST_F(CardScene, WhoeverTheRaceServerDoesNotAnswerCallsItAgain) {
+    for (const int runner : {0, 3}) {
+        RunV.gRacUserControlHorse = runner;
+        gAskedBeforeStart = true;
+        everyServerIsSilent();
+        enter();
+        secondsLeft(runner == 0 ? 5 : 15);
+        step(95, 100);
+        EXPECT_EQ(ONetF::gOnlineStatus, ONetF::streaming);
+        EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+        step(10, 100);
+        EXPECT_TRUE(says("ZuvaRace_OnlineRaceConnectFalse"));
+        EXPECT_EQ(ONetF::gOnlineStatus, ONetF::closed);
+        step(20, 100);
+        EXPECT_EQ(ONetF::gOnlineStatus, ONetF::streaming) << "also while the player is being asked";
+        ONetF::gOnlineReceiveStr = std::string("OR01") + PubF::gSep + PubF::fieldList("", 3) + PubF::gInd;
+        step(2);
+        EXPECT_TRUE(gConnectOnlineServer);
+        EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+        ONetProcessF::leaveRace();
+    }
 }
 
 TEST_F(CardScene, ARiderGivesUpOnASilentRaceServer) {
