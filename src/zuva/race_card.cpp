@@ -29,6 +29,7 @@
 #include "world/tutorial.h"
 #include "zuva/ability_bars.h"
 #include "zuva/championship.h"
+#include "zuva/championship_panels.h"
 #include "zuva/horse_picker.h"
 #include "zuva/hub.h"
 #include "zuva/level_facts.h"
@@ -288,7 +289,9 @@ void Scene::CheckMsgBoxResult() {
     }
     if (std::exchange(MainF::gConfirmOnlineConnectError, false))
         ONetProcessF::ONetConnect(gZuvaOnlineIP, gZuvaOnlineTCPPort, false);
-    if (MsgBoxF::gMessageMode == 0 && std::exchange(MainF::gConfirmOnlineDisconnect, false)) Back_Process();
+    if (MsgBoxF::gMessageMode != 0 || !std::exchange(MainF::gConfirmOnlineDisconnect, false)) return;
+    Back_Process();
+    if (platform::now() < gZuvaOnlineStartTime) askToReturnToRace();
 }
 
 void Scene::Touch(const ControlF::Press& press) {

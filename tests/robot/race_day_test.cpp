@@ -353,6 +353,37 @@ TEST_F(RaceDay, ANoToABetAndAYesToTheRaceAreKeptApart) {
     EXPECT_FALSE(played.says("E01B="));
 }
 
+// The card is left when its link is lost, unless a bet holds the rider there.
+TEST_F(RaceDay, ARiderWhoStaysForHisBetsWhenTheLinkBreaksJoinsTheRaceAgain) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        tap @RA_btn_bet
+        tap @BE_bet_1_btn_1_f
+        wait @ZRC_btn_countdown_box
+        lose replies OR0
+        wait $ZuvaRace_OnlineConnectError
+        lose nothing
+        back
+        see $Bet_CancelBet
+        tap @PT_btn_no
+        wait @ZV_btn_stop
+    )"));
+}
+
+// The race server takes no second link of his for as long as it holds the broken one.
+TEST_F(RaceDay, ARiderWhoseLinkBreaksBeforeTheStartIsCalledAgainAndRides) {
+    EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
+        wait @ZRC_btn_countdown_box
+        lose replies OR0
+        wait $ZuvaRace_OnlineConnectError
+        lose nothing
+        back
+        wait $RunReady_Detail2
+        tap @MA_btn_register3
+        wait RaceCard
+        wait @ZV_btn_stop
+    )"));
+}
+
 TEST_F(RaceDay, ARiderWhoLooksAwayWhileNothingConnectsRidesWhenTheLineComesBack) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
         lose connections

@@ -129,6 +129,22 @@ TEST(OnlineRace, BeginsForWhoLooksAwayWhenAnAnswerIsLost) {
     )"));
 }
 
+// The race server holds the broken link for a while, and takes no second one of the same rider.
+TEST(OnlineRace, TakesBackARiderWhoseLinkBreaksBeforeTheStart) {
+    EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", "tap @PT_btn_no\n" + signsUpOnline + R"(
+        run 18000
+        lose replies OR0
+        wait $ZuvaRace_OnlineConnectError
+        lose nothing
+        back
+        wait ZuvaMain
+        see $ZuvaRace_ZuvaOnlineRegisterAlready
+        tap @PT_btn_yes
+        wait ZuvaRaceCard
+        wait @ZV_btn_stop
+    )"));
+}
+
 // The servers wait for nobody, a level does.
 TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
     const std::string isOnTheWay = "wait @RA_btn_slow\nrun 9000\n";

@@ -286,6 +286,8 @@ void Scene::CheckMsgBoxResult() {
     if (LoadingBoxF::gShowLoadingBox) return;
     if (std::exchange(MainF::gConfirmOnlineConnectError, false) && raceCalls()) callRaceServer();
     if (MsgBoxF::gMessageMode != 0 || !std::exchange(MainF::gConfirmOnlineDisconnect, false)) return;
+    gConnectOnlineServer = lPrepareConnectOnlineSever = false;  // a player who stays for his bets joins again
+    RunReadyF::remindAgain();                                   // a rider who leaves is called back while there is time
     Back_Process();
 }
 
