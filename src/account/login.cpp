@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "account/login_requests.h"
 #include "account/save_watch.h"
 #include "account/social_login.h"
 #include "boxes/entry_box.h"
@@ -398,7 +399,7 @@ void Scene::PrepareRecover() {
     } else {
         gRecoverProcess = true;
         gRecoverFBID.clear();  // of a try that failed: the server would go by it
-        NetProcessF::startRequest("L01");
+        NetProcessF::startLogin();
     }
 }
 
@@ -407,7 +408,7 @@ void Scene::PrepareRecover() {
 void askForOtherAccount() {
     static MsgBoxF::Question question;
     question.ask(TxtF::getMsg("Setting_Reset"), [](bool yes) {
-        if (yes) return NetProcessF::startRequest("U01");
+        if (yes) return NetProcessF::startLogin("U01");
         gRecoverProcess = false;
         forgetRecovery();
         gLoginScreen = title;
@@ -439,7 +440,7 @@ void LoginProc() {
         SaveDataF::SaveKey(newNameKey, gUserName);
         if (!SaveDataF::DataSave()) return SaveDataF::tellNotSaved("Login_CannotSave");
     }
-    NetProcessF::startRequest("L01");
+    NetProcessF::startLogin();
 }
 
 std::unique_ptr<SceneScript> makeScene() {

@@ -35,7 +35,9 @@ constexpr std::array<std::string_view, 5> way{
     "H01",  // the horses
 };
 
-void goOnWithLogin() {
+void goOnWithLogin(bool done) {
+    if (!done && gConnectType != "U09") return;            // without race lists, every meeting runs the first list
+    if (gConnectType == "U02" && gRecoverProcess) return;  // the player is asked first whether to change the account
     auto next = std::size_t(std::ranges::find(way, gConnectType) - way.begin()) + 1;
     if (next >= way.size()) return LoadingBoxF::GoScene("ZuvaMain");
     if (way[next] == "U02" && !gRecoverProcess) ++next;
@@ -59,7 +61,6 @@ std::string ServerInfo() {
 void Result_ServerInfo(const Reply& reply) {
     gServerIP = ArrayStr(reply.fields, 0);
     gServerCurPort = ArrayInt(reply.fields, 1);
-    goOnWithLogin();
 }
 
 // When the fallback fails too, the next try begins with the first server again.
@@ -74,11 +75,6 @@ std::string UserLogin() {
     return fieldList(RndShortStrNo(), gVersion, RndShortStrNo(), gLang, Left(gDeviceLang, 20),
                      gRecoverProcess ? gFoundUserID : gUserID, gRecoverProcess ? gFoundPWD : gPWD,
                      gStrToUTF8(gUserName), gInviteCode, gDeviceType, Left(gDevice, 50), gDeviceID, RndShortStrNo());
-}
-
-void loggedIn(const Reply& reply) {
-    Result_UserLogin(reply);
-    goOnWithLogin();
 }
 
 std::string UserRecover() {
@@ -97,7 +93,6 @@ void Result_UserRecover(const Reply& reply) {
     SaveDataF::SaveLogin();
     gRecoverProcess = false;
     forgetRecovery();
-    goOnWithLogin();
 }
 
 // Why a server refused, what the player is told, and where the login goes on.
@@ -159,12 +154,16 @@ void loginFailed(const Reply& reply) {
 
 }  // namespace
 
+void startLogin(std::string_view firstRequest) {
+    startRequest(firstRequest, goOnWithLogin);
+}
+
 void addLoginRequests() {
     addRequests({
         {.code = "L01", .write = ServerInfo, .done = Result_ServerInfo, .failed = serverInfoFailed, .fewestFields = 2},
         {.code = "U01",
          .write = UserLogin,
-         .done = loggedIn,
+         .done = Result_UserLogin,
          .refused = loginRefused,
          .failed = loginFailed,
          .neverZero = {userIdField},

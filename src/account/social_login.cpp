@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "account/login.h"
+#include "account/login_requests.h"
 #include "frame/build_config.h"
 #include "frame/pending_request.h"
 #include "frame/tell.h"
@@ -95,7 +96,7 @@ void FacebookRecover_Process() {
     const std::string id = takeId();
     if (id.empty()) return;
     LoginScrF::gRecoverFBID = gFBMeID = id;
-    NetProcessF::startRequest("L01");
+    NetProcessF::startLogin();
 }
 
 }  // namespace FacebookF

@@ -256,7 +256,7 @@ Address addressOf(Server server) {
 enum Phase { toSend, underWay, answered, handedOn, nothingSent };
 struct Chain {
     std::string askedBy{};  // the screen that was on show
-    void (*then)() = nullptr;
+    Then then = nullptr;
     Phase phase = toSend;
     std::string answer{};
     float waited = 0;        // milliseconds before sending
@@ -271,7 +271,7 @@ bool anyTryWentOut = false;  // under the present number
 bool givenUp = false;        // a chain has ended unheard: only a login can tell
 struct {
     std::string code;
-    void (*then)() = nullptr;
+    Then then = nullptr;
 } next;  // what was asked for while one ran unseen
 
 // A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
@@ -381,7 +381,9 @@ bool handOn(const Row& row, Reply reply) {
     }
     const bool heard = reply.error.empty() || reply.error == "E";
     if (heard) {
-        if (const auto read = reply.error.empty() ? request.done : request.refused) read(reply);
+        const bool done = reply.error.empty();
+        if (const auto read = done ? request.done : request.refused) read(reply);
+        if (!gNetProcessStartAgain && chain.then) std::exchange(chain.then, nullptr)(done);
         if (!gNetProcessStartAgain) chain.unheard = false;
     } else if (goesOutAgain(row, reply.error)) {
         ++gTranRetry;
@@ -483,12 +485,13 @@ void addRequests(const std::vector<Request>& requests) {
     }
 }
 
-void startRequest(std::string_view code, void (*then)()) {
+void startRequest(std::string_view code, Then then) {
     if (gNetProcessStart && gAskedInPassing && chain.phase != handedOn) {  // the player's bet cannot wait for odds
         NetF::NetClose();
         endStep();
     }
-    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen && next.code.empty()) {  // whoever asks cannot know of it
+    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen &&
+        next.code.empty()) {  // whoever asks cannot know of it
         next = {std::string(code), then};
         gAskedInPassing = false;  // now somebody waits
         return;
@@ -522,14 +525,10 @@ std::vector<std::string_view> wireCodes() {
     return codes;
 }
 
-void chainRequest(std::string_view code, void (*then)()) {
+void chainRequest(std::string_view code, Then then) {
     if (then) chain.then = then;
     gConnectType = code;
     gNetProcessStartAgain = true;
-}
-
-void goOn() {
-    if (void (*const then)() = std::exchange(chain.then, nullptr)) then();
 }
 
 void NetProcess(float lTimeElapsed) {

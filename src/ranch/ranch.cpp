@@ -213,7 +213,9 @@ void Scene::Idle() {
     if (moveInDoubt) {                          // the lesson cannot go on before it has stable and ranch anew
         MainScrF::ClearHorseInfo();
         gRanchListLastNo = 0;
-        return startRequest("H01", [] { NetProcessF::chainRequest("C01"); });
+        return startRequest("H01", [](bool done) {
+            if (done) NetProcessF::chainRequest("C01");
+        });
     }
     if (gNewHorse == 0 && std::exchange(horseMayHaveCome, false)) return startRequest("C02");
     if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();

@@ -30,6 +30,7 @@
 #include "training/menu.h"
 #include "training/run.h"
 #include "world/account.h"
+#include "world/events.h"
 #include "world/horses.h"
 #include "world/race_reminder.h"
 #include "world/tutorial.h"
@@ -102,6 +103,7 @@ void Scene::Update() {
     view.RandomHorseAnimation();
     SoundF::SoundPlay(1, music, SoundF::gBGMusicVolume, true);
     RunReadyF::Check_RunReady();
+    if (gMainScreen == noScreen && std::exchange(gEventsAreNew, false)) gMainScreen = eventsScreen;
     PrepareAdvGraph();
 }
 

@@ -12,6 +12,7 @@ namespace PubF {
 inline std::string gNewsDate, gLastNewsDate;  // date of the newest news, and of the news last opened
 
 inline std::int64_t gEventRacCount = 0;
+inline bool gEventsAreNew = false;  // the stable opens its page of events, and sets this back
 inline int gEventCount1 = 0, gEventCount2 = 0;
 inline int gBuyHorseEvents = 0, gDailyOneHorse = 0, gRAWHorse = 0;
 inline std::string gBuyHorseEvents_EndDate;

@@ -41,11 +41,7 @@ void Result_HorseInfo(const Reply& reply) {
         MainScrF::gSelectHorseNo = 1;
         MainScrF::gHorseScrollPos = 0;
     }
-    if (gHorseInfoLastNo >= 1 && gHorseInfoLastNo != sent) {
-        chainRequest("H01");
-    } else {
-        goOn();
-    }
+    if (gHorseInfoLastNo >= 1 && gHorseInfoLastNo != sent) chainRequest("H01");
 }
 
 std::string HorseRetire() {

@@ -2,6 +2,7 @@
 #include "account/account_requests.h"
 
 #include "account/login_fixture.h"
+#include "account/login_requests.h"
 #include "account/social_login.h"
 #include "boxes/adverts.h"
 #include "boxes/shop.h"
@@ -167,7 +168,8 @@ TEST_F(AccountRequests, WhatTheyChangeIsThereAtTheNextLogin) {
     LoginScrF::gRecoverUserID = CStr(gUserID);
     LoginScrF::gRecoverUserPWD = "Furlong88";
     gCoin = gCapNo = 0;
-    send("L01");
+    NetProcessF::startLogin();
+    wait();
     EXPECT_EQ(belongings(), before);
 }
 

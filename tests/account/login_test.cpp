@@ -6,7 +6,9 @@
 #include <fstream>
 
 #include "account/login_fixture.h"
+#include "account/login_requests.h"
 #include "net/race_link.h"
+#include "net/replies.h"
 #include "platform/files.h"
 #include "platform/store.h"
 #include "race/online/messages.h"
@@ -345,6 +347,15 @@ TEST_F(Login, ComesThroughOnlyWithTheRaceLists) {
     wait();
     EXPECT_EQ(PubF::gStable.rows(), 3);
     EXPECT_GT(RaceF::gGroupSchedule.rows(), 0);
+}
+
+TEST_F(Login, GoesOnWhenTheServerHasNoRaceLists) {
+    start();
+    NetProcessF::startLogin("U09");
+    EXPECT_TRUE(receive("U09", PubF::fieldList("E", 1)));
+    EXPECT_EQ(NetProcessF::gConnectType, "H01");
+    EXPECT_FALSE(receive("H01", PubF::fieldList("E", 1)));
+    EXPECT_EQ(scenes::current(), "LoginScr");
 }
 
 TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {

@@ -27,6 +27,7 @@
 #include "training/trainings.h"
 #include "world/account.h"
 #include "world/club.h"
+#include "world/events.h"
 #include "world/horses.h"
 #include "world/mail_store.h"
 #include "world/player_record.h"
@@ -90,6 +91,7 @@ TEST(Logout, LeavesNothingOfThePlayer) {
         {"the race card", RaceCardF::gRaceCardCount, 1500},
         {"a seat in a live race", RaceCardF::gConnectOnlineServer, true},
         {"what its server said last", ONetF::gOnlineReceiveStr, "half a message"},
+        {"events not yet shown", gEventsAreNew, true},
         {"the world tour", RaceF::gRAW_RefreshTime, date},
         {"places in it", gUserWorldCurRecord, "12"},
         {"the coin championship", CoinChampF::gCCS_UpdateTime, soon},

@@ -194,6 +194,26 @@ TEST_F(Requests, AreSentInChains) {
     EXPECT_NE(numbers[1], numbers[2]);
 }
 
+TEST_F(Requests, TellTheirCallerAboutTheLastAnswerOfTheirChain) {
+    static std::vector<bool> told;
+    const Then tell = [](bool done) { told.push_back(done); };
+    serve("drop:L01:4");
+    chainOf = 2;
+    startRequest("L01", tell);
+    finish();
+    ASSERT_TRUE(gConnectRetry);
+    EXPECT_TRUE(told.empty());
+    answerBox(1);
+    finish();
+    EXPECT_EQ(replies.size(), 2u);
+    EXPECT_EQ(told, std::vector{true});
+
+    startRequest("L01", tell);
+    NetF::gNetReceiveStr = PubF::fieldList("L01") + "N " + PubF::fieldList("E", 3) + PubF::gInd;
+    ReceiveProcess(NetF::none);
+    EXPECT_EQ(told, (std::vector{true, false}));
+}
+
 TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
     static int flaws = 0;
     platform::onFlaw = [](std::string_view) { ++flaws; };

@@ -20,7 +20,7 @@ std::string horse(int id) {
 struct StablePages : testing::Test {
     StablePages() {
         addHorseRequests();
-        chainRequest("H01", [] { LoadingBoxF::GoScene("ZuvaMain"); });
+        chainRequest("H01", [](bool) { LoadingBoxF::GoScene("ZuvaMain"); });
     }
     static bool leadsOn() { return !LoadingBoxF::gLoadingSceneArr.empty(); }
 };

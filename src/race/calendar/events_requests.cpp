@@ -7,7 +7,6 @@
 #include "frame/utf8_hex.h"
 #include "net/field_reader.h"
 #include "race/calendar/tournament_requests.h"
-#include "stable/stable.h"
 #include "world/account.h"
 #include "world/club.h"
 #include "world/events.h"
@@ -151,13 +150,11 @@ void Result_UserEvents(const NetProcessF::Reply& reply) {
     readRaceLists(read);
 
     gEventRacCount = RaceF::gRAICount;
-    if (gNewUser == 0) MainScrF::gMainScreen = MainScrF::eventsScreen;
-    NetProcessF::goOn();
+    gEventsAreNew = gNewUser == 0;
 }
 
 void eventsRefused(const NetProcessF::Reply&) {
     askedInVain = platform::now();
-    NetProcessF::goOn();  // all meetings run list 1
 }
 
 void eventsFailed(const NetProcessF::Reply& reply) {
@@ -174,6 +171,7 @@ bool RaceListF::eventsAreDue() {
 
 void RaceListF::forgetEvents() {
     gEventRacCount = 0;
+    gEventsAreNew = false;
     askedInVain = {};
 }
 

@@ -12,7 +12,6 @@
 #include "net/requests.h"
 #include "platform/store.h"
 #include "race/calendar/events_requests.h"
-#include "stable/stable.h"
 #include "text/catalogue.h"
 #include "world/account.h"
 #include "world/horses.h"
@@ -21,7 +20,6 @@
 #include "world/world_tour.h"
 
 using namespace PubF;
-using namespace MainScrF;
 using namespace std::chrono_literals;
 
 struct EventsReply : testing::Test {
@@ -77,13 +75,12 @@ TEST_F(EventsReply, WithEveryGroup) {
     EXPECT_EQ(gHORRegisterGroup[1], 2);
     EXPECT_EQ(gEventCount1, 6);
     EXPECT_EQ(gEventCount2, 7);
-    EXPECT_EQ(gMainScreen, eventsScreen);
+    EXPECT_TRUE(gEventsAreNew);
 
-    gMainScreen = noScreen;
     gNewUser = gFriendBonus = gFirstPay = gDailyOneHorse = 5;
     receive(fieldList("", 77, "2026/04/27"));  // ends early: nothing is on
     EXPECT_EQ(gEventCount1 + gEventCount2 + gEVE_Series_No1 + RaceF::gGroupSchedule.rows(), 0);
-    EXPECT_EQ(gMainScreen, noScreen);
+    EXPECT_FALSE(gEventsAreNew) << "the tutorial is not interrupted";
 }
 
 TEST_F(EventsReply, NeedNotNameMeetingsThatAreOver) {
@@ -115,14 +112,4 @@ TEST_F(EventsReply, IsAskedForOnceAMeetingAndAMinuteAfterItFailed) {
     EXPECT_FALSE(RaceListF::eventsAreDue());
     setClock("2026/05/01 16:01:00");
     EXPECT_TRUE(RaceListF::eventsAreDue());
-}
-
-TEST_F(EventsReply, LetsWhoeverHasAskedGoOnAlsoWithoutLists) {
-    static int wentOn = 0;
-    for (const std::string& reply : {fieldList("E", 1), fieldList("", 77, "")}) {
-        NetProcessF::chainRequest("U09", [] { ++wentOn; });
-        receive(reply);
-        receive(reply);  // which a screen has asked for
-    }
-    EXPECT_EQ(wentOn, 2);
 }
