@@ -243,14 +243,15 @@ TEST_F(Boxes, TheInputBoxClosesOnlyWithAGoodText) {
     }
 }
 
-// What fails in passing waits for the box, which must not wait for it in turn.
+// If a request that was asked in passing fails, its error waits until the box is closed. So the box must not wait for
+// that request.
 TEST_F(Boxes, TheInputBoxAnswersWhileSomethingIsAskedInPassing) {
     InputCodeF::Start_InputCode("Title", "Field", "123456780", InputCodeF::playerNumber);
     step();
     NetProcessF::askInPassing("E03");
     settle();
-    tap(673, 278);
     EXPECT_TRUE(NetProcessF::gNetProcessStart);
+    tap(673, 278);
     EXPECT_FALSE(InputCodeF::gShowInputCode);
 }
 
