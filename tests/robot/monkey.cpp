@@ -173,9 +173,10 @@ class Monkey {
         return things[below(things.size())];
     }
 
-    // The stable asks for a result or a payout again, and the payout tells what became of a bet.
+    // The stable asks for a result or a payout again, and the payout tells what became of a bet. The result of a level
+    // or championship is sent once more when its screen is left.
     void awaitWhatSettles(const std::string& code) {
-        if (code == "R04") awaited.insert(code);
+        if (code == "R04" || code == "Y03" || code == "Y12") awaited.insert(code);
         if (code == "E01" || code == "E02") awaited.insert("E02");
     }
 
