@@ -32,6 +32,7 @@ inline bool requestCoversScreen() {
     return gNetProcessStart && !gAskedInPassing && !raceOnScreen();
 }
 
-void ConnectionRetry();  // in every frame: starts a request that had to wait, and asks for a login where one is needed
+// Called in every frame. Starts a request that had to wait, and leads to the title when the player has to log in again.
+void ConnectionRetry();
 
 }  // namespace NetProcessF

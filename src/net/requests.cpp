@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <exception>
+#include <functional>
 #include <utility>
 
 #include "frame/constants.h"
@@ -25,14 +26,27 @@ constexpr float replyLimit = 30;  // seconds
 constexpr int mostResends = 2;
 constexpr int highestTranNo = 998;
 
-enum Server { login, general, other, training, ranch, buyHorse, race, group, record, message };
+struct Server {
+    const std::string& host;
+    const int& port;
+};
+const Server login{LangF::gSysIPAddress, LangF::gDefaultStartPort};  // or any port up to gDefaultEndPort
+const Server general{gServerIP, gServerCurPort};
+const Server other{gServerIP, gOtherCurPort};
+const Server training{gServerIP, gTrainingCurPort};
+const Server ranch{gServerIP, gRanchCurPort};
+const Server buyHorse{gServerIP, gBuyHorseCurPort};
+const Server race{gServerIP, gRaceCurPort};
+const Server group{gServerIP, gGroupCurPort};
+const Server record{gRecordIP, gRecordCurPort};
+const Server message{gMSGIP, gMSGCurPort};
 
 enum Kind {
-    asks = 0,
-    numbered = 1,    // carries a transaction number
-    resend = 2,      // is sent again without asking the player
-    belongings = 4,  // can change money, stocks, hearts, levels, horses or a club: given up, it leads to the title
-    onceMore = 8,    // given up, it waits for the way back from its screen
+    asks = 0,        // none of the following
+    numbered = 1,    // carries the transaction number
+    resend = 2,      // when its answer is lost, it is sent twice more before the player is asked
+    belongings = 4,  // can change the player's money, stocks, hearts, levels, horses or club: see needsLogin
+    onceMore = 8,    // the result of a ride: see sendOnceMore
     changes = numbered | resend,
     deals = changes | belongings,
     result = deals | onceMore,
@@ -40,10 +54,10 @@ enum Kind {
 
 struct Row {
     std::string_view code;
-    Server server;
+    const Server& server;
     Kind kind = asks;
-    std::string_view wireCode{};  // where it differs
-    Request request{};            // its subject adds it
+    std::string_view wireCode{};  // what the server calls the request, if not by its code
+    Request request{};            // comes from addRequests
 };
 
 auto rows = std::to_array<Row>({
@@ -88,7 +102,8 @@ auto rows = std::to_array<Row>({
     {"C02", ranch, belongings, "C02A"},
     {"C03", ranch},
     {"C04", ranch, deals},
-    // Races, bets and competitions. The card keeps a bet in doubt, and the stable asks for results and payouts again.
+    // Races, bets and competitions. Lost answers about bets, results and payouts need no login: the race card remembers
+    // the bets that were sent, and the stable asks again for results and payouts.
     {"R01", race, deals},
     {"R02", race, numbered, "R02C"},
     {"R04", race, changes},
@@ -216,66 +231,35 @@ Row* rowOf(std::string_view code) {
     return row == rows.end() ? nullptr : &*row;
 }
 
-struct Address {
-    std::string host;
-    int port;
+// NetProcess takes a request through these phases.
+enum Phase {
+    toSend,    // also while no request runs
+    underWay,  // sent, and not answered yet
+    answered,  // the answer has come, or the connection has failed; the parser may have to wait for the end of a race
+    over,      // the parser has read the answer, or there was nothing to send
 };
 
-Address addressOf(Server server) {
-    switch (server) {
-        case login: {
-            const int ports = LangF::gDefaultEndPort - LangF::gDefaultStartPort + 1;
-            const int port = LangF::gDefaultStartPort + static_cast<int>(PubF::Int(PubF::Rnd() * float(ports)));
-            return {LangF::gSysIPAddress, port};
-        }
-        case general:
-            return {gServerIP, gServerCurPort};
-        case other:
-            return {gServerIP, gOtherCurPort};
-        case training:
-            return {gServerIP, gTrainingCurPort};
-        case ranch:
-            return {gServerIP, gRanchCurPort};
-        case buyHorse:
-            return {gServerIP, gBuyHorseCurPort};
-        case race:
-            return {gServerIP, gRaceCurPort};
-        case group:
-            return {gServerIP, gGroupCurPort};
-        case record:
-            return {gRecordIP, gRecordCurPort};
-        case message:
-            return {gMSGIP, gMSGCurPort};
-    }
-    return {};
-}
-
-// NetProcess sends a request, waits for its answer and hands it on. When none comes, the request goes out again by
-// itself, or the player is asked, and ConnectionRetry does as told. A chain is all this, with the requests that a reply
-// adds.
-enum Phase { toSend, underWay, answered, handedOn, nothingSent };
+// A request, and those that its parser sends after it.
 struct Chain {
     std::string askedBy{};  // the screen that was on show
     Then then = nullptr;
     Phase phase = toSend;
     std::string answer{};
-    float waited = 0;        // milliseconds before sending
-    float runningTime = 0;   // milliseconds of the whole chain
-    bool ranUnseen = false;  // while the player went on, in a race or on the screen that asked in passing
-    bool unheard = false;    // the server may have changed belongings, and the chain has not learnt how
-    bool setAside = false;   // the player has given up the result of a ride, and is still there
+    float waited = 0;        // milliseconds, until gNetStartWaitTime is over
+    float runningTime = 0;   // milliseconds since the player began to wait
+    bool ranUnseen = false;  // the player did not wait: a race was on the screen, or the request was asked in passing
+    bool inDoubt = false;    // a request that can change the player's belongings was sent, and no answer has come
+    bool setAside = false;   // the player has given up the result of a ride: see sendOnceMore
 };
-Chain chain;  // made anew at every start
+Chain chain;  // startRequest makes a new one
 
-bool anyTryWentOut = false;  // under the present number
-bool givenUp = false;        // a chain has ended unheard: only a login can tell
-struct {
-    std::string code;
-    Then then = nullptr;
-} next;  // what was asked for while one ran unseen
+bool loginNeeded = false;         // a chain has ended in doubt: see needsLogin
+std::function<void()> startNext;  // starts the request that waits for the end of an unseen one
+bool anyTryWentOut = false;       // see wentOut
 
-// A server takes a request under the number of the last one that it has carried out for a repeat, and only answers it
-// again. Requests get lost, so that may be any of these.
+// When a request has the same number as the last one that the server has carried out, the server only sends its old
+// answer again. Requests can get lost on their way, so any of these numbers may be the last one that the server knows.
+// A new request never takes one of them.
 std::array<int, 16> latestNumbers{};
 
 bool usedLately(int number) {
@@ -287,7 +271,7 @@ void sendRequest() {
     if (!row || !row->request.write) {
         platform::log("No such request", gConnectType);
         platform::flaw("request " + gConnectType + " has no builder");
-        chain.phase = nothingSent;
+        chain.phase = over;
         return;
     }
     gConnectCheckKey = PubF::RndStrNo();
@@ -297,21 +281,23 @@ void sendRequest() {
         PubF::fieldList(code) + row->request.write() + PubF::fieldList(gConnectCheckKey, gConnectTime);
     if ((row->kind & numbered) && fields.find(PubF::gSep + PubF::fieldList(gTranNo)) == std::string::npos)
         platform::log("Request without its transaction number", code);
-    const Address address = addressOf(row->server);
-    NetF::NetConnect(address.host, address.port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
+    int port = row->server.port;
+    if (&row->server == &login) port += int(PubF::Int(PubF::Rnd() * float(LangF::gDefaultEndPort - port + 1)));
+    NetF::NetConnect(row->server.host, port, code + PubF::gSep + PubF::EncodeStr(fields) + PubF::gInd, replyLimit);
     chain.phase = underWay;
 }
 
-const std::string lost = std::string("C") + PubF::gSep;
+const std::string lost = PubF::fieldList("C");
 
 std::string lostBecause(std::string_view reason) {
     platform::log("Reply", reason);
     return lost;
 }
 
-// The error field and the fields of a sound reply; otherwise those of a transfer error.
+// Checks what the connection has brought, and returns the error field and the fields after it. A reply that is damaged,
+// late or meant for another request becomes a transfer error.
 std::string replyData(int lErrorNo) {
-    if (lErrorNo == NetF::notConnected) return std::string("CB") + PubF::gSep;
+    if (lErrorNo == NetF::notConnected) return PubF::fieldList("CB");
     if (lErrorNo != NetF::none) return lost;
     const std::size_t end = NetF::gNetReceiveStr.find(PubF::gInd);
     if (end == std::string::npos) return lostBecause("no end");
@@ -332,10 +318,10 @@ std::string replyData(int lErrorNo) {
     return data;
 }
 
-// The error field always has its end; a text without one is no reply. Only the record server, which changes nothing,
-// may say so that a ranking is empty.
-Reply split(const std::string& data, Server from = general) {
-    if (from != record && data.find(PubF::gSep) == std::string::npos) return split(lostBecause("no fields"));
+// Even an empty error field ends with a separator, so a text without any is no reply and counts as lost. Only the
+// record server may send such a text: it says that a ranking is empty.
+Reply split(const std::string& data, const Server& from = general) {
+    if (&from != &record && data.find(PubF::gSep) == std::string::npos) return split(lostBecause("no fields"));
     auto [error, text] = PubF::getData(data, PubF::gSep);
     PubF::Fields fields = PubF::getData2(text, PubF::gSep);
     return {std::move(error), std::move(text), std::move(fields)};
@@ -352,40 +338,64 @@ bool complete(const Request& request, const PubF::Fields& fields) {
            std::none_of(request.neverEmpty.begin(), request.neverEmpty.end(), isEmpty);
 }
 
+Reply wholeReply(const Row& row) {
+    Reply reply = split(chain.answer, row.server);
+    if (!reply.error.empty() || complete(row.request, reply.fields)) return reply;
+    platform::flaw("the answer to " + gConnectType + " lacks fields");
+    return split(lostBecause("fields are missing"));
+}
+
+void hearAnswer(int lErrorNo) {
+    chain.answer = replyData(lErrorNo);
+    gConnectCheckKey.clear();
+    gConnectTime.clear();
+}
+
+void showInRace(const Row& row) {
+    if (!row.request.doneInRace) return;
+    const Reply reply = wholeReply(row);
+    if (reply.error.empty()) row.request.doneInRace(reply);
+}
+
 bool goesOutAgain(const Row& row, std::string_view error) {
     return error == "C" && (row.kind & resend) && gTranRetry < mostResends;
 }
 
-void showInRace(const Row& row) {
-    const Reply reply = split(chain.answer, row.server);
-    if (row.request.doneInRace && reply.error.empty() && complete(row.request, reply.fields))
-        row.request.doneInRace(reply);
+// An answer may open a box or another screen, so it waits for the end of a race. The error of a request that was asked
+// in passing also waits until no box is open.
+bool answerMustWait(const Row& row) {
+    const std::string error = PubF::getLeft(chain.answer, PubF::gSep);
+    return (raceOnScreen() && !goesOutAgain(row, error)) ||
+           (gAskedInPassing && PubF::gSystemProcessing && !error.empty());
 }
 
+// The player did not wait for the answer, and has left the screen that wanted it.
 bool nobodyMissesIt(const Row& row) {
     return chain.ranUnseen && row.kind == asks && chain.askedBy != scenes::current();
 }
 
-// Returns whether the server has said yes or no.
-bool handOn(const Row& row, Reply reply) {
-    const Request& request = row.request;
-    if ((row.kind & numbered) && reply.error != "CB" && !usedLately(gTranNo))
+void noteWhatServerKnows(const Row& row, std::string_view error) {
+    if (error == "CB") return;  // nothing was sent
+    if ((row.kind & numbered) && !usedLately(gTranNo))
         *std::shift_left(latestNumbers.begin(), latestNumbers.end(), 1) = gTranNo;
-    if (reply.error.empty() && !complete(request, reply.fields)) {
-        platform::flaw("the answer to " + gConnectType + " lacks fields");
-        reply = split(lostBecause("fields are missing"));
-    }
-    if (reply.error == "C") {
-        anyTryWentOut = true;
-        if (row.kind & belongings) chain.unheard = true;
-    }
-    const bool heard = reply.error.empty() || reply.error == "E";
-    if (heard) {
-        const bool done = reply.error.empty();
+    if (error != "C") return;
+    anyTryWentOut = true;
+    if (row.kind & belongings) chain.inDoubt = true;
+}
+
+// Returns whether the server has said yes or no.
+bool callParser(const Row& row) {
+    const Request& request = row.request;
+    const Reply reply = wholeReply(row);
+    noteWhatServerKnows(row, reply.error);
+    const bool done = reply.error.empty();
+    if (done || reply.error == "E") {
         if (const auto read = done ? request.done : request.refused) read(reply);
         if (!gNetProcessStartAgain && chain.then) std::exchange(chain.then, nullptr)(done);
-        if (!gNetProcessStartAgain) chain.unheard = false;
-    } else if (goesOutAgain(row, reply.error)) {
+        if (!gNetProcessStartAgain) chain.inDoubt = false;
+        return true;
+    }
+    if (goesOutAgain(row, reply.error)) {
         ++gTranRetry;
         gTranReset = false;
         gNetProcessStartAgain = true;
@@ -396,17 +406,11 @@ bool handOn(const Row& row, Reply reply) {
     } else {
         CheckStandardError(reply.error, reply.text);
     }
-    return heard;
-}
-
-void endStep() {
-    if (!std::exchange(gNetProcessStartAgain, false)) gNetProcessStart = false;
-    chain.phase = toSend;
-    chain.waited = 0;
+    return false;
 }
 
 void endChain() {
-    if (std::exchange(chain.unheard, false)) givenUp = true;  // also when an error answers the second try
+    loginNeeded |= std::exchange(chain.inDoubt, false);
     gConnectRetry = chain.setAside = false;
     gTranReset = true;
     getNewTranNo();
@@ -420,40 +424,35 @@ void giveUp() {
 
 MsgBoxF::Question reconnectQuestion;
 
-void sendAgainOrGiveUp(bool again) {
+void reconnect(bool yes) {
     gConnectRetry = false;
-    if (raceOnScreen()) {  // which has closed the question: the same answer will ask it again afterwards
-        gTranRetry = mostResends;
+    if (raceOnScreen()) {
+        // The player has not said no: the race has closed the question. After the race, the failed answer is read
+        // again, and so the question comes back.
         chain.phase = answered;
-    } else if (!again) {
-        return giveUp();
+    } else {
+        gTranRetry = 0;
+        if (!yes) return giveUp();
     }
     gNetProcessStart = true;
 }
 
-void hearAnswer(int lErrorNo) {
-    chain.answer = replyData(lErrorNo);
-    gConnectCheckKey.clear();
-    gConnectTime.clear();
-}
-
-void takeAnswer() {
+void readAnswer() {
     gTranReset = true;
     const Row* row = rowOf(gConnectType);
     bool heard = true;
     try {
-        if (row) heard = handOn(*row, split(chain.answer, row->server));
+        if (row) heard = callParser(*row);
     } catch (const std::exception& error) {
         platform::log("Error NetProcessF", error.what());
         if (row->kind & belongings) {
-            givenUp = true;
+            loginNeeded = true;
         } else {
             MsgBoxF::tellInTurn(TxtF::getMsg("Sys_DataTransferError"), MsgBoxF::question);
         }
     }
-    if (gConnectRetry) {  // the player may want the same request again
-        gTranReset = false;
-        gTranRetry = 0;
+    if (gConnectRetry) {
+        gTranReset = false;  // if the player says yes, the request is sent again with the same number
     } else if (gNetProcessStartAgain) {
         getNewTranNo();
     } else {
@@ -461,7 +460,14 @@ void takeAnswer() {
     }
 }
 
-// The message comes again when another has taken its place.
+void stop() {
+    NetF::NetClose();
+    gNetProcessStart = false;
+    chain.phase = toSend;
+    chain.waited = chain.runningTime = 0;
+}
+
+// Called in every frame until the player has left, because another message can take the place of this one.
 void leadToTitle() {
     static MsgBoxF::Question message;
     if (mustStay()) return message.withdraw();
@@ -486,18 +492,15 @@ void addRequests(const std::vector<Request>& requests) {
 }
 
 void startRequest(std::string_view code, Then then) {
-    if (gNetProcessStart && gAskedInPassing && chain.phase != handedOn) {  // the player's bet cannot wait for odds
-        NetF::NetClose();
-        endStep();
-    }
-    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen &&
-        next.code.empty()) {  // whoever asks cannot know of it
-        next = {std::string(code), then};
-        gAskedInPassing = false;  // now somebody waits
+    const bool calledByParser = chain.phase == over;
+    if (gNetProcessStart && gAskedInPassing && !calledByParser) stop();
+    if ((gNetProcessStart || gConnectRetry) && chain.ranUnseen && !startNext) {
+        startNext = [code = std::string(code), then] { startRequest(code, then); };
+        gAskedInPassing = false;  // the player waits for its end now
         return;
     }
     if (gNetProcessStart) return platform::flaw("request " + std::string(code) + " while " + gConnectType + " runs");
-    if (gConnectRetry || chain.setAside) {  // a yes would send this request, under the other one's number
+    if (gConnectRetry || chain.setAside) {  // a yes to the old question would send the new request
         reconnectQuestion.withdraw();
         endChain();
     }
@@ -532,15 +535,7 @@ void chainRequest(std::string_view code, Then then) {
 }
 
 void NetProcess(float lTimeElapsed) {
-    if (LoadingBoxF::playerHasLeft()) gNetProcessStart = false;
-    if (!gNetProcessStart) {
-        chain.runningTime = 0;
-        if (chain.phase == toSend) return;
-        // The game went back to the login while a server was being asked.
-        NetF::NetClose();
-        endStep();
-        return;
-    }
+    if (!gNetProcessStart || LoadingBoxF::playerHasLeft()) return stop();
     chain.ranUnseen |= raceOnScreen();
     if (chain.runningTime <= float(gNetDispalyBoxTime)) {
         chain.runningTime += lTimeElapsed;
@@ -553,8 +548,7 @@ void NetProcess(float lTimeElapsed) {
         chain.waited += lTimeElapsed;
         if (chain.waited < float(gNetStartWaitTime)) return;
         gNetStartWaitTime = 0;
-        sendRequest();
-        return;
+        return sendRequest();
     }
     NetF::NetStep(lTimeElapsed / 1000);
     if (NetF::gNetStatus != NetF::idle) return;
@@ -564,26 +558,24 @@ void NetProcess(float lTimeElapsed) {
         if (raceOnScreen()) showInRace(*rowOf(gConnectType));
     }
     if (chain.phase == answered) {
-        // It may bring a box or another screen: that waits for the end of a race, and what went wrong in passing until
-        // nothing lies open. The player may leave the screen by it, and then nobody misses the answer.
-        const std::string error = PubF::getLeft(chain.answer, PubF::gSep);
-        if (raceOnScreen() && !goesOutAgain(*rowOf(gConnectType), error)) return;
-        if (gAskedInPassing && PubF::gSystemProcessing && !error.empty()) return;
-        chain.phase = handedOn;
-        takeAnswer();
+        if (answerMustWait(*rowOf(gConnectType))) return;
+        chain.phase = over;
+        readAnswer();
     }
-    endStep();
+    gNetProcessStart = std::exchange(gNetProcessStartAgain, false);
+    chain.phase = toSend;
+    chain.waited = 0;
 }
 
 void ReceiveProcess(int lErrorNo) {
     hearAnswer(lErrorNo);
-    takeAnswer();
+    readAnswer();
 }
 
 void getNewTranNo() {
     if (!gTranReset) return;
     const int last = gTranNo;
-    // The seed text of a race may hold one digit only, and then gives the same number for ever.
+    // The seed of a race may repeat one digit, and then all draws are the same.
     for (int draws = 0; gTranNo == last && draws < 100; ++draws)
         gTranNo = static_cast<int>(PubF::Int(PubF::Rnd() * highestTranNo)) + 1;
     while (gTranNo == last || usedLately(gTranNo)) gTranNo = gTranNo % highestTranNo + 1;
@@ -600,7 +592,7 @@ bool wentOut() {
 }
 
 bool needsLogin() {
-    return givenUp;
+    return loginNeeded;
 }
 
 bool sendOnceMore() {
@@ -610,15 +602,12 @@ bool sendOnceMore() {
 
 void ConnectionRetry() {
     if (LoadingBoxF::playerHasLeft()) {
-        chain = {.phase = chain.phase};  // by which NetProcess sees what it has to stop
-        givenUp = false;
-        next = {};
+        chain = {};
+        startNext = nullptr;
+        loginNeeded = false;
     }
-    if (!next.code.empty() && !gNetProcessStart && !gConnectRetry) {
-        const auto [code, then] = std::exchange(next, {});
-        startRequest(code, then);
-    }
-    if (givenUp) leadToTitle();
+    if (startNext && !gNetProcessStart && !gConnectRetry) std::exchange(startNext, nullptr)();
+    if (loginNeeded) leadToTitle();
 }
 
 void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen) {
@@ -668,7 +657,7 @@ void CheckStandardError(const std::string& lError, const std::string& lData, boo
     const std::string words = TxtF::getMsg(message->text, field);
     if (message->mode != MsgBoxF::question) return MsgBoxF::tellInTurn(words, message->mode);
     gConnectRetry = true;
-    reconnectQuestion.ask(words, sendAgainOrGiveUp);
+    reconnectQuestion.ask(words, reconnect);
 }
 
 }  // namespace NetProcessF

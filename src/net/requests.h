@@ -1,8 +1,8 @@
 // The requests to the game's servers: one row for each code in the table of requests.cpp, and the cycle that carries
 // one of them out from frame to frame.
 //
-// What a request says and what its reply means stands with its subject, in account/, stable/ and so on, in a file named
-// ..._requests.cpp (those are attacked with damaged replies, see tests/attack/):
+// What a request says (its builder) and what its reply means (its parser) stands with its subject, in account/, stable/
+// and so on, in a file named ..._requests.cpp. The tests in tests/attack/ give damaged replies to all parsers.
 //
 //     std::string UserInviteCode() {  // the fields between the code and the check key
 //         return PubF::fieldList(PubF::gVersion, PubF::gUserID, gTranNo, PubF::gInviteCode);
@@ -40,7 +40,7 @@ struct Request {
     void (*done)(const Reply&) = nullptr;
     void (*doneInRace)(const Reply&) = nullptr;  // for what must be seen during a race; `done` is called after the race
     void (*refused)(const Reply&) = nullptr;
-    void (*failed)(const Reply&) = nullptr;  // for any other error. Without it, CheckStandardError tells the player
+    void (*failed)(const Reply&) = nullptr;  // for any other error, in place of CheckStandardError
 
     // A reply that lacks these fields is treated as lost, before it changes anything. Name only fields without which
     // the player would lose money, horses or the account. Every other missing field reads as 0 or empty.
@@ -57,7 +57,7 @@ const Request* requestSentAs(std::string_view wireCode);  // null if the game ha
 // chain. The `then` of its first request is called after its last one, unless another `then` is given on the way.
 void chainRequest(std::string_view code, Then then = nullptr);
 
-// Tells the player of an error that any request can meet. If the line is to blame, it asks whether to try again.
+// Tells the player of an error that any request can meet. After a failed connection, it asks whether to try again.
 void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen = false);
 
 // A request that changes something carries this number, so that the server does not carry it out twice. It keeps the
