@@ -54,7 +54,7 @@ constexpr const char* optionHelp = R"(robot [options] < commands
   --race COURSE DISTANCE WAY   goes on to the gate of a race with a random field. Course 1 is Sha Tin's turf, 2 Happy
                        Valley, 3 Sha Tin's dirt; the way is watch, ride, easy, expert or lessons
   --weather 1..6       of that race
-  --display 1|2        its display level: plain, or full (the default)
+  --display 1|2        the settled player's or the veteran's graphics: plain, or full (the default)
   --screen WIDTHxHEIGHT   in pixels; otherwise 960x640
   --album DIR          keeps a copy of every screenshot there
   --server HOST:PORT   plays in real time against that system server, as it runs with "practice --port-base PORT"
@@ -141,12 +141,13 @@ void findServer(const Options& options, bool kept) {
 }
 
 // As if the player had been on this device before.
-void remember(const world::Account& account, int language) {
+void remember(const world::Account& account, int language, int display) {
     const PubF::Fields settings = SaveDataF::CheckNewSave();
     if (PubF::ArrayInt(settings, 0) == language && PubF::ArrayInt64(settings, 6) == account.id) return;
     PubF::gUserID = account.id;
     PubF::gPWD = account.password;
     PubF::gLang = language;
+    PubF::gDisplayLevel = display;
     SoundF::gBGMusic = SoundF::gSoundOpen = 1;
     SaveDataF::SaveSetting();
 }
@@ -161,7 +162,6 @@ void walkToGate(const Options& options) {
                                                            : normal,
                       .lessons = options.way == "lessons",
                       .weather = PubF::ValInt(options.weather)});
-    PubF::gDisplayLevel = PubF::ValInt(options.display);
     MainF::goToRace();
     settle();
 }
@@ -170,9 +170,9 @@ void begin(const Options& options) {
     const int language = robotsLanguage = PubF::ValInt(options.language);
     setenv("LANG", language == 2 ? "en_GB.UTF-8" : language == 5 ? "ja_JP.UTF-8" : "zh_TW.UTF-8", 1);
     handDeviceOn = [=, players = 0]() mutable {
-        if (options.practice == "new") return remember({}, 0);
+        if (options.practice == "new") return remember({}, 0, 0);
         const std::string name = ++players == 1 ? options.name : options.name + PubF::CStr(players);
-        remember(world::account(name, options.practice == "veteran"), language);
+        remember(world::account(name, options.practice == "veteran"), language, PubF::ValInt(options.display));
     };
     if (options.practice != "new") handDeviceOn();
     if (!platform::openApp(options.window, game::steps())) throw Trouble("the game does not start");
