@@ -63,7 +63,7 @@ void EntryDialog::confirm() {
 
 void EntryDialog::closeWhenTooLate() {
     if (!isOpen() || !CheckRegisterStop(gSelectRacCount, gSelectRacNo)) return;
-    MsgBoxF::CloseMsgBox();
+    withdrawOffer();
     if (BuyItemF::gShowBuyItem) BuyItemF::gCloseBuyItem = true;
     close();
     tellReason(entryClosed, 0);

@@ -102,11 +102,16 @@ bool CheckFullWin(int lGroup, int lRacNo) {
     return false;
 }
 
+static MsgBoxF::Question offer;
+
 void offerActionPoints(int needed) {
-    static MsgBoxF::Question offer;
     MsgBoxF::gMessageCoin = gCoinToActionPoint_Coin;
     offer.ask(getMsg("User_NoActionPoint", CStr(needed), CStr(getCurActionPoint())), NewShopF::buyActionPoints,
               MsgBoxF::coinOffer);
+}
+
+void withdrawOffer() {
+    offer.withdraw();
 }
 
 void tellRanchIsFull() {

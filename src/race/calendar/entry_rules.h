@@ -45,6 +45,7 @@ std::string getRaceCondition(int lGroup, int lRacNo, bool lShort);
 bool CheckFullWin(int lGroup, int lRacNo);  // the player has won it
 
 bool CheckRegisterValid();  // the last checks; tells what stands in the way
+void withdrawOffer();       // of action points
 void tellRanchIsFull();
 
 }  // namespace RaceListF

@@ -8,6 +8,7 @@
 #include "frame/told.h"
 #include "horse.h"
 #include "net/replies.h"
+#include "race/calendar/entry_dialog.h"
 #include "race/calendar/race_list.h"
 #include "race/calendar/timetable.h"
 #include "text/catalogue.h"
@@ -146,6 +147,24 @@ TEST_F(Entry, NeedsRoomActionPointsAndTheFee) {
     EXPECT_NE(MsgBoxF::gMessageMode, MsgBoxF::coinOffer);
     gRAIRacNo = 20;
     EXPECT_EQ(refusal(), getMsg("Register_Message1"));
+}
+
+TEST_F(Entry, WhenItClosesOnlyItsOwnQuestionGoes) {
+    EntryDialog dialog;
+    const auto closes = [&] {
+        gRAIRacNo = 20;
+        dialog.closeWhenTooLate();
+        EXPECT_FALSE(dialog.isOpen());
+        return messageOnShow();
+    };
+    dialog.open(recommended);
+    offerActionPoints(3);
+    EXPECT_EQ(closes(), getMsg("Register_Message1"));
+    begin();
+    dialog.open(recommended);
+    NetProcessF::CheckStandardError("C", "");  // the action points may have been bought
+    EXPECT_EQ(closes(), getMsg("Sys_DataTransferError"));
+    EXPECT_TRUE(NetProcessF::gConnectRetry);
 }
 
 TEST_F(Entry, IsNotedOnTheHorseThatItWasSentFor) {
