@@ -145,7 +145,6 @@ struct Scene : SceneScript {
     Button ButStart{{0, 0, 960, 640}, nullptr, [this] { start(); }};
 
     // Languages
-    float languagesShown = 0;  // milliseconds
     Button ButEnglish{
         {282, 180, 396, 52}, &TexLG_select_language_eng, [this] { chooseLanguage(english); }, &SoundF::AudClick};
     Button ButChinese{
@@ -281,7 +280,6 @@ void Scene::Draw_PatternBG() {
 }
 
 void Scene::Draw_SelectLang() {
-    languagesShown += gTimeElapsed;
     DrawF::Draw_Box(BoxSize::medium, "", 149, 100);
     for (const Button* button : {&ButEnglish, &ButChinese, &ButSimChinese, &ButJapanese}) button->draw();
 }
@@ -315,7 +313,6 @@ void Scene::Touch(const ControlF::Press& press) {
             touchButtons(press, {&ButQuit, &ButRecover, &ButStart});
             break;
         case languageBox:
-            if (languagesShown < 300) break;  // a double tap on the start button lies on Japanese
             touchButtons(press, {&ButChinese, &ButEnglish, &ButSimChinese, &ButJapanese, &ButLanguageClose});
             break;
         case recoveryBox:
@@ -342,7 +339,6 @@ void Scene::start() {
 
 void Scene::askLanguage() {
     gLoginScreen = languageBox;
-    languagesShown = 0;
 }
 
 void Scene::chooseLanguage(const Language& language) {

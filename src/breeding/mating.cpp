@@ -61,11 +61,10 @@ int Mating::lSelectBornSelectNo() const {
 }
 
 void Mating::confirm() {
-    if (unseen > 0) return;
     if (candidates.size() == 1) return MsgBoxF::tell("Breed_AtLeastFMHorse");
     if (gBornMode == theSire) {
         gBornMode = theDam;
-        unseen = 500;
+        ButSelectBornYes.target = {};  // from here on it chooses the dam
         return PrepareSelectBornList(mare);
     }
     gBornMode = nobody;
@@ -75,7 +74,6 @@ void Mating::confirm() {
 }
 
 void Mating::Draw_SelectBorn(int page) {
-    unseen = std::max(unseen - gTimeElapsed, 0.0f);
     table.page = page;
     table.draw(int(lSelectBorn_SortNo.size()) - 1, lSelectBornSelectNo());
     table.list.places.clear();  // no buttons stand beside this list, so a row takes taps over its whole width
@@ -92,7 +90,6 @@ void Mating::Touch(const ControlF::Press& press) {
     if (const ColumnTable::Tap tap = table.touch(press)) {
         SoundF::effect(SoundF::AudClick);
         SelectBornFMID(tap.position);
-        unseen = 0;
     }
     touchButtons(press, {&ButSelectBornYes, &ButSelectBornNo});
 }

@@ -24,7 +24,6 @@ class Mating {
     void Draw_SelectBornToHorse() const;
 
     Order candidates{0}, lSelectBorn_SortNo{0};  // rows of the farm
-    float unseen = 0;  // milliseconds in which "yes" does nothing: a double tap must not choose the dam, too
 
     ColumnTable table = farmTable(Showing::parents);
     Button ButSelectBornYes, ButSelectBornNo;

@@ -17,10 +17,11 @@ void Button::press() {
 
 bool touchButtons(const ControlF::Press& press, std::span<Button* const> buttons) {
     for (Button* button : buttons)
-        button->pressed = button->shown && ControlF::isMouseDown(PubF::ARect(button->area), press.held);
+        button->pressed =
+            button->shown && ControlF::isMouseDown(PubF::ARect(button->area), button->target.meant(press).held);
     for (Button* button : buttons) {
         if (!button->shown) continue;
-        const bool tapped = ControlF::isMouseUp(PubF::ARect(button->area), press.tapped);
+        const bool tapped = ControlF::isMouseUp(PubF::ARect(button->area), button->target.meant(press).tapped);
         if (!tapped && !(button->back && PubF::PressEscapeKey())) continue;
         button->press();
         return true;

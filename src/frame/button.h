@@ -22,6 +22,7 @@ struct Button {
     bool back = false;                                      // the back key does the same
     bool shown = true;
     bool pressed = false;
+    ControlF::Target target{};
 
     void draw(Pulse highlight = {}) const;
     void press();  // sound and action, as if it were tapped

@@ -119,7 +119,8 @@ bool ColumnTable::touchHeadings(platform::Point tapped) {
     return true;
 }
 
-ColumnTable::Tap ColumnTable::touch(const ControlF::Press& press) {
+ColumnTable::Tap ColumnTable::touch(const ControlF::Press& any) {
+    const ControlF::Press press = list.target.meant(any);
     const platform::Point tapped = list.inContent(press.tapped);
     const List::Tap line = list.touch(press);
     if (keptScroll) *keptScroll = list.position;

@@ -67,6 +67,7 @@ List::Tap List::find(platform::Point screen) const {
 
 List::Tap List::touch(const ControlF::Press& press) {
     if (press.scrolls) position.y += ControlF::isMouseMove(PubF::ARect(area), press.moved);
-    held = find(press.held);
-    return find(press.tapped);
+    const ControlF::Press own = target.meant(press);
+    held = find(own.held);
+    return find(own.tapped);
 }

@@ -53,6 +53,7 @@ class List {
     platform::Point position;
     std::vector<Area> places;
     std::function<int(int row)> heightOf;  // for rows of their own heights, in place of the common one
+    ControlF::Target target;
 
   private:
     int open(int rows, int foot);  // returns the last row in sight

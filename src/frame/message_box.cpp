@@ -72,6 +72,8 @@ Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(offerTa
 
 void layOutMessage() {
     layOut = false;
+    // They lie where they were, but stand for the answers to another message.
+    for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = {};
     laidOutMode = gMessageMode;
     place = {-500, -500, 0};
     scrolled = {};

@@ -35,6 +35,7 @@ inline int gMessageCoin = 0;
 
 // Lines end with character 13. A message that is already shown stays until CloseMsgBox.
 void Start_MsgBox(std::string_view lMessage, int lMode);
+// Closes any message, and whoever has asked it takes that for a no. To take back your own, call Question::withdraw.
 void CloseMsgBox();
 
 // These wait for their turn: a message that is open is read first, and a race is not disturbed.

@@ -1,13 +1,11 @@
 #include "frame/scenes.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "frame/pending_request.h"
 #include "frame/popups.h"
 #include "frame/session.h"
 #include "platform/app.h"
-#include "platform/input.h"
 #include "platform/scene.h"
 
 namespace scenes {
@@ -34,21 +32,6 @@ void change() {
     name = next;
     scene = row->make();
     loadState = State::running;
-}
-
-// A double tap that closes a box ends on the screen behind it, and was not meant for that.
-struct {
-    platform::Point at;
-    float age = 1000;  // milliseconds
-} tapAbove;
-
-ControlF::Press pressOnScreen() {
-    constexpr float doubleTap = 300;
-    ControlF::Press press = ControlF::readPress();
-    const bool samePlace = std::abs(press.tapped.x - tapAbove.at.x) < PubF::AWidth(20) &&
-                           std::abs(press.tapped.y - tapAbove.at.y) < PubF::AHeight(20);
-    if (samePlace && tapAbove.age < doubleTap) press.tapped = ControlF::nowhere;
-    return press;
 }
 
 }  // namespace
@@ -86,18 +69,14 @@ void gui() {
     if (boxesSeen) PubF::Draw_PublicBox();
     NetProcessF::ConnectionRetry();
     scene->CheckMsgBoxResult();
-    tapAbove.age += PubF::gTimeElapsed;
-    if (wasBusy && boxesSeen) {
-        if (platform::input::released()) tapAbove = {platform::input::pointer(), 0};
-        return;
-    }
+    if (wasBusy && boxesSeen) return;
     // A box may just have opened, such as the question whether to connect again. Another message would take its place.
     const auto nothingLiesOver = [&] {
         PubF::CheckSystemProcess();
         return !PubF::gSystemProcessing || !boxesSeen;
     };
     if (nothingLiesOver()) scene->Idle();
-    if (nothingLiesOver()) scene->Touch(pressOnScreen());
+    if (nothingLiesOver()) scene->Touch(ControlF::readPress());
 }
 
 void background(bool away) {

@@ -12,6 +12,20 @@ namespace {
 using platform::input::Touch;
 
 bool wasHeld = false;
+int frame = 0;
+
+struct {
+    Point at;
+    int frame = 0;
+    float age = 1000;  // milliseconds
+} lastRelease;
+int firstHalf = 0;  // the frame in which the first half of this double tap ended; 0 when this press is no second half
+
+bool beginsSecondHalf(Point at) {
+    constexpr float doubleTap = 300;
+    return lastRelease.age < doubleTap && std::abs(at.x - lastRelease.at.x) < PubF::AWidth(20) &&
+           std::abs(at.y - lastRelease.at.y) < PubF::AHeight(20);
+}
 
 bool drags(Point at) {
     if (gMouseMoveEvent) return true;
@@ -28,13 +42,17 @@ bool drags(Point at) {
 }  // namespace
 
 void beginFrame() {
+    ++frame;
+    lastRelease.age += PubF::gTimeElapsed;
     gMouseMove = true;
     const bool held = platform::input::held();
     // The last press may have ended while nobody looked: it must not make a drag of this one.
     if (held && !wasHeld) {
         gMouseMoveStart = nowhere;
         gMouseMoveEvent = false;
+        firstHalf = beginsSecondHalf(platform::input::pointer()) ? lastRelease.frame : 0;
     }
+    if (platform::input::released()) lastRelease = {platform::input::pointer(), frame, 0};
     wasHeld = held;
 }
 
@@ -102,6 +120,14 @@ Press readPress() {
     gMouseMove = false;
     press.held = MouseDownEvent();
     press.tapped = MouseUpEvent();
+    return press;
+}
+
+Press Target::meant(Press press) {
+    // Something may have lain over the target since the player last tapped: it is still the one that he tapped.
+    if (asked < frame - 1 && asked < lastRelease.frame) since = frame;
+    asked = frame;
+    if (firstHalf > 0 && since >= firstHalf) press.held = press.tapped = nowhere;
     return press;
 }
 

@@ -46,4 +46,15 @@ struct Press {
 };
 Press readPress();
 
+// Each button and list has a target, and asks it in every frame in which the player can touch them. The first half of a
+// double tap may open a box, and the second half then falls on a button of that box. So a target that was not there at
+// the first half gets nothing of the second. A button that changes its meaning gets a new target: `target = {}`.
+class Target {
+  public:
+    Press meant(Press press);  // without what was not meant for this target
+
+  private:
+    int since = 0, asked = 0;  // numbers of frames
+};
+
 }  // namespace ControlF

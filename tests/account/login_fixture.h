@@ -49,17 +49,6 @@ struct AtTheTitle : Frame {
         step(3);
     }
 
-    // Frames that nobody looks at cost little.
-    static void step(int frames = 1, float milliseconds = 20) {
-        for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds, false);
-    }
-    static void tap(float x, float y) {
-        platform::input::press(onScreen(x, y));
-        step(2);
-        platform::input::letGo();
-        step(2);
-    }
-
     // Until the server has answered and a new scene stands.
     static void wait() {
         for (int frames = 0; frames < 3000; ++frames) {

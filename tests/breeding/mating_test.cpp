@@ -190,7 +190,7 @@ TEST_F(Mating, ADoubleTapOnTheSireChoosesNoDam) {
     begin();
     confirm();
     step(2, 100);
-    EXPECT_EQ(tapAndCatch(590, 540), "");
+    tapAtOnce(590, 540);
     EXPECT_EQ(gBornMode, theDam);
     EXPECT_EQ(confirm(), "B12");
 }

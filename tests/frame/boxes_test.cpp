@@ -54,7 +54,8 @@ struct Quiet : SceneScript {
     void Idle() override {
         if (std::exchange(hasNews, false)) MsgBoxF::Start_MsgBox("Betting finished", MsgBoxF::information);
     }
-    void Touch(const ControlF::Press& press) override { tapped = tapped || press.tapped.x > 0; }
+    void Touch(const ControlF::Press& press) override { touchButtons(press, {&everywhere}); }
+    Button everywhere{{0, 0, 960, 640}, nullptr, [] { tapped = true; }, nullptr};
     static inline bool tapped = false, asks = false, hasNews = false;
 };
 constexpr std::array scenesOfTest{scenes::Row{"LoginScr", scenes::make<Quiet>},
@@ -215,11 +216,10 @@ TEST_F(Boxes, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
     step(6, 100);  // it slides in
     tap(815, 58);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
-    tap(815, 58);
+    tapAtOnce(815, 58);
     EXPECT_FALSE(Quiet::tapped);
-    tap(600, 58);
+    tapAtOnce(600, 58);
     EXPECT_TRUE(std::exchange(Quiet::tapped, false));
-    step(10);
     tap(815, 58);
     EXPECT_TRUE(Quiet::tapped);
 }

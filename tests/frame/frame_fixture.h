@@ -62,6 +62,10 @@ struct Frame : testing::Test {
     }
     static platform::Point onScreen(float x, float y) { return {PubF::ALeft(x), PubF::ATop(y)}; }
     static void tap(float x, float y) {
+        step(3, 100);  // at once it would be the second half of a double tap
+        tapAtOnce(x, y);
+    }
+    static void tapAtOnce(float x, float y) {
         platform::input::press(onScreen(x, y));
         step(2);
         platform::input::letGo();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "frame/button.h"
 #include "frame/frame_fixture.h"
 #include "frame/list.h"
 #include "platform/gui_reading.h"
@@ -52,6 +53,45 @@ TEST_F(Frame, APressIsATapUntilItMovesTooFar) {
     reads = true;
     EXPECT_EQ(drag(0), (Point{100, 100}));
     EXPECT_EQ(press.tapped, (Point{100, 100}));
+}
+
+TEST_F(Frame, ADoubleTapDoesNotEndOnWhatItHasOpened) {
+    std::string pressed;
+    bool isOpen = false;
+    List behind{{100, 100, 300, 200}, 50};
+    Button opens{{100, 100, 80, 50}, nullptr, [&] { pressed += 'o', isOpen = true; }, nullptr};
+    Button confirms{{100, 100, 80, 50}, nullptr, [&] { pressed += 'c', isOpen = false; }, nullptr};
+    Button more{{300, 100, 80, 50}, nullptr, [&] { pressed += '+'; }, nullptr};
+    open(1920, 1080, [&] {
+        behind.draw(4, [](const List::Row&) {});
+        const ControlF::Press press = ControlF::readPress();
+        if (isOpen) {
+            touchButtons(press, {&confirms, &more});
+        } else if (!touchButtons(press, {&opens, &more}) && behind.touch(press)) {
+            pressed += 'l';
+        }
+    });
+    for (const float frame : {16.0f, 66.0f}) {  // 15 frames a second
+        const auto tap = [&](float x, float pause) {
+            platform::input::press(onScreen(x, 125));
+            step(1, frame);
+            platform::input::letGo();
+            step(1 + static_cast<int>(pause / frame), frame);
+            return std::exchange(pressed, "");
+        };
+        EXPECT_EQ(tap(120, 100), "o");
+        EXPECT_EQ(tap(121, 400), "") << "a double tap";
+        EXPECT_EQ(tap(120, 400), "c") << "read and answered";
+        EXPECT_EQ(tap(120, 100), "o");
+        EXPECT_EQ(tap(310, 100), "+") << "known by heart, and elsewhere";
+        EXPECT_EQ(tap(310, 100), "+") << "as fast as the finger can";
+        EXPECT_EQ(tap(120, 100), "c");
+        opens.shown = false;
+        EXPECT_EQ(tap(120, 400), "") << "the list lay behind";
+        EXPECT_EQ(tap(120, 100), "l");
+        EXPECT_EQ(tap(120, 400), "l");
+        opens.shown = true;
+    }
 }
 
 TEST_F(Frame, AListFollowsTheFingerAndGlidesOn) {

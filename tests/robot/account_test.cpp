@@ -91,7 +91,7 @@ TEST(Adverts, AFilmAfterTheRaceUncoversAGift) {
 }
 
 TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
-    EXPECT_TRUE(play("--practice settled", R"(
+    EXPECT_TRUE(play("--practice settled --display 1", R"(
         tap @MA_btn_notice
         poke $News_Setting
         see @LD_loading*
@@ -100,9 +100,10 @@ TEST(SettingsWalk, AnAccountIsGivenUpOnlyAfterTwoQuestions) {
         see @ST_btn_off
         shot settings_2_switches
         tap $Setting_ResetAccount
-        tap @PT_btn_yes
-        see $Setting_ConfirmReset
+        poke @PT_btn_yes
+        poke 539 500
         run 600
+        see $Setting_ConfirmReset
         shot settings_3_reset
         tap @PT_btn_yes
         wait LoginScr

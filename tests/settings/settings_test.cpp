@@ -64,8 +64,10 @@ TEST_F(Settings, StartingOverAsksTwice) {
     screenshot("screenshots/message_box");
     answer(no);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
+    PubF::gDisplayLevel = 1;  // boxes do not slide in
     tap(400, 457);
     answer(yes);
+    tapAtOnce(yes, 510);
     EXPECT_TRUE(MsgBoxF::gShowMsgBox);
     EXPECT_EQ(SaveDataF::getKey("RoomNo"), "3");
     answer(yes);
