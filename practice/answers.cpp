@@ -21,14 +21,14 @@ void cannotAnswer(const std::string& code, const std::string& why) {
     platform::flaw(code + ": " + why);
 }
 
-// Requests that name a login are answered only to the player who holds it.
+// Finds the player who asks, if the request names a login. Returns the standard error for a wrong login, or nothing.
 std::string whoAsks(Request& request) {
     if (!request.has("login") || !request.has("user")) return {};
     Player* player = request.world.player(request.number("user"));
     if (!player) return "U";
     if (request.has("password") && request.text("password") != player->password) return "P";
     if (request.text("login") != player->loginCode) return "D";
-    player->newOnDevice.clear();  // the login's answer has arrived
+    player->newOnDevice.clear();  // he can ask only if the login's answer has arrived
     request.player = player;
     return {};
 }
@@ -37,9 +37,9 @@ std::string carryOut(const Row& row, Request& request) {
     if (const std::string error = whoAsks(request); !error.empty()) return standardError(error);
     if (!request.player) return row.answer(request);
     if (row.code != std::string_view("H01"))
-        request.player->giftIsNews = 0;  // told on the hub, once the horses are there
+        request.player->giftIsNews = 0;  // after a login the game first loads the horses (H01), and then shows the gift
     if (!request.has("transaction")) return row.answer(request);
-    // The same number again: the answer was lost on its way, not the request.
+    // The same number again: the request was carried out, but its answer got lost. So it is only answered again.
     const std::string transaction = std::string(row.code) + ' ' + request.text("transaction");
     if (request.player->lastRequest == transaction) return request.player->lastAnswer;
     const std::string data = row.answer(request);
@@ -98,14 +98,14 @@ Answer answer(World& world, const Address& address, Service service, const std::
         return answer;
     }
     cannotAnswer(code, "unknown request");
-    answer.data = refusal(0);  // which every family of requests takes without a word
+    answer.data = refusal(0);  // the game has no message for reason 0
     return answer;
 }
 
 std::string reply(const Answer& answer, PubF::DateTime serverTime) {
     std::string body = "N " + answer.data;
     if (!answer.requestTime.empty()) {
-        // The game compares the last date with its own clock, whatever the server's clock says.
+        // The game compares this date with its own clock, which may differ from the server's.
         const std::string validUntil = PubF::DateToStr(PubF::StrToDate(answer.requestTime) + std::chrono::minutes(2));
         body = scrambled(PubF::fieldList(answer.checkKey, validUntil, PubF::DateToStr(serverTime)) + answer.data);
     }

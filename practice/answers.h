@@ -1,4 +1,4 @@
-// Answers the game's requests. What each one means stands with its family: see family.h.
+// Answers the game's requests. The code for each request is in its family: see family.h.
 #pragma once
 
 #include <string>
@@ -7,12 +7,12 @@
 
 namespace practice {
 
-// A whole request message, without its end mark, and the answer's body.
+// Answers a whole request message, given without its end mark.
 struct Answer {
     std::string code;
-    std::string data;  // error field and fields
+    std::string data;  // the error field and the other fields
     std::string checkKey;
-    std::string requestTime;  // on the game's clock; empty: the answer goes out unscrambled
+    std::string requestTime;  // by the game's clock; empty: the answer is sent unscrambled
 };
 Answer answer(World& world, const Address& address, Service service, const std::string& message);
 

@@ -33,12 +33,12 @@ PubF::DateTime startOf(RaceKey race);
 PubF::DateTime entryCloses(RaceKey race);  // 30 s before the race in front of it starts
 
 RaceKey currentRace(const World& world);   // the first one that has not started
-RaceKey lastStarted(const World& world);   // its meeting is under way until the next one's first race starts
-RaceKey lastStarted(PubF::DateTime time);  // by then
-int weather(std::int64_t meeting);         // 1 to 4, dry to wet: those that the top bar can show
+RaceKey lastStarted(const World& world);   // its meeting runs until race 1 of the next one starts
+RaceKey lastStarted(PubF::DateTime time);  // the last one that had started at that time
+int weather(std::int64_t meeting);         // 1 to 4, dry to wet: the game's top bar shows no others
 
 inline constexpr int maxActionPoints = 100;
 int actionPoints(const World& world, const Player& player);
-void spendActionPoints(const World& world, Player& player, int points);  // below 0: gives them back
+void spendActionPoints(const World& world, Player& player, int points);  // a number below 0 gives points back
 
 }  // namespace practice

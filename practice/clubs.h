@@ -1,4 +1,4 @@
-// Who is in which club. The first 48 rivals begin in six clubs; the last twelve are free to join a player's.
+// Who is in which club. The first 48 rivals begin in six clubs; the last twelve are free to join the clubs of players.
 #pragma once
 
 #include <deque>
@@ -14,8 +14,8 @@ struct Member {
 
     std::int64_t owner = 0;
     int position = member;
-    std::int64_t since = 0;  // the meeting in which he came
-    std::int64_t until = 0;  // and the one in which he went
+    std::int64_t since = 0;  // the meeting in which the owner joined
+    std::int64_t until = 0;  // the meeting in which he left
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -31,13 +31,15 @@ struct Club {
     std::string name;
     std::vector<Member> members;
     Shelf shelf;
-    std::array<int, 15> topCups{};  // won together, of the competitions 1 to 15
-    std::vector<Member> former{};   // what they have won for the club stays its own
+    std::array<int, 15> topCups{};  // how often the club has won each competition, 1 to 15
+    std::vector<Member> former{};   // still needed, because their wins go on counting for the club
 
     const Member* find(std::int64_t owner) const;
-    bool had(std::int64_t owner, std::int64_t meeting) const;  // who changes clubs ends the meeting for the old one
+    // Whether the owner raced for this club in that meeting. A member who changes clubs races for the old one until the
+    // meeting ends.
+    bool had(std::int64_t owner, std::int64_t meeting) const;
     int position(std::int64_t owner) const;
-    std::int64_t leader() const;  // of a closed club: the last
+    std::int64_t leader() const;  // of a closed club: the last leader
     template <class Thing>
     Thing& kept() const {
         return shelf.kept<Thing>();
@@ -55,9 +57,9 @@ struct Club {
 };
 
 std::deque<Club>& clubs(World& world);
-std::deque<Club>& closedClubs(World& world);  // their names stand by what they have won
+std::deque<Club>& closedClubs(World& world);  // the lists of past winners still name them
 Club* clubOf(World& world, std::int64_t owner);
 Club& foundClub(World& world, const std::string& name, std::int64_t leader);
-void closeClub(World& world, Club& club);  // whose last member has gone
+void closeClub(World& world, Club& club);  // the caller has removed the last member
 
 }  // namespace practice

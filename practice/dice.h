@@ -1,4 +1,5 @@
-// Chance that comes out the same on every machine, whenever it is asked: Dice dice("weather", meeting).
+// Random numbers that follow from a purpose and some numbers: Dice dice("weather", meeting). The same purpose and
+// numbers give the same result at any time and on every machine.
 #pragma once
 
 #include <cstdint>
@@ -32,7 +33,7 @@ class Dice {
         for (auto left = std::ssize(list); left > 1; --left)
             std::swap(std::begin(list)[left - 1], std::begin(list)[below(left)]);
     }
-    std::string seedText() {  // for the game's own draws
+    std::string seedText() {  // the form that the game's random numbers start from
         std::string digits(100, '0');
         for (char& digit : digits) digit = static_cast<char>('0' + below(10));
         return digits;

@@ -1,5 +1,6 @@
-// A family of requests is one file in families/, which enrols itself; families/stable.cpp shows the form. What it keeps
-// lies on the shelves (shelf.h). What other families may know of it stands in a header beside it.
+// A family is a group of related requests. Each family is one file in families/ that registers itself with an Enrolled
+// object; families/stable.cpp is a short example. Its data is kept on shelves: see shelf.h. If other families need
+// something of it, it has a header of the same name.
 #pragma once
 
 #include <map>
@@ -14,8 +15,9 @@ namespace practice {
 struct RaceKey;
 struct Runner;
 
-// A request that the servers grant to a veteran. The tests make one for every row, and attack the game with what comes
-// back. Fields start as the veteran's login, his first horse, the latest race that is over, cursor 0, and otherwise 1.
+// An example of a request that succeeds for a veteran player (see players.h). The tests send one for every row, and
+// check what the game does with damaged forms of the answer. Before `example` is called, the fields hold the veteran's
+// login, his first horse, the latest race that is over, and cursor 0; all others are 1.
 struct Example {
     World& world;
     Player& player;
@@ -28,31 +30,32 @@ struct Example {
 };
 
 struct Row {
-    std::string_view code;  // on the wire
+    std::string_view code;  // as it is sent, "H01"
     Service service;
-    // The fields between the code and the check key; "noise" means nothing. With "user" and "login" among them only
-    // that player is answered, with "transaction" a request that comes twice is carried out once.
+    // The names of the fields between the code and the check key. "noise" is a field without a meaning. If "user" and
+    // "login" are among them, only the player with that login gets an answer. If "transaction" is, a request that comes
+    // twice is carried out only once.
     std::string_view layout;
     std::string (*answer)(Request&);
-    void (*example)(Example&) = nullptr;  // where the usual fields would be refused: sets others, or prepares the world
+    void (*example)(Example&) = nullptr;  // for requests that the usual fields do not suit
 };
 
 enum class Standing { settled, veteran };
 
-// What answers of several families tell about the affairs of others.
+// Counts from all families that many answers contain, whatever family they belong to.
 struct Summary {
     int ranchHorses = 0, farmHorses = 0, newHorses = 0;
     int friends = 0, friendRequests = 0, gifts = 0;
     int newMails = 0, newPlayerMails = 0, newClubMails = 0;
     int clubActions = 0, clubMessages = 0;
-    std::int64_t championshipEntry = 0, championshipChallenge = 0;  // meetings of the player's club
+    std::int64_t championshipEntry = 0, championshipChallenge = 0;  // the meetings that his club has entered for
 };
 Summary summary(World& world, Player& player);
 
 // The fields of the login answer, by their numbers.
 struct Session {
     PubF::Fields fields;
-    std::int64_t language = 2;  // of who logs in
+    std::int64_t language = 2;  // of the player who logs in
 
     template <class... Values>
     void set(std::size_t first, const Values&... values) {
@@ -60,18 +63,19 @@ struct Session {
     }
 };
 
-// Families take their turns in the order of their names.
+// Families are called in the order of their names.
 struct Family {
     std::string_view name;
     std::vector<Row> rows;
-    void (*furnish)(World&, Player&, Standing) = nullptr;  // its share of a ready-made player: see players.h
+    void (*furnish)(World&, Player&, Standing) = nullptr;  // adds its data to a ready-made player: see players.h
     void (*sumUp)(World&, Player&, Summary&) = nullptr;
     void (*atLogin)(World&, Player&, Session&) = nullptr;
-    // Once for every race that a player had a part in, in the order of the calendar, before the next request is
-    // answered.
+    // Called once for every race in which a player had a horse or a bet, in the order of the calendar. This happens
+    // before the next request is answered.
     void (*raceRun)(World&, const RaceKey&) = nullptr;
-    void (*timePassed)(World&) = nullptr;  // after those races
-    // Rivals who are in the field before all others. The players' horses are known: entry has closed.
+    void (*timePassed)(World&) = nullptr;  // called after raceRun, before every request
+    // Names rivals who get a place in the field before all others. It is called when entry has closed, so `entrants`
+    // holds all horses of players.
     std::vector<std::int64_t> (*invited)(World&, const RaceKey&, const std::vector<Runner>& entrants) = nullptr;
 };
 

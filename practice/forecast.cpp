@@ -11,7 +11,8 @@ namespace {
 
 using Times = std::array<int, 13>;  // [runner]
 
-// Nobody makes up three seconds, so it does not matter by how much more a runner was beaten, or whether it came home.
+// A runner three seconds behind the winner has no chance on another day either. So longer times, and those of runners
+// that did not finish, count as three seconds behind.
 Times timesOf(const Result& result) {
     Times times = result.times;
     const int beaten = times[static_cast<std::size_t>(result.order[1])] + 3000;
@@ -23,10 +24,11 @@ Times timesOf(const Result& result) {
 }  // namespace
 
 Forecast::Forecast(const Start& start) {
-    constexpr int metres = 48'000;  // the shorter the race, the more depends on the start, and the more trials it gets
+    // All trials together are this long. So a short race gets more of them, because more depends on its start.
+    constexpr int metres = 48'000;
     constexpr int days = 10'000;
     constexpr double surprises = 0.03, orders = 12 * 11 * 10;
-    constexpr int gains[] = {0, 700, -10'000};  // by Riders: the ms that players' horses come home earlier
+    constexpr int gains[] = {0, 700, -10'000};  // by Riders: how many ms earlier players' horses finish
 
     Dice dice(start.seed);
     Start trial = start;
@@ -36,8 +38,9 @@ Forecast::Forecast(const Start& start) {
         trials.push_back(timesOf(Running(trial).finish()));
     }
 
-    // On another day each runs about as in one of the trials, give or take a quarter of what two of them differ by. On
-    // every second day it is the same one for all, since a front runner that gets away spoils the race of the others.
+    // Makes many days out of the few trials. On each day a runner has its time of one trial, plus or minus a quarter of
+    // the difference between two others. On every second day all runners take their times from the same trial, because
+    // runners influence each other: a front runner that gets away spoils the race of the others.
     for (auto& all : chances) all.fill(surprises / orders);
     for (int day = 0; day < days; ++day) {
         const Times& sameForAll = dice.one(trials);

@@ -1,4 +1,4 @@
-// What the crowd expects of a field, which it has seen run many times. All odds follow from it.
+// How likely each order of finish is. To find out, the race is run many times. All odds follow from these chances.
 #pragma once
 
 #include <array>
@@ -10,7 +10,8 @@ namespace practice {
 
 class Forecast {
   public:
-    // Players may ride themselves, and then do their best, which is better than a jockey's, or the opposite.
+    // Who rides the players' horses: jockeys, the owners doing their best, which is better than a jockey's, or the
+    // owners without trying to win.
     enum Riders { jockeys, eagerOwners, idleOwners };
 
     explicit Forecast(const Start& start);
@@ -26,7 +27,7 @@ class Forecast {
     std::array<std::array<double, 13 * 13 * 13>, 3> chances{};
 };
 
-// The latest fields are remembered; another one takes some 50 ms.
+// The latest forecasts are remembered; a new one takes some 50 ms.
 std::shared_ptr<const Forecast> forecastOf(const Start& start);
 
 }  // namespace practice

@@ -68,12 +68,13 @@ std::string places(int first, int last) {
     return list;
 }
 
-// In per cent, as all paces. Whoever leads has the way free: at the others' pace he would win twice as often as they.
+// The pace in the middle phase of a race, in per cent. Front runners (style 1) get a lower one, because nobody is in
+// their way: with the pace of the others they would win twice as often.
 const char* middlePace(int style) {
     return style == 1 ? "38" : "40";
 }
 
-// No race suits a best distance of 2200 m, so no range ends there.
+// No race suits horses whose best distance is 2200 m, so the range of a horse's distances never ends there.
 int beyond2200(int metres, int next) {
     return metres == 2200 ? next : metres;
 }
@@ -89,11 +90,11 @@ struct RecordWriter {
 
 std::string Horse::record() const {
     RecordWriter writer;
-    const_cast<Horse*>(this)->keep(writer);  // which only reads
+    const_cast<Horse*>(this)->keep(writer);  // the writer only reads the horse
     return writer.record;
 }
 
-// By how well it is trained and how strongly it finishes.
+// It depends on how well the horse is trained and how strongly it finishes.
 int Horse::condition() const {
     const auto share = [](int part, int whole) { return std::clamp(float(part) / float(whole), 0.0f, 1.0f); };
     const int finish = PubF::ValInt(topSpeed.substr(0, 2)), power = PubF::ValInt(PubF::Right(topSpeed, 4));
@@ -108,7 +109,7 @@ int Horse::styleNumber() const {
     return std::clamp(PubF::ValInt(style.substr(0, 1)), 1, 4);
 }
 
-// Each style further back sets off slower, comes on faster and has more power to give.
+// The further back a style runs, the slower its start, the faster its finish and the higher its top power.
 void Horse::changeStyle(int number) {
     const int back = number - styleNumber();
     if (back == 0) return;
@@ -142,7 +143,7 @@ void Horse::followTheRules() {
     maxDistance = beyond2200(maxDistance, 2400);
     baseStyle = PubF::Left(baseStyle, 2) + middlePace(styleNumber()) + PubF::Right(baseStyle, 2);
     style = PubF::CStr(styleNumber()) + baseStyle;
-    if (ranDerby == 1) ranDerby = 0;  // once noted after any race for four-year-olds
+    if (ranDerby == 1) ranDerby = 0;  // not a meeting: old versions wrote 1 after any race for four-year-olds
 }
 
 std::string horseName(int number) {
@@ -156,7 +157,8 @@ std::string horseName(int number) {
     return nth(firstWords) + ' ' + (number < firstOwnName ? nth(secondWords) : nth(moreSecondWords));
 }
 
-// The game offers a horse's name for its papers, and takes none in letters from a player who reads Chinese.
+// The ranch proposes a horse's present name when the player has to name it. But in Chinese, the game accepts no name in
+// Latin letters, so every name needs a Chinese form, too.
 std::string nameIn(std::int64_t language, const std::string& name) {
     constexpr std::array<std::array<const char*, 4>, 3> newcomers{{
         {"Morning Post", "晨早快報", "晨早快报", "モーニングポスト"},
@@ -241,7 +243,7 @@ void giveCareer(Dice& dice, Horse& horse) {
     int* const places[] = {&horse.firsts, &horse.seconds, &horse.thirds, &horse.fourths, &horse.unplaced};
     const int races = 3 * (horse.age - 2) + 3 * (raceClass - 6) + dice.below(8);
     for (horse.races = 0; horse.races < races; ++horse.races) {
-        // It won its way up through the classes.
+        // It had to win to rise to the next class.
         const bool step = horse.races < raceClass - 6 || (raceClass == 8 && horse.races == races / 2);
         const int place = step ? 1 : 1 + dice.below(dice.between(5, 12));
         ++*places[std::min(place, 5) - 1];

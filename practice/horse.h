@@ -13,7 +13,7 @@ namespace practice {
 struct Horse {
     std::int64_t id = 0;
     std::string name;
-    std::int64_t entryMeeting = 0;  // the race it is entered in, 0 none
+    std::int64_t entryMeeting = 0;  // the race that it is entered in, 0: none
     int entryRace = 0;
     int entryJockey = 0;
     std::int64_t lastMeeting = 0;
@@ -23,7 +23,7 @@ struct Horse {
     int ageCount = 0;  // 120 make a year
     int races = 0;
     std::string sex = "M";
-    std::string period;  // early 1, normal 2 or late 3, and how many races its life holds
+    std::string period;  // "130": in its prime early (1), normally (2) or late (3), for 30 races
     int weight = 0, bestWeightFrom = 0, bestWeightTo = 0;
     int starting = 0, control = 0, cornering = 0, breeding = 0;          // 0 to 100
     int maxSpeed = 0, baseMaxSpeed = 0, minSpeed = 0, baseMinSpeed = 0;  // cm in 8 ticks
@@ -32,7 +32,7 @@ struct Horse {
     int distance = 0, minDistance = 0, maxDistance = 0;  // metres
     std::string style;      // 1 front runner to 4 closer, and the pace of its first three phases in per cent: "1704055"
     std::string baseStyle;  // the paces alone
-    std::string places;     // where it likes to lie: "~3~4~5~"
+    std::string places;     // its favourite places in the field: "~3~4~5~"
     std::string goodTurf, goodDirt, goodRaces, goodStyles;
     int turf = 0, dirt = 0, rain = 0;  // 0 to 3
     int coat = 1, mane = 1;
@@ -46,7 +46,7 @@ struct Horse {
     int trainingRace = 0;
     int trainingTime1 = 0, trainingTime2 = 0;
     std::string comment;
-    int grade = 0, gradePercent = 0;  // stars, and how far the next one is filled
+    int grade = 0, gradePercent = 0;  // stars, and how many per cent of the next one
     std::int64_t seriesMeeting = 0;
     std::string seriesRecord;
     int seriesPoints = 0;
@@ -57,11 +57,11 @@ struct Horse {
     std::string lastResults;
     std::string cups1, cups2, cups3, cups4, specialCups1, specialCups2, specialCups3, specialCups4;
     std::string kingEntry;
-    int ranDerby = 0;  // in that meeting, 0 never
+    int ranDerby = 0;  // the meeting in which it ran the Derby, 0: never
     int periodFood = 0;
     std::string jockeyTime;
     int zuvaFirsts = 0, zuvaSeconds = 0, zuvaThirds = 0, zuvaFourths = 0, zuvaUnplaced = 0, zuvaRaces = 0;
-    std::string zuvaReduced = "32434";  // bars that are missing of speed, power, start, cornering and temper
+    std::string zuvaReduced = "32434";  // missing bars of speed, power, start, cornering and temper
     std::string born;
     int mayBreed = 0;
     std::int64_t pedigree = 0;
@@ -77,16 +77,18 @@ struct Horse {
     int condition() const;    // 1 the best to 5; it races at 1 and 2
     int styleNumber() const;  // 1 front runner to 4 closer
     void changeStyle(int number);
-    void align();                       // it is content with four places in the field instead of three
-    void changeDistance(int metres);    // it is as good there as it was before
-    void moveSpeeds(int from, int to);  // to those of another distance
-    void followTheRules();              // of today, which may be younger than the horse. Again changes nothing
-    std::string record() const;         // as the servers send it
+    void align();                       // lets it like four places in the field instead of three
+    void changeDistance(int metres);    // it gets as good over the new distance as over the old
+    void moveSpeeds(int from, int to);  // changes the speeds as a change of the best distance would
+    // Adapts a horse from an old file to the present rules. A second call changes nothing.
+    void followTheRules();
+    std::string record() const;  // as the servers send it
 
     bool operator==(const Horse&) const = default;
 };
 
-// The last 400 of 1200 metres and the whole, in tenths of a second. The horse keeps its best.
+// Lets the horse gallop 1200 m and returns its times for the last 400 m and for the whole, in tenths of a second. The
+// horse's record keeps its best times.
 std::array<int, 2> timeGallop(Horse& horse, Dice& dice);
 
 // A sound young horse for a new stable; `which` 0 to 2 gives three that differ in style and distance.
@@ -95,15 +97,16 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now);
 inline constexpr int bestDistances[] = {1200, 1400, 1600, 1800, 2000, 2400};
 int bestDistanceFor(int raceDistance);
 
-// A trained horse without name, number and record, at home in races of that class: 6 grade three to 8 grade one.
+// A trained horse without name, number and record, good enough for races of that class: 6 is grade three, 8 is grade
+// one.
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass);
-void giveCareer(Dice& dice, Horse& horse);  // races run and won, as its rating makes believe
+void giveCareer(Dice& dice, Horse& horse);  // makes up past races and wins that fit its rating
 
 // All names differ. The first ones are those of rivals and champions, the next those of the horses that players draw,
 // so that nobody meets his own horse's name in a race, and the last are for forebears.
 inline constexpr int firstOwnName = 47 * 43, ownNames = 47 * 41, firstOldName = firstOwnName + ownNames;
 std::string horseName(int number);
-std::string nameIn(std::int64_t language, const std::string& name);  // of those, and of a new stable's three
+std::string nameIn(std::int64_t language, const std::string& name);  // for these, and for a new stable's three horses
 
 template <class Notes>
 void Horse::keep(Notes& notes) {

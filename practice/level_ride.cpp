@@ -22,7 +22,8 @@ namespace {
 
 using namespace ZuvaRaceCardF;
 
-// Puts back what a live race or a request of the same process is working with.
+// A live race or a request of the same process may be using the engine's global state. This keeps a copy of the state,
+// and puts it back at the end.
 struct Borrowed {
     RaceState race = RunV;
     RaceHooks hooks = std::exchange(gRaceHooks, {});
@@ -39,7 +40,7 @@ struct Borrowed {
     }
 };
 
-// From the hub to the open gate, as the game goes.
+// Does all that the game does between the hub and the open gate.
 void lineUp(int level, int runner, bool replay) {
     if (ZuvaRaceF::gZRA_ZRD_No[1] == 0) ZuvaRaceF::getZuva_RaceList();
     ZuvaMainF::gSelectZuvaLevel = level;
@@ -70,7 +71,7 @@ void showFinishAgain() {
     while (!clock.lRacingFinish) MainF::getReplayRunningValue(clock);
 }
 
-// The game, too, judges a ride only after its finish has been shown again.
+// Like the game, this measures the ride only after its finish has been shown again.
 template <class Ride>
 LevelRide run(Ride beforeTick) {
     RunV.gRacRunGateDelate_ToServer = PubF::Round((300 - RunV.gRacRunGateDelate_Store) / 300.0f * 100, 1);
@@ -94,7 +95,7 @@ void press(char digit) {
     RunV.gRacUserActionStore[horse] += digit;
 }
 
-// Thinks once in a stride of 8 ticks, and has time for two presses in it.
+// Decides once in every stride, which takes 8 ticks, and can press two buttons in that time.
 class Jockey {
   public:
     Jockey(Rider rider, std::mt19937& dice) : careful(rider == Rider::careful), dice(dice) {
@@ -106,11 +107,11 @@ class Jockey {
 
     // The digit that is pressed before this tick, or 0.
     char ride() {
-        const int half = RunV.gRacRunRemindCount[horse] / 4;  // of the stride, which is 7 to 0 ticks from its end
+        const int half = RunV.gRacRunRemindCount[horse] / 4;  // the stride's first half is 1, its second half 0
         const bool begins = half != std::exchange(lastHalf, half);
         if (begins && half == 1 && !RunV.gRacRunFinish[horse]) planned = think();
         if (RunV.gRacRunHor[horse] >= RunV.gRacRunDistance[4] && planned < "5")
-            planned.clear();  // the buttons are whips now
+            planned.clear();  // from here on these buttons mean something else
         if (!begins || planned.empty()) return 0;
         const char digit = planned[0];
         planned.erase(0, 1);
@@ -129,8 +130,8 @@ class Jockey {
         return keepPace(hor);
     }
 
-    // How far below its style's pace the horse should run. A brisk start finds a place and a breather on the last bend
-    // pays in the straight; a place that is to be kept counts for more than both.
+    // By how many per cent the horse should run below the pace of its style. It starts fast, to get a good place, and
+    // saves its strength on the last bend for the straight. But if a mission names a place to keep, that comes first.
     int easeIn(int phase) const {
         const auto average = averagePlaceOnShow();
         const int usual = phase == 1 ? 3 : phase == 2 ? ease : 22;
@@ -148,12 +149,12 @@ class Jockey {
             return !careful || pace == RunV.gRacControlPace ? "" : pace > RunV.gRacControlPace ? "1" : "4";
         }
         const float missing = RunV.gRacHORRunningMethodPer[phase][horse] - below - RunV.gRacRunCurSpeed[horse];
-        if (!careful && missing < 30 && between(1, 3) != 1) return "";  // has eyes for other things
+        if (!careful && missing < 30 && between(1, 3) != 1) return "";  // a plain rider often misses a small difference
         const std::string& last = RunV.gRacUserActionPrev[horse];
         if (missing > 30) return last == "11" || last == "111" ? "1" : "11";
         if (missing > 14) return last.size() > 1 && last[0] == '1' ? "" : last == "1" ? "1" : "11";
         if (missing > 2) return last.ends_with('1') ? "" : "1";
-        // A hold just before the straight makes the first stroke of the whip dear.
+        // After a hold just before the straight, the first stroke of the whip would cost far more power.
         if (missing >= -2 || last.ends_with('4') || (careful && hor > mark[4] - 4000)) return "";
         return missing < -20 ? "44" : "4";
     }

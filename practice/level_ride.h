@@ -1,8 +1,9 @@
-// Rides of the Zuva levels without a scene: the rivals' records, and the measure of the campaign's difficulty. A rider
-// has what a player has, the gate's stop button and a digit now and then, so every ride can be replayed by the game.
+// Rides the Zuva levels without showing them. The rivals' records are made in this way, and the tests measure how hard
+// each level is. A rider can do only what a player can: stop the gate's markers and press the race's buttons. So the
+// game can replay every ride.
 //
-// A ride takes a few milliseconds. It loads the level's runners as the race on show; RunV and the seeds stay as they
-// were.
+// A ride takes a few milliseconds. Afterwards RunV and the random seeds are as they were before, but the level's
+// runners stay loaded.
 #pragma once
 
 #include <optional>
@@ -18,7 +19,7 @@ enum class Rider {
 };
 
 struct LevelRide : ZuvaRaceCardF::RideMeasures {
-    int historicPlace = 0;  // of the runner
+    int historicPlace = 0;  // the runner's place in the historic race
     bool passed = false;    // won with all missions met
     std::string replay;
 };
@@ -27,18 +28,18 @@ struct RideOrder {
     int level = 1;
     Rider rider = Rider::careful;
     unsigned seed = 0;           // the same order gives the same ride
-    int runner = 0;              // 0: the one that the race card offers first
-    int retries = 0, style = 0;  // paid for, and chosen with them
+    int runner = 0;              // 0: the runner that the race card offers first
+    int retries = 0, style = 0;  // retries that were paid for, and the running style chosen then
 };
 
 LevelRide rideLevel(const RideOrder& order);
-std::optional<LevelRide> passingRide(int level, unsigned seed);  // the first such of a careful rider's tries
+std::optional<LevelRide> passingRide(int level, unsigned seed);  // a careful rider's first pass, if any
 LevelRide replayRide(int level, int runner, const std::string& replay);
 
-// What the missions on the race card ask of whoever rides.
+// What the missions on the race card ask of the rider.
 struct Orders {
     float place = 0;  // to keep on average; 0: any
-    int track = 0;    // into the straight on the 1 inner or 2 wide line
+    int track = 0;    // the line into the straight: 1 inner, 2 wide, 0 any
 };
 Orders ordersOfMissions();
 

@@ -58,7 +58,7 @@ void LiveRace::mount(Guest& guest) {
     plan.mounted(guest.player);
     race.gRacComputerControl[h] = false;
     race.gRacRunGateDelate[h] = 300;
-    setControl(h, guest.easyControl, guest.raceHint);  // also for a rider who lets the gate's markers run
+    setControl(h, guest.easyControl, guest.raceHint);  // now, because the gate message may never come
     int& number = gateNumbers[h];
     number = 1 + static_cast<int>(std::random_device()() % 9999);
     guest.send(raceMessage("OR02", h, race.gRacHORMinSpeed[h], race.gRacHORMaxSpeed[h], race.gRacRunCurSpeed[h],
@@ -141,7 +141,7 @@ void LiveRace::sendPositions() {
         const int h = guest->runner;
         const std::string own =
             h ? PubF::fieldList(std::max(0.0f, race.gRacRunCurPower[h]), std::max(0.0f, race.gRacRunCurTopPower[h]))
-              : PubF::fieldList(1);  // viewers could get several blocks at once
+              : PubF::fieldList(1);  // for viewers: how many blocks of positions follow
         guest->send(start + own + runners + PubF::gInd);
     }
 }

@@ -1,5 +1,5 @@
-// One race as it happens: from the start time until its finish it tells riders and viewers where every horse is, and
-// lets riders ride.
+// One race as it happens: from the start time until its finish it sends all positions to riders and viewers, and
+// carries out what riders do.
 #pragma once
 
 #include <functional>
@@ -15,9 +15,9 @@ namespace practice {
 
 struct Guest {
     std::function<void(const std::string&)> send;
-    std::int64_t player = 0;  // 0 a viewer
+    std::int64_t player = 0;  // 0 for a viewer
     int runner = 0;
-    bool online = false;  // has signed up for a race of the jockey mode, and come by its door
+    bool online = false;  // came through the port for the jockey mode's online races
     bool joined = false;
     int raceHint = 0;
     bool easyControl = false;
@@ -35,7 +35,7 @@ class LiveRace {
         std::function<Start()> field;  // asked at the start time
         std::function<void(std::int64_t player)> mounted = [](std::int64_t) {};
         std::function<void(const Result&)> finished = [](const Result&) {};
-        int number = 0;  // tells races apart that start at the same moment
+        int number = 0;  // for races that start at the same moment
         std::string name{};
     };
     explicit LiveRace(Plan plan) : plan(std::move(plan)) {}
@@ -47,7 +47,7 @@ class LiveRace {
     void step(PubF::DateTime now);  // does what is due
 
     bool follows(const Plan& other) const { return plan.start == other.start && plan.number == other.number; }
-    bool hasRider(std::int64_t player) const;  // who is connected
+    bool hasRider(std::int64_t player) const;  // whether this player is connected as a rider
     bool over() const { return running && running->over(); }
 
   private:

@@ -39,7 +39,7 @@ std::string partsToText(const Note& note) {
 Note fromText(const std::string& text) {
     Note top;
     std::istringstream lines(text);
-    std::vector<Note*> open{&top};  // the note of each depth that the next line may belong to
+    std::vector<Note*> open{&top};  // one for each depth: the notes that the next line may be a part of
     for (std::string line; std::getline(lines, line);) {
         const std::size_t depth = line.find_first_not_of(' ');
         if (depth == std::string::npos || depth >= open.size()) continue;

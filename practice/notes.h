@@ -1,4 +1,5 @@
-// Keeps the practice world in a file that people can read. A thing that wants to be kept names its values once:
+// Keeps the practice world in a file that people can read. A type that is to be kept there names its values once, for
+// writing and reading:
 //
 //     template <class Notes> void keep(Notes& notes) { notes("name", name); notes("horse", stable); }
 //
@@ -22,7 +23,7 @@ struct Note {
     std::vector<Note> parts;
 };
 
-std::string partsToText(const Note& note);  // the lines under its own
+std::string partsToText(const Note& note);  // the lines of its parts, without its own line
 Note fromText(const std::string& text);
 
 class NoteWriter {

@@ -26,7 +26,7 @@ struct Book {
     }
 };
 
-// The line that a sire has founded; 0 for all the others.
+// The number of the blood line that this sire has founded; 0: he founded none.
 int foundedBy(const std::string& name) {
     if (gBSD_Name[1].empty()) LoadBreedSeed();
     for (int line = 1; line <= gNoofBreedSeed; ++line)
@@ -39,7 +39,8 @@ int lineOf(const std::string& name) {
     return founded ? founded : Dice(name).between(1, gNoofBreedSeed);
 }
 
-// What the signs of its type say of a horse is true, as far as there is room: five codes of two characters.
+// The signs that the pedigree shows for what a horse is good at. There is room for five, each with a code of two
+// characters.
 std::string factorsOf(const Horse& horse) {
     const std::pair<char, bool> signs[] = {
         {'1', horse.grade >= 5},
@@ -69,7 +70,7 @@ std::string someFactors(Dice& dice) {
     return factors;
 }
 
-// A founder is a son of the head of his blood line.
+// Makes up the parents of a forebear. If he founded a line, his father is the head of his blood line.
 Descent forebear(const std::string& name, int line) {
     Dice dice(name, line);
     const int head = gBSD_Blood_BSD_ID[foundedBy(name)];
@@ -92,8 +93,8 @@ Descent damOf(const Book& book, const Descent& horse) {
     return forebear(horse.mother, lineOf(horse.mother));
 }
 
-// Half of the forebears are called like a horse that races today. Their lines follow from that name, so it stays
-// theirs, and another one is told.
+// About half of the made-up forebears have the name of a horse that races today. Their blood lines follow from that
+// name, so it must not change. Only the player reads another name.
 std::string forebearsName(const std::string& name, const Descent& horse) {
     const auto racesToday = [&](const Owner& rival) {
         return std::ranges::count(rival.stable, name, &Horse::name) > 0;
@@ -107,11 +108,11 @@ std::string forebearsName(const std::string& name, const Descent& horse) {
 Descent descentOf(World& world, const Horse& horse) {
     Descent descent{horse.pedigree, 0, 0, horse.father, horse.mother, lineOf(horse.father), {}};
     if (const Descent* written = world.kept<Book>().find(horse.pedigree)) descent = *written;
-    descent.factors = factorsOf(horse);  // as it is now, whatever it was trained for since it was born
+    descent.factors = factorsOf(horse);  // training may have changed it since the book was written
     return descent;
 }
 
-// The parents too, who may leave the farm one day.
+// The parents are written down too, because they may leave the farm one day.
 void writeDownFoal(World& world, const Horse& foal, const Horse& sire, const Horse& dam) {
     Book& book = world.kept<Book>();
     const Descent father = descentOf(world, sire), mother = descentOf(world, dam);

@@ -1,4 +1,4 @@
-// What the practice servers know of a player. What only one family needs stays out of here: see shelf.h.
+// What the practice servers know of a player. What only one family needs is kept elsewhere: see shelf.h.
 #pragma once
 
 #include <array>
@@ -17,17 +17,17 @@ struct Owner {
     std::string name;
     int vip = 0;
 
-    // Number of the preset, style and three colours of body, sleeves and cap.
+    // For body, sleeves and cap each: the number of the preset, the style and three colours.
     std::array<int, 15> shirt{1, 22, 20, 5, 0, 1, 2, 5, 20, 0, 1, 0, 20, 0, 0};
 
     int races = 0, winsInternational = 0, winsG1 = 0, winsG2 = 0, winsG3 = 0;
     int firsts = 0, seconds = 0, thirds = 0, fourths = 0, unplaced = 0;
     int cupsInternational = 0, cupsG1 = 0, cupsG2 = 0, cupsG3 = 0;  // different races won
-    std::string seriesWon;                                          // a digit each
-    std::array<std::string, 4> racesWon;  // of each race list, two digits each; all sixty make a full win
+    std::string seriesWon;                                          // one digit for each series
+    std::array<std::string, 4> racesWon;  // for each race list; two digits a race, all sixty make a full win
     std::array<int, 4> fullWins{};
     int topTrainer = 0, topHorse = 0;  // titles
-    std::array<int, 15> topCups{};     // of the competitions 1 to 15
+    std::array<int, 15> topCups{};     // how often he has won each competition, 1 to 15
 
     std::vector<Horse> stable;
 
@@ -48,27 +48,27 @@ struct Player : Owner {
     std::string loginCode;  // of the latest login
     std::string inviteCode;
     std::string socialId;
-    std::string newOnDevice;  // where the account was made, until the game has used it
+    std::string newOnDevice;  // the device that made the account, until its login has worked
     int passwordSet = 0;
 
     std::int64_t coins = 3000;
     std::int64_t diamonds = 100;
-    std::array<int, 5> foods{2, 5, 5, 5, 5};  // 1, 15, 16, 17 and 18
+    std::array<int, 5> foods{2, 5, 5, 5, 5};  // how many he has of the foods 1, 15, 16, 17 and 18
     std::array<int, 4> items{5, 5, 5, 5};
     int jockeyTickets = 3;
     int specialPoints = 0;
 
-    std::int64_t actionMeeting = 0;  // the race at which the action points are full again, 0: they are
+    std::int64_t actionMeeting = 0;  // when the action points are full again, 0: they are full
     int actionRace = 0;
 
-    std::string heartsFull;  // dates in server time
+    std::string heartsFull;  // this and the next are dates in server time
     std::string nextTenLevels;
     int zuvaLevel = 1;
-    std::string zuvaStars;  // a character a level
+    std::string zuvaStars;  // one character for each level
 
     std::string lastGift;  // day of the latest daily gift
     int giftDay = 0;       // 1 to 7
-    int giftIsNews = 0;    // until the game has used the login that tells of it
+    int giftIsNews = 0;    // 1 until the game has shown the gift
 
     // The latest request with a transaction number and its answer: when the answer got lost, the game sends the
     // request again and must not pay twice.

@@ -1,5 +1,5 @@
-// Ready-made players, who log in with their id and password. Every family furnishes its own share of them. Set the
-// world's clock first.
+// Ready-made players, who log in with their id and password. Every family of requests adds its own data to them. Set
+// the world's clock before you make one, because much of that data has dates.
 #pragma once
 
 #include <string>
@@ -8,13 +8,14 @@
 
 namespace practice {
 
-Player& settledPlayer(World& world, const std::string& name);  // past the lessons, with three horses
+Player& settledPlayer(World& world, const std::string& name);  // has finished the tutorial, has three horses
 Player& veteranPlayer(World& world, const std::string& name);  // has played for a year
 
-// Makes him, unless the world has him, and prints how he logs in. False: he cannot be saved.
+// Prints the login of the world's veteran player, and makes him first if there is none. False: the world cannot be
+// saved.
 bool introduceVeteran(World& world);
 
-// For tests of other things: an account made at the title has its three horses in the stable at once.
+// For tests that are not about the tutorial: a new account has its three horses in the stable at once.
 inline bool skipTutorial = false;
 
 }  // namespace practice

@@ -13,7 +13,7 @@ using namespace std::chrono_literals;
 
 constexpr auto earliestJoin = 30s;
 
-// Of the calendar: the one to come, or the one before it. Nothing once its result is known.
+// The calendar's next race if it starts soon, else the one before it. Nothing if the result of that race is known.
 std::optional<LiveRace::Plan> raceOfCalendar(World& world) {
     const RaceKey next = currentRace(world);
     const RaceKey key = startOf(next) - world.now() <= earliestJoin ? next : next + -1;
@@ -48,7 +48,7 @@ void RaceServer::join(const std::shared_ptr<Guest>& guest, const PubF::Fields& f
     if (!plan) return refuse(isOver);
     const auto late = world.now() - plan->start;
     if (late >= gateOpens) return refuse(hasStarted);
-    // Whatever race a rider without a horse in this one has come for is over.
+    // A rider who has no horse in this race has come for an earlier one, which is over.
     if (player && !std::ranges::count(plan->field().runners, player, &Runner::owner)) return refuse(isOver);
 
     auto race = std::ranges::find_if(races, [&](const LiveRace& one) { return one.follows(*plan); });

@@ -11,17 +11,18 @@ class RaceServer {
   public:
     explicit RaceServer(World& world) : world(world) {}
 
-    // A message without its end mark, from one of the two doors.
+    // `message` comes without its end mark. `rider` says whether it came through a port for riders or through that for
+    // viewers.
     void receive(const std::shared_ptr<Guest>& guest, bool rider, const std::string& message);
     void receiveAction(const std::string& datagram);
     void leave(const std::shared_ptr<Guest>& guest);
-    void step();  // does what is due now; to be called many times a second
+    void step();  // does what is due now; the server calls it many times a second
 
   private:
     void join(const std::shared_ptr<Guest>& guest, const PubF::Fields& fields);
 
     World& world;
-    std::list<LiveRace> races;  // a long one may still be running when the next gathers
+    std::list<LiveRace> races;  // a long race may still run when riders come for the next one
 };
 
 }  // namespace practice

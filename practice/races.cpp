@@ -11,17 +11,18 @@
 namespace practice {
 namespace {
 
-constexpr auto timeOnRecord = std::chrono::days(2);  // in which the game says that a race can be watched again
+constexpr auto timeOnRecord = std::chrono::days(2);  // for so long, the game says, a race can be watched again
 constexpr std::size_t mostRemembered = 1000;
 
 struct KeptRace {
     RaceKey key;
     int drawn = 0;                      // entry has closed
     std::vector<Runner> entrants;       // the players' horses
-    std::vector<std::int64_t> invited;  // rivals who come before all others
+    std::vector<std::int64_t> invited;  // rivals who get a place before all others
     Result result;
-    int told = 0;
-    std::vector<std::int64_t> riders;  // just now; after a restart of the servers the jockeys take over
+    int told = 0;  // 1: the families have been told that it was run
+    // Players who are riding live. They are not saved: after a restart of the server, jockeys ride instead.
+    std::vector<std::int64_t> riders;
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -71,7 +72,7 @@ Start amongRivals(RaceKey key, const std::vector<std::int64_t>& invited = {}) {
     return start;
 }
 
-// Players' horses take the rivals' places from the last number upward.
+// The players' horses. They take the places of rivals, from number 12 downward.
 std::vector<Runner> entered(World& world, RaceKey key) {
     std::vector<Runner> entrants;
     for (const Player& player : world.players()) {
@@ -100,7 +101,7 @@ const Result& resultAmongRivals(RaceKey key) {
     return remembered[key] = Running(amongRivals(key)).finish();
 }
 
-// Null for a race that is kept already.
+// Starts to keep a race. Returns null if it is kept already, or is no valid race.
 KeptRace* keep(World& world, RaceKey race) {
     if (!race.valid() || keptRace(world, race)) return nullptr;
     KeptRace& kept = world.kept<KeptRaces>().all.emplace_back();
@@ -121,7 +122,8 @@ int weightCarried(const Horse& horse, const RaceF::Race& race) {
     return 126 + std::clamp(more, 0, race.grade == 6 && horse.firsts == 0 ? 4 : 7);
 }
 
-// Who comes after entry has closed has seen the field, and it stays as it is.
+// A player who takes part after entry has closed, with a bet, has already seen the field. So it is final, and no more
+// rivals are invited.
 void takePartIn(World& world, RaceKey race) {
     noticeEntries(world);
     if (KeptRace* kept = keep(world, race)) kept->drawn = world.now() >= entryCloses(race);
@@ -173,7 +175,7 @@ void handIn(World& world, RaceKey race, const Result& result) {
     KeptRace* kept = keptRace(world, race);
     if (!kept || kept->riders.empty()) return;
     for (const std::int64_t rider : std::exchange(kept->riders, {}))
-        if (Runner* own = playersRunner(world, race, rider)) own->jockey = 0;  // nobody has a share in the prize
+        if (Runner* own = playersRunner(world, race, rider)) own->jockey = 0;  // no jockey gets a share of the prize
     kept->result = result;
     catchUp(world);
     world.save();

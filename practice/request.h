@@ -15,7 +15,7 @@ namespace practice {
 enum class Service { system, general, other, training, ranch, buyHorse, race, group, record, message };
 
 struct Address {
-    std::string host = "127.0.0.1";  // as the game reached the server
+    std::string host = "127.0.0.1";  // the address at which the game reached the server
     int portBase = 9000;
     bool hasWeb = false;
 
@@ -37,12 +37,12 @@ class Request {
         : world(world), address(address), layout(layout), fields(fields) {}
 
     bool has(std::string_view name) const { return place(name) >= 0; }
-    std::string text(std::string_view name, int mostUnits = 1000) const;  // out of the UTF-8 hex form
+    std::string text(std::string_view name, int mostUnits = 1000) const;  // decoded from the UTF-8 hex form
     std::int64_t number(std::string_view name) const { return PubF::ArrayInt64(fields, place(name)); }
 
     World& world;
     const Address& address;
-    Player* player = nullptr;  // who asks; set when the request has to name its login
+    Player* player = nullptr;  // the player who asks; null if the request names no login
 
   private:
     int place(std::string_view name) const;
@@ -83,7 +83,9 @@ inline std::string standardError(const std::string& code) {
     return code + '\x1f';
 }
 
-// As many records as the request's budget holds, after the three counts. The cursor is the number already sent.
+// A part of a long list: as many records as fit into the characters of the request's "budget". In front stand the
+// length of the list, the number of records in this answer and the next cursor, 0 at the end. A cursor is the number of
+// records that have been sent.
 template <class List, class Record>
 std::string listPage(const Request& request, const List& list, Record record) {
     const auto sent = std::size_t(std::max<std::int64_t>(0, request.number("cursor")));

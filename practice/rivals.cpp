@@ -42,7 +42,7 @@ Owner madeRival(int number) {
             const int serial = number * 18 + static_cast<int>(rival.stable.size()) - 1;
             horse.id = horse.pedigree = firstRivalHorse + serial;
             horse.name = horseName(serial);
-            horse.changeStyle(1 + (number + static_cast<int>(rival.stable.size())) % 4);  // as many of each
+            horse.changeStyle(1 + (number + static_cast<int>(rival.stable.size())) % 4);  // all styles equally often
             horse.born = "2024/01/01 00:00:00";
             giveCareer(dice, horse);
         }
@@ -59,7 +59,7 @@ Owner madeRival(int number) {
 
 }  // namespace
 
-// A player's is the name of a picture that many share, so nothing leads back from it.
+// For a player, this is the name of a picture that many players share. So nobody can find out his social id from it.
 std::string portraitIdOf(World& world, std::int64_t ownerId) {
     if (const Player* player = world.player(ownerId))
         return player->socialId.empty() ? "" : portraitFor(player->socialId);

@@ -14,9 +14,10 @@
 namespace practice {
 namespace {
 
-// Levels 1, 3 and 5 are the engine's three items of each kind, which it knows by their numbers. Levels 2 and 4 are the
-// item below and a part of the way to the next. The engine raises no skill above 100, so a saddle and blinkers that fit
-// also spare the strength of a horse that has nothing left to learn.
+// Every item has five levels, but the engine knows only three items of each kind, by their numbers. They are levels 1,
+// 3 and 5. Levels 2 and 4 are the item below, and a part of what the next one would add. The engine raises no skill
+// above 100, so for a perfectly trained horse a better saddle or better blinkers would be worth nothing. That is why
+// they also add a little power.
 void putOnTack(int h, const Horse& horse) {
     const auto item = [](int level, int numbersEach) { return (level + 1) / 2 * numbersEach; };
     const auto halfStep = [](int level, int worth) { return level % 2 == 0 ? worth : 0; };
@@ -32,7 +33,8 @@ void putOnTack(int h, const Horse& horse) {
     RunV.gRacHORMaxSpeed[h] += halfStep(horse.horseshoe, 1);
 }
 
-// By how much a horse that is at home over another distance is too fast for this one: it does not keep that up.
+// A horse's speeds are those for its best distance. If the race is longer, the horse cannot keep them up: this much is
+// taken off.
 int tooFast(const Horse& horse) {
     const int here = bestDistanceFor(static_cast<int>(RunV.gRacDistance));
     return std::max(RunF::getMinMaxSpeedPower(horse.distance).MaxSpeed - RunF::getMinMaxSpeedPower(here).MaxSpeed, 0);
@@ -60,8 +62,8 @@ void enter(const Runner& runner) {
     RunV.gRacHORControl[h] = horse.control;
     RunV.gRacHORTurnRound[h] = horse.cornering;
     putOnTack(h, horse);
-    RunV.gRacHORAge[h] = horse.periodFood ? 0 : horse.age;   // after its ginseng it does not age
-    RunV.gRacHORNoofRace[h] = std::max(horse.races - 1, 0);  // the engine counts the race that is about to be run
+    RunV.gRacHORAge[h] = horse.periodFood ? 0 : horse.age;   // a horse that has eaten ginseng does not age
+    RunV.gRacHORNoofRace[h] = std::max(horse.races - 1, 0);  // the engine adds one race itself
     RunV.gRacHORPeriod[h] = horse.period;
     RunV.gRacHORWeight[h] = horse.weight;
     RunV.gRacHORBWeight1[h] = horse.bestWeightFrom;
@@ -99,7 +101,7 @@ void Running::inEngine(const std::function<void()>& work) {
 }
 
 void Running::oneTick() {
-    // The engine keeps a pace for one rider only, so it is asked for each in turn.
+    // The engine can keep the chosen pace of only one rider, so it gets each rider's pace in turn.
     for (int h = 1; h <= RaceF::gNoofRacingHorse; ++h) {
         const bool decides = RunV.gRacRunRemindCount[h] == 0 && RunV.gRacRunGateDelate[h] < 1;
         if (paces[h] == 0 || !decides || RunV.gRacComputerControl[h] || !RunV.gRacUserAction[h].empty()) continue;

@@ -1,5 +1,5 @@
-// A race in the engine. It has an engine state and a seed of its own, so that several can run side by side, also in
-// the process of a game; unless somebody rides, the same start always leads to the same finish.
+// A race in the engine. It has its own engine state and seed, so that several races can run side by side, also in the
+// same process as a game. The same start always leads to the same finish, unless a player rides.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,7 @@ namespace practice {
 struct Runner {
     int number = 0;  // 1 to 12
     int stall = 0;
-    std::int64_t owner = 0;  // player or rival
+    std::int64_t owner = 0;  // a player or a rival
     int jockey = 1;
     int carried = 126;  // pounds
     Horse horse;        // as it came to the race
@@ -44,7 +44,7 @@ struct Start {
 struct Result {
     std::array<int, 13> order{};    // [place]: runner
     std::array<int, 13> times{};    // [runner]: ms
-    std::array<int, 13> margins{};  // [runner]: cm that the next one was behind
+    std::array<int, 13> margins{};  // [runner]: by how many cm the next one was behind
     std::array<int, 7> sections{};  // [1 to 6]: the leader's times
     int totalTime = 0;
     int ticks = 0;  // 0: not run
@@ -70,11 +70,11 @@ class Running {
     explicit Running(const Start& start);
 
     void tick();
-    Result finish();  // runs what is left
+    Result finish();  // runs the rest of the race
     bool over() const { return state.gRacStatus == kRaceFinished; }
 
-    RaceState state;     // between ticks: to read positions and to put riders' actions in
-    Runners<int> paces;  // 1 to 10 for riders in easy control
+    RaceState state;     // between ticks, callers may read it and add riders' actions
+    Runners<int> paces;  // 1 to 10 for riders who use the easy control, else 0
     int ticks = 0;
 
   private:

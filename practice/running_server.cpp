@@ -16,7 +16,7 @@ RunningServer::RunningServer(Options options) {
     process = fork();
     if (process == 0) {
         prctl(PR_SET_PDEATHSIG, SIGKILL);
-        // Parallel tests start at different places; whoever finds a port taken moves on.
+        // Tests that run at the same time begin with different ports. If a port is taken, the next ones are tried.
         constexpr int places = 800;
         for (int attempt = 0; attempt < places; ++attempt) {
             options.portBase = 10000 + (getpid() + attempt) % places * (Address::ports + 3);

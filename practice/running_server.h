@@ -10,7 +10,7 @@ namespace practice {
 
 class RunningServer {
   public:
-    explicit RunningServer(Options options = {});  // the port base is chosen here
+    explicit RunningServer(Options options = {});  // this class chooses the port base
     ~RunningServer();
     RunningServer(const RunningServer&) = delete;
     RunningServer& operator=(const RunningServer&) = delete;

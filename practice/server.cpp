@@ -44,14 +44,14 @@ namespace {
 constexpr std::size_t longestRequest = 1 << 20;
 constexpr std::size_t longestRaceMessage = 4096;
 constexpr auto patience = std::chrono::seconds(60);
-constexpr std::size_t mostSilent = 256;  // a process has some thousand files, and the world needs one to be saved
+constexpr std::size_t mostSilent = 256;  // a process may open some thousand files, and needs one to save the world
 
 std::size_t randomBelow(std::size_t limit) {
     static std::mt19937 source{std::random_device{}()};
     return std::uniform_int_distribution<std::size_t>(0, limit - 1)(source);
 }
 
-// Small whole numbers at the start of an answer are counts and cursors.
+// Makes the numbers at the start of an answer huge: they are mostly counts and cursors.
 std::string withHugeCounts(const std::string& data) {
     std::string result = PubF::getLeft(data, PubF::gSep) + PubF::gSep;
     const PubF::Fields fields = PubF::getData2(PubF::getRight(data, PubF::gSep), PubF::gSep);
@@ -122,7 +122,7 @@ class Server::Network {
         });
     }
 
-    // In a crowd that says nothing, whoever came first makes room.
+    // Gives a new connection some time for its first message. If too many connections are silent, the oldest is closed.
     void awaitWords(const std::shared_ptr<Connection>& connection) {
         limitTime(connection, options.firstWords);
         std::erase_if(silent, [](const std::weak_ptr<Connection>& one) { return one.expired() || one.lock()->spoken; });
@@ -139,7 +139,7 @@ class Server::Network {
         std::function<void(tcp::socket)> welcome;
     };
 
-    // Opens a port; whoever comes is handed on.
+    // Opens a port, and hands its connections to `welcome`.
     void listen(int port, std::function<void(tcp::socket)> welcome) {
         const tcp::endpoint endpoint(asio::ip::make_address(options.listen), static_cast<std::uint16_t>(port));
         doors.push_back(
@@ -154,7 +154,7 @@ class Server::Network {
                 door.welcome(std::move(socket));
                 return accept(door);
             }
-            door.rest.expires_after(std::chrono::milliseconds(100));  // out of files: at once it would fail again
+            door.rest.expires_after(std::chrono::milliseconds(100));  // out of files: a new try at once would fail, too
             door.rest.async_wait([this, &door](std::error_code) { accept(door); });
         });
     }
@@ -197,7 +197,7 @@ class Server::Network {
         if (fault == "huge-count") made.data = withHugeCounts(made.data);
         call->text = fault == "garbage" ? garbage() : reply(made, world.now());
         if (fault == "cut") call->text.resize(randomBelow(call->text.size()));
-        if (fault == "silent") return;  // until the game or our own patience ends it
+        if (fault == "silent") return;  // the connection stays open until the game closes it or its time is up
         if (fault == "drop") return void(call->timer.cancel());
         if (fault != "late") return write(call);
         call->timer.expires_after(std::chrono::seconds(5));
@@ -266,7 +266,8 @@ class Server::Network {
         stepRace();
     }
 
-    // A link that breaks without a word would hold its horse for the whole race, against jockey and rider alike.
+    // A rider's network may fail without closing the connection. The server must notice this soon: until then no jockey
+    // takes the horse over, and the rider cannot come back to it.
     void watchLink(tcp::socket& socket) const {
         const auto set = [&](int level, int name, int value) {
             setsockopt(socket.native_handle(), level, name, &value, sizeof value);
@@ -292,7 +293,7 @@ class Server::Network {
         raceServer.leave(visitor.guest);
     }
 
-    // A guest of a race may be silent, and stays for as long as there is something to tell.
+    // A visitor who has joined a race need not send anything. Every message to him gives his connection new time.
     void send(const std::shared_ptr<Visitor>& visitor, const std::string& message) {
         visitor->spoken = visitor->guest->joined;
         if (visitor->spoken) limitTime(visitor, patience);

@@ -8,7 +8,8 @@
 
 namespace practice {
 
-// Misbehaves on purpose: "late", "late:H01" for one request, "late:H01:2" for its next two answers only.
+// Answers go wrong on purpose, to test the game: "late", "late:H01" for one request, "late:H01:2" for its next two
+// answers only.
 struct Fault {
     std::string kind;
     std::string code;
@@ -18,14 +19,14 @@ bool readFault(const std::string& text, Fault& fault);  // false: no such kind
 extern const char* const faultKinds;                    // one line each, for the help text
 
 struct Options {
-    std::string home;  // folder of the world, empty: it is forgotten in the end
-    std::string at;    // the servers' clock at the start, empty: the device's
+    std::string home;  // the world's folder; empty: the world is not saved
+    std::string at;    // the servers' clock at the start; empty: see World
     std::string listen = "127.0.0.1";
     int portBase = 9000;
-    bool veteran = false;                          // adds one, unless the world has him, and says how he logs in
-    bool promo = false;                            // http is served, and the login names a picture there
-    std::chrono::milliseconds firstWords{10'000};  // who has not spoken by then is sent away
-    std::chrono::milliseconds lostLink{10'000};    // as long as the game itself waits for a race server
+    bool veteran = false;                          // see introduceVeteran()
+    bool promo = false;                            // serves pictures over http, and names one in the login
+    std::chrono::milliseconds firstWords{10'000};  // without a message by then, a connection is closed
+    std::chrono::milliseconds lostLink{10'000};    // when a rider's connection counts as lost, as in the game
     std::vector<Fault> faults;
 };
 
@@ -34,9 +35,9 @@ class Server {
     explicit Server(Options options);
     ~Server();
 
-    const std::string& trouble() const;  // why it cannot serve, empty: it does
-    std::string notice() const;          // what befell the world's file
-    void run();                          // until a signal to end
+    const std::string& trouble() const;  // why the server cannot run; empty: it can
+    std::string notice() const;          // what happened to the world's file; empty: nothing
+    void run();                          // returns when the process is told to end
 
   private:
     class Network;

@@ -1,5 +1,5 @@
-// Room for what the families keep, with the world, a player or a club. A family names its thing and asks for it by
-// type:
+// A shelf holds what the families keep with the world, a player or a club. A family defines a type with a name, and
+// asks for it by that type:
 //
 //     struct Letters {
 //         static constexpr const char* name = "letters";  // in the world's file

@@ -23,8 +23,8 @@ enum class Vip {
     stylePrice
 };
 
-// Levels 0 to 6, in the order of the login answer; -1 would close the function. Nobody can buy a higher one here, so
-// even the lowest has room for the money of years.
+// Levels 0 to 6, in the order of the login answer; -1 would mean that the level may not use the function. On this
+// server nobody can buy a higher level, so even on the lowest a player can save money for years.
 inline constexpr int vipTables[17][7] = {
     {0, 0, 0, 0, 0, 0, 0},
     {10, 8, 6, 5, 4, 3, 2},                                           // diamonds for a horse transfer
@@ -40,7 +40,7 @@ inline constexpr int vipTables[17][7] = {
     {1, 1, 1, 1, 1, 1, 1},          // may change the password
     {3, 3, 2, 2, 1, 1, 1},          // grade-one wins that founding a club takes
     {1, 1, 1, 1, 1, 1, 1},          // may receive club items
-    {30, 60, 99, 99, 99, 99, 99},   // most coins on one selection; the game's messages tell them too
+    {30, 60, 99, 99, 99, 99, 99},   // most coins on one selection; the game's messages name the same numbers
     {5, 6, 8, 10, 15, 20, 30},      // places on the breeding farm
     {100, 90, 80, 70, 60, 50, 40},  // coins for another running style in a race
 };

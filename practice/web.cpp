@@ -14,8 +14,8 @@
 namespace practice {
 namespace {
 
-// Empty when the game's pictures are not to be found. A large one takes a tenth of a second, and is asked for at every
-// login.
+// Empty if the game's pictures cannot be found. Every login asks for a large picture, which takes a tenth of a second
+// to make, so the files are remembered.
 std::string pngFile(const std::string& name) {
     static std::map<std::string, std::string> made;
     if (const auto found = made.find(name); found != made.end()) return found->second;
@@ -34,7 +34,7 @@ std::string pngFile(const std::string& name) {
     return made[name] = file;
 }
 
-// The id goes to the game's servers, which must not learn the key from it.
+// The game sends this id to its servers. They must not be able to find out the key from it.
 std::string logIn(const std::string& key) {
     return R"({"user_id":"1)" + Dice(key).seedText().substr(0, 14) + R"("})";
 }

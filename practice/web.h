@@ -6,10 +6,10 @@
 
 namespace practice {
 
-inline constexpr char promoPath[] = "/promo";  // and the number of the player's language
+inline constexpr char promoPath[] = "/promo";  // followed by the number of the player's language
 inline constexpr char socialPath[] = "/social";
 
-std::string webFile(const std::string& path);       // empty: there is none
-std::string webAnswer(const std::string& request);  // both with their headers
+std::string webFile(const std::string& path);       // empty: there is no such file
+std::string webAnswer(const std::string& request);  // request and answer include their http headers
 
 }  // namespace practice

@@ -32,7 +32,9 @@ struct Clocks {
         notes("machine_time", machine);
     }
 
-    // A world that is ahead of the machine stays so, and still has its nights: hearts return and races are run.
+    // The world's time never runs back. If the machine's clock is behind it, the world goes on from its own time, and
+    // adds what the machine's clock has counted since the last save. So a night still brings back hearts, and races are
+    // run.
     PubF::DateTime resumed(PubF::DateTime machineNow) const {
         if (!PubF::isDate(world) || machineNow >= PubF::StrToDate(world)) return machineNow;
         const PubF::DateTime machineThen = PubF::StrToDate(machine);
@@ -73,8 +75,9 @@ World::World(const std::string& folder, const std::string& at) {
     if (!notice().empty()) save();
 }
 
-// In its file a horse has the speeds of the distance that it came with, as the oldest servers wrote them: so one that
-// plays in between reads and trains it rightly.
+// A horse's speeds depend on its best distance, which can change. The file always holds the speeds for the distance
+// that the horse came with, because old versions of this server expect them. So a player can go back to an old version
+// and forward again, and the horse stays as good as it was.
 std::string World::lines() const {
     State inFile = state;
     inFile.forEachHorse([](Horse& horse) { horse.moveSpeeds(horse.distance, distanceAtBirth(horse)); });
@@ -94,7 +97,8 @@ bool World::save() {
 }
 
 bool World::saveOrUndo(const std::function<void()>& change) {
-    // A copy, since the file knows nothing of a race that is being ridden.
+    // This copies the state, and does not read it from the file again, because the file does not say who is riding
+    // live.
     State before = file ? state : State{};
     change();
     if (save()) return true;
@@ -107,7 +111,7 @@ bool World::saveWithClock() {
     return save();
 }
 
-// The game's own clock may stand still in a test; this one never does.
+// This does not ask the game's clock, because a test may stop that one.
 PubF::DateTime World::now() const {
     return held ? *held : PubF::DateTime(platform::sinceMachineStarted() + ahead);
 }
@@ -116,14 +120,15 @@ void World::setClock(PubF::DateTime time) {
     ahead = std::max(time, earliest).time_since_epoch() - platform::sinceMachineStarted();
 }
 
-// Most run list 1, which has the series and races for every class. At each time of day the lists take turns over 17
-// days, so a list comes back on another weekday, and whoever always plays in the same hours meets them all. But each
-// day begins with the same list, or its last race would not start at midnight.
+// Most meetings run list 1, which has the series and races for every class. At each time of day the lists follow a
+// cycle of 17 days. So a list comes back on another weekday, and a player who always plays at the same hours meets them
+// all. But the first meeting of a day always runs list 1: otherwise the day's last race would not start at midnight.
 int World::raceList(std::int64_t meeting) {
     constexpr int before[] = {1, 2, 1, 1, 1, 3, 1, 2, 1, 1, 1, 4};
     if (meeting < firstOf2027) return meeting < 0 ? 1 : before[meeting % 12];
 
-    // List 2 takes only winners: it has one turn, and gives it up when new horses run for the coin championship.
+    // List 2 takes only horses that have won. So it has only one turn in the cycle, and none in the meetings of the
+    // coin championship, where new horses run.
     constexpr int turns[] = {2, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1, 1, 3, 1, 4, 1};
     const std::int64_t day = meeting / 6, time = meeting % 6;
     if (time == 0) return 1;

@@ -81,7 +81,8 @@ Note WorldFile::read() {
 
 bool WorldFile::write(const std::string& lines) {
     if (!trouble.empty()) return false;
-    // A second name keeps the outgoing file without writing it again. Some drives know no second names.
+    // A hard link keeps the old file without writing it again. Some drives have no hard links: there the new world is
+    // written twice.
     const std::string outgoing = before + ".new";
     std::error_code notKept, error;
     fs::remove(outgoing, error);

@@ -1,5 +1,5 @@
-// What a player changes in the account: U03, U04, U05, U07, U08, U11, U13, U14, Q01. And the horse for a week of
-// logins.
+// What a player changes in the account: U03, U04, U05, U07, U08, U11, U13, U14, Q01. And the horse that a player wins
+// by a week of logins.
 #include "account.h"
 
 #include <algorithm>
@@ -17,7 +17,7 @@ namespace {
 
 struct Account {
     static constexpr const char* name = "account";
-    std::string passwordPrint;  // empty: none was chosen
+    std::string passwordPrint;  // empty: the player has chosen none
     int wasInvited = 0, hasInvited = 0;
     int giftRound = 0;
     std::array<int, 5> giftsTaken{};
@@ -84,7 +84,7 @@ std::string stocks(const Player& player) {
     return fields.list;
 }
 
-// Each player can be invited once, and each player's code serves once.
+// Each player can use one invitation code, and each player's own code works once.
 std::string takeInvitation(Request& request) {
     Player& player = *request.player;
     const std::string code = request.text("code");
@@ -122,7 +122,8 @@ std::string giftList(const Player& player) {
     const Account& account = player.kept<Account>();
     std::string list;
     for (std::size_t slot = 0; slot < account.giftsTaken.size(); ++slot) {
-        // A gift that was taken shows as what it was, also in the round after.
+        // A gift that the player has taken goes on showing what it was. In a new round, that is the last one of the old
+        // round.
         const int takenIn = account.giftsTaken[slot];
         const Gift gift = giftAt(player, takenIn ? takenIn : account.giftRound + 1, slot);
         for (const int number : {goods[gift.good], gift.quantity, takenIn ? 0 : 1}) list += PubF::CStr(number) + '~';
@@ -138,7 +139,7 @@ std::string giveAdvertGift(Request& request) {
     const int round = account.giftRound + 1;
     const Gift gift = giftAt(player, round, slot);
     (gift.good < 5 ? player.foods[gift.good] : player.items[gift.good - 5]) += gift.quantity;
-    if (std::count(account.giftsTaken.begin(), account.giftsTaken.end(), 0) == 1) {  // the others are filled anew
+    if (std::count(account.giftsTaken.begin(), account.giftsTaken.end(), 0) == 1) {  // the last one: a new round begins
         account.giftsTaken = {};
         ++account.giftRound;
     }

@@ -9,7 +9,7 @@ namespace practice {
 
 inline constexpr char welcomeCode[] = "KESTROVA01";  // an invitation code that is never used up
 
-// The password that the player has chosen; until there is one, that which the server issued.
+// Whether `typed` is the password that the player has chosen, or that of the server if he has chosen none.
 bool knowsPassword(const Player& player, const std::string& typed);
 
 }  // namespace practice

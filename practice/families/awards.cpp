@@ -30,7 +30,8 @@ const Award ofMeetings[] = {{bestOwner, "Record_TopTrainer_Title_Special", "User
                             {bestHorse, "Record_TopHorse_Title_Special", "HorseTopHorseCur_Chatroom"},
                             {bestClub, "GroupTopGroupCur_Title", "GroupTopGroupCur_Chatroom"}};
 
-// The first that is not paid; 0: none has begun.
+// The first period of each competition, and the first meeting, for which no prizes have been paid yet. 0: not set yet,
+// in a new world.
 struct Unpaid {
     static constexpr const char* name = "awards";
     std::array<int, 16> period{};  // by competition
@@ -43,14 +44,14 @@ struct Unpaid {
     }
 };
 
-// How many have ended since the last time.
+// How many periods or meetings have ended since the last call. They count as paid from now on.
 int takeDue(int& unpaid, std::int64_t running) {
     const int due = unpaid == 0 ? 0 : int(running) - unpaid;
     unpaid = std::max(unpaid, int(running));
     return due;
 }
 
-// Rank and, where each race list has its own championship, the letter that the game gives to the list.
+// The title of a winner's mail. It names the rank and, if each race list has its own championship, the list's letter.
 std::string mailOf(const Award& award, int rank, int raceList) {
     return raceList == 0 ? notice(award.mail, rank) : notice(award.mail, rank, std::string(1, "ABCD"[raceList - 1]));
 }
@@ -62,7 +63,7 @@ void reward(World& world, Player& player, const std::string& mail, int competiti
     if (rank == 1 && competition == bestHorse) ++player.topHorse;
 }
 
-// A club's prize goes to each player who has raced for it, wherever he is now.
+// The prize of a club goes to each player who has raced for it, even if he has left it.
 void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
     const Ranking ranks = ranking(world, award.competition, meetings);
     for (int rank = 0; const Ranked& row : ranks) {
@@ -80,7 +81,7 @@ void pay(World& world, const Award& award, Meetings meetings, bool isNews) {
 
 void payPeriod(World& world, const Award& award, int periodsAgo) {
     Meetings meetings = meetingsOf(world, award.competition, periodsAgo);
-    if (periodsAgo > 1 && !playersTookPart(world, meetings)) return;  // the world has slept
+    if (periodsAgo > 1 && !playersTookPart(world, meetings)) return;  // nobody has played in that time
     if (!isByRaceList(award.competition)) return pay(world, award, meetings, periodsAgo == 1);
     for (meetings.raceList = 1; meetings.raceList <= 4; ++meetings.raceList)
         pay(world, award, meetings, periodsAgo == 1 && meetings.raceList == 1);
@@ -95,7 +96,7 @@ void payCoinStage(World& world, int stage, int weeksAgo) {
         const Purse prize = coinPrize(stage, rank, pool);
         if (prize.coins == 0) continue;
         sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
-        player.diamonds += prize.diamonds;  // its mail knows of no gift
+        player.diamonds += prize.diamonds;  // paid at once: the mail does not speak of a gift
         player.coins += prize.coins;
     }
 }
@@ -120,7 +121,7 @@ void payMeeting(World& world, std::int64_t meeting, bool isNews) {
 }
 
 void payWhatIsDue(World& world) {
-    runForsakenRaces(world);  // they count, too
+    runForsakenRaces(world);  // their results count, too
     Unpaid& unpaid = world.kept<Unpaid>();
     for (const Award& award : ofPeriods) {
         if (isStillRidden(world, award.competition)) continue;
@@ -128,7 +129,8 @@ void payWhatIsDue(World& world) {
         for (int ago = takeDue(unpaid.period[std::size_t(award.competition)], running); ago >= 1; --ago)
             payPeriod(world, award, ago);
     }
-    const std::int64_t running = lastStarted(world).meeting;  // its last race may still be under way
+    // The meeting of the current race may already be the next one, while the last race of this one is still being run.
+    const std::int64_t running = lastStarted(world).meeting;
     for (int ago = takeDue(unpaid.meeting, running); ago >= 1; --ago) payMeeting(world, running - ago, ago == 1);
 }
 

@@ -1,4 +1,5 @@
-// Bets, odds and dividends: E01, E02, E03, R10. Each pool pays out what was staked in it, less the course's share.
+// Bets, odds and dividends: E01, E02, E03, R10. Each pool pays out what was staked in it, less the share of the
+// racecourse.
 #include "families/bets.h"
 
 #include <algorithm>
@@ -18,9 +19,10 @@ enum Pool { win, place, quinella, quinellaPlace };
 constexpr Pool pools[] = {win, place, quinella, quinellaPlace};
 constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_place"};
 
-// Enough that every habit loses a little in the long run, the favourites' as well as the outsiders'.
+// The part of the stakes that is paid out. It is chosen so that in the long run players lose a little, whether they
+// always bet on favourites or on outsiders.
 constexpr double paidOut[] = {0.82, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
-constexpr int leastOdds[] = {110, 101, 110, 110};  // a place at 1.1 would be an income on every clear favourite
+constexpr int leastOdds[] = {110, 101, 110, 110};  // with 1.1, a place bet on a clear favourite would always pay
 constexpr int tierceStake = 10;
 
 // A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).
@@ -60,7 +62,7 @@ void eachOrder(auto each) {
                 if (first != second && first != third && second != third) each(first, second, third);
 }
 
-// What an order of finish wins, as the answers list it.
+// The selections that win when a race ends in this order, as the answers list them.
 struct Winning {
     Pool pool;
     std::size_t cell;
@@ -85,13 +87,13 @@ float inCoins(int hundredths) {
 // All bets of a player on one race.
 struct Ticket {
     RaceKey race;
-    std::array<std::string, 4> stakes{};  // by pool, as they travel
+    std::array<std::string, 4> stakes{};  // by pool, in the form that is sent
     std::string tierce{};                 // twelve flags for each of the three places
     std::array<int, 3> firstThree{};      // once the race is run
     Dividends dividends{};
     int counted = 0;  // in the rankings
     int paid = 0;
-    int lost = 0;  // with the device that would have asked for the payout
+    int lost = 0;  // the device that would ask for the payout is gone
 
     bool holds(int first, int second, int third) const {
         return tierce.size() == 36 && tierce[cellOf(first)] == '1' && tierce[12 + cellOf(second)] == '1' &&
@@ -152,14 +154,15 @@ Ticket* ticketOf(const Player& player, RaceKey race) {
     return found == all.end() ? nullptr : &*found;
 }
 
-// The money on a race at this moment.
+// All bets on a race at this moment, and the odds that follow from them.
 class Tote {
   public:
     Tote(World& world, RaceKey race) : race(race) {
         const Start start = raceStart(world, race);
         forecast = forecastOf(start);
-        // An owner who bets knows whether he will ride himself, and how well, so the odds allow for both. Once jockeys
-        // have ridden all horses, everybody is paid better.
+        // An owner who bets knows better than others whether he will ride himself, and whether he will try to win. So
+        // the odds are low enough for both cases. If in the end jockeys have ridden all horses, the dividends are
+        // higher.
         const bool jockeysRode = raceResult(world, race) && std::ranges::count(start.runners, 0, &Runner::jockey) == 0;
         if (jockeysRode) riders = {Forecast::jockeys};
         for (const Player& player : world.players())
@@ -193,13 +196,13 @@ class Tote {
             onOrder += ticket->holds(first, second, third) * tierceStake;
         }
         all.back() =
-            100 * static_cast<int>((paidOutOfTierce * pool + jackpot(race)) / onOrder * tierceStake);  // a ticket
+            100 * static_cast<int>((paidOutOfTierce * pool + jackpot(race)) / onOrder * tierceStake);  // for one ticket
         return all;
     }
 
   private:
-    // Its late money comes in over the last four minutes, eight seconds at a time, and has fancies of its own, too
-    // small to live on.
+    // Adds the crowd's money. Some of it comes in during the last four minutes, every eight seconds. It does not quite
+    // follow the form, but players cannot make a living from the difference.
     void addCrowd(std::int64_t secondsLeft) {
         const double late = 1 - static_cast<double>(std::clamp<std::int64_t>(secondsLeft / 8, 0, 30)) / 30;
         std::array<std::array<double, 66>, 4> chances{};
@@ -215,7 +218,7 @@ class Tote {
         Dice dice("crowd", race.serial());
         for (const Pool pool : pools) {
             winners[pool] = std::accumulate(chances[pool].begin(), chances[pool].end(), 0.0);
-            constexpr double early[] = {2000, 700, 6000, 2000};  // on what is certain to win
+            constexpr double early[] = {2000, 700, 6000, 2000};  // the stakes on a selection that is certain to win
             for (std::size_t cell = 0; cell < cellsIn(pool); ++cell)
                 staked[pool][cell] =
                     1 + static_cast<int>(early[pool] * chances[pool][cell] * (1 + late * dice.between(80, 120) / 100));
@@ -224,8 +227,8 @@ class Tote {
 
     RaceKey race;
     std::shared_ptr<const Forecast> forecast;
-    std::vector<Forecast::Riders> riders{Forecast::eagerOwners, Forecast::idleOwners};  // who may have won
-    std::array<double, 4> winners{};  // of a pool: 1 or 3, and more while an owner may ride
+    std::vector<Forecast::Riders> riders{Forecast::eagerOwners, Forecast::idleOwners};  // how owners may ride
+    std::array<double, 4> winners{};  // by pool: the sum of all chances, 1 or 3, or more while an owner may ride
     std::vector<const Ticket*> tickets;
     std::array<Cells, 4> staked;
 };
@@ -274,7 +277,8 @@ std::string placeBets(Request& request) {
     return success(player.coins) + ticket.texts();
 }
 
-// A pool's counter is the money in it.
+// The request names a counter for each pool. Odds are sent only for pools whose counter has changed since. The counter
+// is the money in the pool.
 std::string liveOdds(Request& request) {
     const RaceKey race = raceOf(request);
     if (!onRecord(request.world, race)) return refusal(1);
@@ -296,12 +300,12 @@ void countInRankings(Player& player, Ticket& ticket) {
     if (won > 0 && std::exchange(ticket.counted, 1) == 0) noteWinningBet(player, ticket.race, ticket.cost(), won);
 }
 
-int cash(Player& player, Ticket& ticket) {  // returns the special points among it
+int cash(Player& player, Ticket& ticket) {  // returns the special points that it pays
     const int won = ticket.winnings(), specialPoints = std::min(won / 100, 10);
     ticket.paid = 1;
     player.coins += won;
     player.specialPoints += specialPoints;
-    countInRankings(player, ticket);  // not yet, when its race was run in an older world
+    countInRankings(player, ticket);  // not done yet if an old version of this server ran the race
     return specialPoints;
 }
 
@@ -334,8 +338,8 @@ std::string tellDividends(Request& request) {
     return success() + fields.list + PubF::fieldList(inCoins(dividends->back()));
 }
 
-// Tickets take their dividends along, so that they can be cashed when the race is long forgotten. What they have won
-// counts from now on.
+// Tickets keep their dividends, so that a player can cash them when the race itself is long deleted. In the rankings,
+// winnings count at once.
 void raceRun(World& world, const RaceKey& race) {
     std::optional<Dividends> dividends;
     const RaceKey oldest = oldestOnRecord(world);

@@ -8,16 +8,17 @@
 
 namespace practice {
 
-std::array<int, 13> betPoints(const Start& start);  // [runner]: how much the crowd fancies it
+std::array<int, 13> betPoints(const Start& start);  // [runner]: how much the crowd bets on it
 
 bool hasTierce(RaceKey race);
 int jackpot(RaceKey race);
-int tierceDividend(World& world, RaceKey race);  // for one coin; 0 before the race, and without a Tierce
+int tierceDividend(World& world, RaceKey race);  // for one coin; 0 before the race, or if it has no Tierce
 
 bool hasTicket(const Player& player, RaceKey race);
-std::vector<RaceKey> racesToCash(const Player& player);  // whose tickets the player has not brought back
+std::vector<RaceKey> racesToCash(const Player& player);  // races for which the player has a ticket that is not cashed
 
-// Only the device that placed a bet asks for its payout. Of a player who comes back on another, the logins pay it.
+// Only the device that placed a bet asks for its payout. When a player moves to another device, loseTickets() marks his
+// tickets. From then on, every login pays those that have won.
 void loseTickets(Player& player);
 void cashLostTickets(World& world, Player& player);
 

@@ -1,5 +1,5 @@
-// The chat rooms: MSG03, MSG04, MSG05. The rivals' small talk follows from the clock; what players say, and what they
-// are answered, is kept.
+// The chat rooms: MSG03, MSG04, MSG05. The rivals' small talk is made up from the time. What players say is kept, with
+// the answers to it.
 #include <algorithm>
 #include <span>
 
@@ -64,10 +64,10 @@ constexpr Room rooms[] = {{1, "The Grandstand", 0, racing, englishAnswers},
                           {4, "競馬ラウンジ", 2, japanese, japaneseAnswers}};
 
 struct Line {
-    std::string stamp;  // "20260501193005" and a serial number: no two of a room are alike
+    std::string stamp;  // "20260501193005" and a serial number: no two lines of a room have the same
     int room = everyRoom;
     std::int64_t speaker = 0;
-    std::string text;  // as it travels
+    std::string text;  // in the form that is sent
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -148,7 +148,7 @@ std::string linesSince(Request& request) {
     return success() + fields.list;
 }
 
-// Name and titles are those that the world knows, whatever the request claims.
+// The request also names the player's name and titles. They are ignored, because the world knows the right ones.
 std::string say(Request& request) {
     World& world = request.world;
     const Room* room = roomOf(request);
@@ -172,7 +172,7 @@ void furnish(World& world, Player&, Standing standing) {
 }
 
 const Enrolled family({
-    .name = "talk",  // after the standings, whose winner it names
+    .name = "talk",  // a name after "standings", whose data furnish() needs
     .rows =
         {
             {"MSG03", Service::message, "", listRooms},

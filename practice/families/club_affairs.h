@@ -29,8 +29,8 @@ struct Applicant {
 struct Share {
     std::int64_t owner = 0;
     std::int64_t coinsIn = 0, coinsOut = 0, diamondsIn = 0, diamondsOut = 0;
-    Counts careerErased{}, championshipErased{};  // what they stood at when the leader reset them
-    std::int64_t championshipErasedIn = 0;        // the first meeting of that championship
+    Counts careerErased{}, championshipErased{};  // the member's counts when the leader last reset them
+    std::int64_t championshipErasedIn = 0;        // the first meeting of the championship in which that was
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -45,7 +45,7 @@ struct Share {
     }
 };
 
-// What a member has done in a season that the club races for its cup, or for a stake against another club.
+// What a member has done in a meeting in which the club races for its own cup, or for a stake against another club.
 struct Score {
     std::int64_t owner = 0;
     int points = 0;
@@ -73,12 +73,12 @@ struct Cup {
 struct Affairs {
     static constexpr const char* name = "affairs";
     std::string notice = "Welcome! Race often, and say hello on the board.";
-    std::int64_t coins = 20'000, diamonds = 60;  // the rivals' clubs have been at it for a while
+    std::int64_t coins = 20'000, diamonds = 60;  // the clubs of rivals begin with some savings
     std::vector<Applicant> applicants;
     std::string nextApplicant;
     std::vector<Share> shares;
     std::vector<Cup> cups;       // the latest last
-    std::int64_t challenge = 0;  // the meeting
+    std::int64_t challenge = 0;  // the meeting of the latest challenge, 0: none
 
     Share& shareOf(std::int64_t owner);
     std::int64_t entry() const { return cups.empty() ? 0 : cups.back().meeting; }
@@ -99,10 +99,10 @@ struct Affairs {
 Club* clubNumbered(World& world, std::int64_t id);
 std::string nameFields(World& world, std::int64_t ownerId);  // number, portrait id and name
 
-// The answers for a player who has left the club that the request names, or (the next number) is in another one.
-// Empty for a member.
+// The refusal for a player who is not in the club that the request names. Its reason is `leftReason` if he is in no
+// club, and the next number if he is in another one. Empty for a member.
 std::string notInClub(Request& request, int leftReason = 1);
-// And reason 3, with the player's rank, for anybody but the leader.
+// The same, and reason 3 for a member who is not the leader.
 std::string notLeader(Request& request);
 inline Club& ownClub(Request& request) {
     return *clubOf(request.world, request.player->id);
@@ -110,15 +110,17 @@ inline Club& ownClub(Request& request) {
 
 void asMember(Example& example);  // names the veteran's club, and another of its members as "member"
 
-// Of prize money a tenth goes into the funds, and every fellow member adds a hundredth. Nothing without a club.
+// A tenth of a player's prize goes into his club's funds. In return, he gets a hundredth of the prize more for each
+// other member. Without a club, both are 0.
 struct ClubPrize {
     int extra = 0, deducted = 0;
 };
 ClubPrize shareWithClub(World& world, const Player& player, int prize);
 
-// What the members race for there, picked for the clash or not. International races are no part of either.
+// What a club's members race for in this race: the club's own cup, a clash with another club, or neither, as in all
+// international races. It is a clash also for members who are not in the team.
 enum class Contest { none, cup, clash };
 Contest contestIn(World& world, std::int64_t member, const RaceKey& race);
-bool runsForClub(const Horse& horse);  // not those of the coin championship, which run for that alone
+bool runsForClub(const Horse& horse);  // false for horses of the coin championship, which run only for that
 
 }  // namespace practice

@@ -45,7 +45,7 @@ struct Board {
     std::string nextTalk;
     int talks = 0;
 
-    // Games ask for what is newer than their newest, so no two posts share a second.
+    // A game asks for the posts after its newest one, so no two posts may have the same second.
     void add(PubF::DateTime time, std::int64_t writer, const std::string& text) {
         if (!posts.empty()) time = std::max(time, StrToDate(posts.front().time) + 1s);
         posts.push_front({DateToStr(time), writer, text});
@@ -69,7 +69,8 @@ struct BoardRead {
     }
 };
 
-// With what the rivals among the members have written in the last two hours.
+// Returns the club's board, and first adds what the rivals in the club have written since the last time, but at most
+// two hours ago.
 Board& boardOf(World& world, const Club& club) {
     Board& board = club.kept<Board>();
     std::vector<std::int64_t> talkers;
@@ -100,7 +101,7 @@ std::string readAndWrite(Request& request) {
     for (const Post& post : board.posts) {
         if (post.time <= request.text("newest")) break;
         fields.add(post.time, club->id, post.writer, PubF::gStrToUTF8(owner(world, post.writer)->name),
-                   PubF::utf8Hex(post.text));  // so that it never reads as a notice of the game
+                   PubF::utf8Hex(post.text));  // in hex, so that the game cannot take it for a notice
         ++count;
     }
     if (!board.posts.empty()) player->kept<BoardRead>().until = board.posts.front().time;

@@ -17,7 +17,7 @@ constexpr int leastStake = 1000, meetingsAhead = 7, meetingsKept = 42;
 struct Side {
     std::int64_t club = 0;
     std::vector<Score> team;
-    std::string name{};  // the club may close
+    std::string name{};  // still needed after the club has closed
 
     int points() const {
         return std::accumulate(team.begin(), team.end(), 0, [](int sum, const Score& one) { return sum + one.points; });
@@ -49,7 +49,7 @@ struct Challenge {
 
 struct Challenges {
     static constexpr const char* name = "challenges";
-    std::vector<Challenge> all;  // those that players had a hand in
+    std::vector<Challenge> all;  // challenges to or from a club with players
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -80,7 +80,7 @@ std::string clubFields(World& world, const Side& side) {
 
 // ---- The stakes
 
-// Clubs of rivals alone that have no challenge to come, each with its first six members.
+// All clubs that have only rivals as members and no challenge ahead, each with its first six members as the team.
 std::vector<Side> idleRivals(World& world) {
     std::vector<Side> sides;
     for (const Club& club : clubs(world)) {
@@ -110,7 +110,8 @@ bool covers(const Affairs& funds, const Challenge& challenge) {
     return funds.coins >= challenge.coins && funds.diamonds >= challenge.diamonds;
 }
 
-// The members read why, and have an ordinary season.
+// Ends a challenge early. The club gets `stakes` stakes back, its members read why, and its races in that meeting are
+// ordinary ones.
 void callOff(World& world, const Side& side, const Challenge& challenge, int stakes, const char* why) {
     pay(world, side, challenge, stakes);
     const Club& club = *clubNumbered(world, side.club);
@@ -119,7 +120,8 @@ void callOff(World& world, const Side& side, const Challenge& challenge, int sta
         if (Player* player = world.player(one.owner)) sendMail(world, *player, notice(why));
 }
 
-// Whose opponents have closed their club has won. An offer goes with its club.
+// If one of two clubs has closed before the end, the other one wins. If the club that offers a challenge closes, the
+// offer is deleted.
 void forgetClosedClubs(World& world) {
     std::erase_if(world.kept<Challenges>().all, [&](const Challenge& one) {
         const Club *host = clubNumbered(world, one.host.club), *guest = clubNumbered(world, one.guest.club);
@@ -129,7 +131,8 @@ void forgetClosedClubs(World& world) {
     });
 }
 
-// Rivals take up what no player has when the time for it runs out. Where none can afford it, the stake goes back.
+// When the time to accept a challenge runs out, a club of rivals accepts it. If none can afford it, the stake is given
+// back.
 void findGuests(World& world) {
     forgetClosedClubs(world);
     std::vector<Challenge>& all = world.kept<Challenges>().all;
@@ -168,7 +171,8 @@ void timePassed(World& world) {
 
 // ---- The races
 
-// Some that the rivals run in any case, so that it is a contest whether players race or not.
+// Whether the club's rivals run in this race even without players. Some races are like that, so that there is always a
+// contest.
 bool isBooked(const Club& club, const RaceKey& race) {
     return Dice("club race", club.id, race.serial()).chance(10);
 }
@@ -180,7 +184,7 @@ void bookRaces(World& world, const Club& club, std::int64_t meeting) {
 
 using Team = std::vector<std::int64_t>;
 
-// Those who race for points there: two teams in the season of a clash, the whole club in that of its cup.
+// Who races for points in this meeting: the two teams if the club has a clash, and all its members if it has its cup.
 std::vector<Team> teamsIn(World& world, const Club& club, std::int64_t meeting) {
     std::vector<Team> teams;
     for (const Challenge& clash : world.kept<Challenges>().all)
@@ -192,7 +196,8 @@ std::vector<Team> teamsIn(World& world, const Club& club, std::int64_t meeting) 
     return teams;
 }
 
-// Without players each side sends as many as the other, so that a club does not lose by their absence.
+// In a race without players, both teams send equally many rivals. Otherwise a club would lose because its players are
+// away.
 void pairUp(std::vector<Team>& teams, const RaceKey& race) {
     std::size_t fewest = RaceF::gNoofRacingHorse;
     for (Team& team : teams) {
@@ -244,7 +249,7 @@ void raceRun(World& world, const RaceKey& race) {
     const std::optional<Result> result = raceResult(world, race);
     if (!result || conditions(race).international) return;
     for (const Runner& runner : raceStart(world, race).runners) {
-        // A rival who runs there by chance has not come for the club.
+        // A rival who was not invited runs here by chance, and not for his club.
         const bool counts = rival(runner.owner) ? wasInvited(world, race, runner.owner) : runsForClub(runner.horse);
         Score* score = counts ? scoreOf(world, runner.owner, race.meeting) : nullptr;
         if (!score) continue;
@@ -282,7 +287,7 @@ std::string standings(Request& request) {
     if (const std::string no = notInClub(request); !no.empty()) return no;
     std::vector<Cup>& cups = ownClub(request).kept<Affairs>().cups;
     if (cups.empty()) return success(0);
-    std::vector<Score> scores = cups.back().scores;  // also of those who have left since
+    std::vector<Score> scores = cups.back().scores;  // also of members who have left since
     for (const Member& member : ownClub(request).members)
         if (!scoreOf(scores, member.owner)) scores.push_back({member.owner});
     std::ranges::stable_sort(scores, std::greater(), &Score::points);
@@ -318,7 +323,7 @@ std::string listChallenges(Request& request) {
     return answer;
 }
 
-// The members of the own club among those named.
+// The team that the request names. Whoever is not in the player's own club is left out.
 Side ownSide(Request& request) {
     Side side{ownClub(request).id, {}, ownClub(request).name};
     for (const std::string& field : PubF::getData2(request.text("team") + ',', ",")) {
@@ -363,7 +368,7 @@ std::string takeUp(Request& request) {
     if (challenge == open.end()) return refusal(11);
     if (const std::string no = cannotStake(request, *challenge); !no.empty()) return no;
     std::vector<Challenge>& all = world.kept<Challenges>().all;
-    if (std::erase_if(all, isMeant) == 0) stake(world, challenge->host, *challenge);  // a rival's offer
+    if (std::erase_if(all, isMeant) == 0) stake(world, challenge->host, *challenge);  // rivals pay for their offer now
     stake(world, challenge->guest = ownSide(request), *challenge);
     bookRaces(world, ownClub(request), challenge->meeting);
     all.push_back(*challenge);
@@ -371,7 +376,7 @@ std::string takeUp(Request& request) {
 }
 
 std::string detail(Request& request) {
-    if (!notInClub(request).empty()) return refusal(2);  // 1 is a clash that is forgotten
+    if (!notInClub(request).empty()) return refusal(2);  // reason 1 means that the clash is no longer known
     World& world = request.world;
     for (const Challenge& one : world.kept<Challenges>().all) {
         if (one.meeting != request.number("meeting") || !one.involves(request.number("club"))) continue;

@@ -21,7 +21,7 @@ constexpr int winsToLead = 3, foundersCoins = 1000;
 struct ClubNews {
     static constexpr const char* name = "club_news";
     int count = 0;       // what has happened to the player's club since the player last looked at it
-    int hasFounded = 0;  // a club that the player has left since
+    int hasFounded = 0;  // 1: the player has founded a club and left it
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -57,7 +57,7 @@ void takeIn(World& world, Club& club, std::int64_t ownerId) {
 }
 
 void letGo(World& world, Club& club, std::int64_t ownerId) {
-    const bool founder = club.kept<Affairs>().shareOf(ownerId).diamondsIn > 0;  // nobody else brings diamonds
+    const bool founder = club.kept<Affairs>().shareOf(ownerId).diamondsIn > 0;  // only founders bring diamonds
     if (Player* player = world.player(ownerId); player && founder) player->kept<ClubNews>().hasFounded = 1;
     club.former.push_back(*club.find(ownerId));
     club.former.back().until = currentRace(world).meeting;
@@ -77,7 +77,8 @@ void letRivalAsk(World& world, Club& club) {
         {Dice("applicant", club.id, currentRace(world).serial()).one(free), DateToStr(world.now())});
 }
 
-// Rivals who lead take in whoever has waited a moment; rivals without a club ask the players who lead.
+// Rivals who lead a club accept every applicant after a short wait. Rivals without a club ask to join the clubs that
+// players lead.
 void letRivalsAct(World& world) {
     for (Club& club : clubs(world)) {
         const Affairs& affairs = club.kept<Affairs>();
@@ -90,7 +91,7 @@ void letRivalsAct(World& world) {
     }
 }
 
-// "This season" is the meeting under way, as in the profile and among the friends.
+// What the game calls "this season" is the meeting under way, also in the profile and in the list of friends.
 Ranking thisSeason(World& world, int best) {
     return ranking(world, best, meetingsOf(world, best));
 }
@@ -266,7 +267,7 @@ std::string listMembers(Request& request) {
     return success(club.members.size()) + fields.list;
 }
 
-// For what only a leader may do to a member.
+// The refusal for requests with which only a leader may do something to a member of his club.
 std::string notOverMember(Request& request) {
     if (const std::string no = notLeader(request); !no.empty()) return no;
     return clubOf(request.world, request.number("member")) == &ownClub(request) ? "" : refusal(4);
@@ -343,7 +344,7 @@ std::string eraseRecords(Request& request) {
     return success();
 }
 
-// He leads a club of those rivals who had none, but for a few who may still apply.
+// The veteran leads a club of rivals who had none. Some rivals are left without a club, so that they can ask to join.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     Club& club = foundClub(world, "Kestrel Yard", player.id);

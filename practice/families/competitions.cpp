@@ -33,7 +33,8 @@ std::string prizeList(int number) {
     return list;
 }
 
-// Player, horse and club. Of the championships that each race list has for itself, the first list's.
+// The names of the last winning player, horse and club. If each race list has its own championship, they are those of
+// list 1.
 std::array<std::string, 3> lastWinner(World& world, int number) {
     const Ranking winners = pastWinners(world, number, isByRaceList(number) ? 1 : 0, 1);
     if (winners.empty()) return {};
@@ -51,12 +52,12 @@ std::string calendar(Request& request) {
         fields.add(competition, secondsUntil(period.start, now), secondsUntil(period.end, now),
                    endsWithDoubleDay(competition) ? secondsUntil(period.end - days(1), now) : noDate,
                    secondsUntil(period.end, now), competition == horseChampionship ? horseChampionshipKind(now) : 0);
-        for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // none counts double
+        for (int horse = 1; horse <= 6; ++horse) fields.add(0, "", 0);  // no horse counts double
 
         fields.add(prizeList(competition));
         fields.addAll(lastWinner(request.world, competition));
     }
-    // What the lists of the titles show between two seasons.
+    // The prizes that the game's lists of title winners show between two meetings.
     for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
         const auto prizes = rankPrizes(title).first(title == competition::bestClub ? 2 : 3);
         for (const RankPrize& prize : prizes) fields.add(prize.coins);
@@ -82,11 +83,12 @@ const Enrolled family({
 
 }  // namespace
 
-// The titles 10 to 12 take one meeting, a horse championship four weeks, the rest one.
+// A period is one meeting for the titles 10 to 12, four weeks for the horse championship, and one week for all others.
 Period periodOf(int competition, PubF::DateTime now) {
     const bool isTitle = competition >= 10 && competition <= 12;
     const hours length = isTitle ? hours(4) : weeks(competition == horseChampionship ? 4 : 1);
-    const PubF::DateTime first = local_days(isTitle ? year(2008) / 2 / 27 : year(2008) / 3 / 3);  // a Monday for weeks
+    // Weekly periods begin on Mondays.
+    const PubF::DateTime first = local_days(isTitle ? year(2008) / 2 / 27 : year(2008) / 3 / 3);
     const std::int64_t number = (now - first) / length;
     return {number, first + number * length, first + (number + 1) * length};
 }
@@ -97,10 +99,10 @@ bool isByRaceList(int number) {
 
 int horseChampionshipKind(PubF::DateTime now) {
     const int kind = 1 + Dice("horse championship", periodOf(horseChampionship, now).number).below(8);
-    return kind == 7 ? 1 : kind;  // 7 takes horses without a pedigree, and here all have one
+    return kind == 7 ? 1 : kind;  // kind 7 is for horses without a pedigree, but here all have one
 }
 
-// The game works out these amounts by itself, so they are no choice of this server.
+// The game also works out these amounts, so they must be the same here.
 Purse coinPrize(int stage, int rank, const Purse& pool) {
     constexpr float shares[] = {0.5f, 0.25f, 0.1f, 0.05f, 0.03f, 0.03f, 0.01f, 0.01f, 0.01f, 0.01f};
     constexpr int halves[] = {4, 2, 2, 2, 2, 2, 1, 1, 1, 1};
@@ -110,8 +112,8 @@ Purse coinPrize(int stage, int rank, const Purse& pool) {
     return {like.coins * halves[rank - 1] / 2, like.diamonds * halves[rank - 1] / 2};
 }
 
-// A title is won in every meeting and is worth half a grade one; a week's championship is worth two. The riders'
-// championships promise diamonds to the best hundred.
+// A title can be won in every meeting, and pays half as much as a grade-one race. The championship of a week pays twice
+// as much as one. The two Zuva championships also have diamonds for ranks 31 to 100.
 std::span<const RankPrize> rankPrizes(int number) {
     static constexpr RankPrize titles[] = {{1, 1, 300, 3, 0}, {2, 2, 150, 2, 0}, {3, 3, 80, 1, 0}};
     static constexpr RankPrize championships[] = {{1, 1, 1200, 30, 10}, {2, 2, 700, 20, 5}, {3, 3, 400, 10, 3},

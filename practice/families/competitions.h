@@ -8,11 +8,11 @@
 namespace practice {
 
 struct Period {
-    std::int64_t number;  // counts on from one to the next
+    std::int64_t number;  // each period's number is one higher than the last
     PubF::DateTime start, end;
 };
 Period periodOf(int competition, PubF::DateTime now);  // 1 to 15
-bool isByRaceList(int competition);                    // each race list has a ranking and prizes of its own
+bool isByRaceList(int competition);                    // whether each race list has its own ranking and prizes
 int horseChampionshipKind(PubF::DateTime now);         // which horses it takes, 1 to 8
 
 struct RankPrize {
@@ -25,7 +25,7 @@ std::span<const RankPrize> rankPrizes(int competition);
 struct Purse {
     int coins, diamonds;
 };
-Purse coinPrize(int stage, int rank, const Purse& pool);  // the finals share out the pool: see tournaments.h
+Purse coinPrize(int stage, int rank, const Purse& pool);  // the best in the finals share the pool: see coinPool()
 
 // Coins for those whose bets have won most in one meeting.
 inline constexpr int jackpotShares[] = {500, 250, 120, 60, 30};

@@ -34,8 +34,9 @@ Events eventsAt(PubF::DateTime time) {
 
 namespace {
 
-// A month back and two days ahead, and whatever a horse or a ticket has been waiting for since then: its owner comes
-// back after a year, and the result still names the race.
+// The meetings whose race list the game may need: from a month ago to two days ahead, and older ones from which a
+// player has not fetched his horse or his winnings. So even a player who comes back after a year sees the right names
+// of those races.
 std::set<std::int64_t> meetingsOfInterest(World& world) {
     std::set<std::int64_t> meetings;
     const std::int64_t now = currentRace(world).meeting;
@@ -56,7 +57,7 @@ std::string tellEvents(Request& request) {
     FieldList fields;
     fields.add(meeting, PubF::DateToStr(events.begins));  // news comes on Mondays
     fields.add(1, in(events.ends));                       // horse draw
-    fields.zeros(2);                                      // two that no screen lists
+    fields.zeros(2);                                      // two events that no screen shows
     fields.add(0);                                        // a horse on the world tour
     fields.add(0);                                        // betting
     for (const std::string& gift : {events.doublePrizes, events.doubleItems})
@@ -73,7 +74,7 @@ std::string tellEvents(Request& request) {
     FieldList pairs;
     int count = 0;
     for (const std::int64_t one : meetingsOfInterest(request.world)) {
-        if (World::raceList(one) == 1) continue;  // as all that are not named
+        if (World::raceList(one) == 1) continue;  // the game takes list 1 for all meetings that are not named
         pairs.add(one, World::raceList(one));
         ++count;
     }

@@ -1,4 +1,5 @@
-// What is on. Events change every week; whoever grants what an event promises asks here.
+// The events under way. They change every week. The families that sell or pay something ask here what the events
+// promise.
 #pragma once
 
 #include <array>
@@ -14,7 +15,7 @@ struct Events {
     std::string doubleItems;      // "~16~201~": food 16 and parts of item 1 come twice; empty: none
     std::string doublePrizes;     // "~10~20~": these races pay twice; empty: none
 
-    struct Featured {  // who wins the series gets this horse
+    struct Featured {  // the horse that the winner of this series gets
         int series = 0;
         std::string horse;
         int grade = 0;

@@ -12,14 +12,14 @@
 namespace practice {
 namespace {
 
-constexpr int mostFriends = 50;  // with those who ask
+constexpr int mostFriends = 50;  // including open requests
 constexpr int friendsForBonus = 10, bonusDiamonds = 10;
 
 struct Circle {
     static constexpr const char* name = "friends";
     std::vector<std::int64_t> friends, asking;
     int bonus = 0;
-    std::string lastDay;  // on which rivals had their chance to ask
+    std::string lastDay;  // the last day on which a rival may have asked
 
     bool isFriend(std::int64_t id) const { return std::ranges::count(friends, id) > 0; }
     bool isAskedBy(std::int64_t id) const { return std::ranges::count(asking, id) > 0; }
@@ -68,7 +68,8 @@ void addFriend(FieldList& fields, World& world, const Owner& one, const Ranking&
     fields.add(one.fullWins[0], one.topTrainer, one.topHorse);
 }
 
-// Told every time, and by mail: the answer that came with the diamonds may have got lost. The game announces it once.
+// Every answer tells of the bonus, and a mail does, too: the first answer may have got lost. The game announces it only
+// once.
 void addBonus(FieldList& fields, World& world, Player& player, Circle& own) {
     if (std::ssize(own.friends) >= friendsForBonus && !std::exchange(own.bonus, 1)) {
         player.diamonds += bonusDiamonds;
@@ -124,7 +125,7 @@ std::string accept(Request& request) {
     Circle& own = circle(world, player);
     const std::int64_t id = request.number("friend");
     if (!owner(world, id)) return refusal(1);
-    if (!own.isFriend(id)) {  // they are when both had asked and the other was the first to accept
+    if (!own.isFriend(id)) {  // they are friends if both had asked, and the other one accepted first
         if (!own.isAskedBy(id)) return refusal(2);
         if (Player* other = world.player(id)) {
             Circle& theirs = circle(world, *other);
@@ -143,7 +144,7 @@ std::string accept(Request& request) {
 std::string part(Request& request) {
     Circle& own = circle(request.world, *request.player);
     const std::int64_t id = request.number("friend");
-    // Both may have asked, and the other one accepted before this one declines: the last word counts.
+    // Both players may have asked each other. If the other one has already accepted, declining ends that friendship.
     std::erase(own.asking, id);
     std::erase(own.friends, id);
     if (Player* other = request.world.player(id)) std::erase(other->kept<Circle>().friends, request.player->id);

@@ -62,7 +62,7 @@ struct Parcels {
     }
 };
 
-// The refusal for a purse that its VIP level keeps too small, 0: there is room.
+// The reason to refuse a gift: a player's VIP level limits how many coins and diamonds he can have. 0: there is room.
 int whyNoRoom(const Player& player, const Gift& gift) {
     if (gift.kind == Gift::coins && player.coins + gift.quantity > vipTerm(Vip::mostCoins, player.vip)) return 5;
     if (gift.kind == Gift::diamonds && player.diamonds + gift.quantity > vipTerm(Vip::mostDiamonds, player.vip))
@@ -72,7 +72,7 @@ int whyNoRoom(const Player& player, const Gift& gift) {
 
 Parcels& parcels(const World& world, Player& player) {
     Parcels& all = player.kept<Parcels>();
-    if (all.lastId == 0) all.add(world, {Gift::diamonds, 20});  // the welcome
+    if (all.lastId == 0) all.add(world, {Gift::diamonds, 20});  // a gift of welcome
     for (Parcel& gift : all.waiting)
         if (whyNoRoom(player, gift)) gift.noRoom = PubF::DateToStr(std::chrono::floor<std::chrono::days>(world.now()));
     return all;

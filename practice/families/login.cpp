@@ -26,7 +26,7 @@ std::int64_t secondsToRestart(PubF::DateTime now) {
     return ceil<seconds>(floor<days>(now) + days(1) - now).count();
 }
 
-// Coins, diamonds, foods 16 to 18 and items 1 to 4 for a day's first login.
+// What the first login of a day brings: coins, diamonds, foods 16 to 18 and items 1 to 4.
 std::array<int, 9> dailyGift(int vip, int day) {
     const int more = vip + 1;
     return {100 * day * more,        day == 7 ? 10 * more : day >= 4 ? more : 0,
@@ -49,7 +49,8 @@ void fetchDailyGift(Player& player, PubF::DateTime now) {
     for (std::size_t i = 0; i < 4; ++i) player.items[i] += gift[i + 5];
 }
 
-// The whole session of a player: 347 fields. The comments name the first field of each group.
+// The answer to a login, with everything that the player has: 347 fields. A number in a comment is that of the first
+// field in its line.
 std::string session(const Request& request, Player& player, bool tutorial) {
     World& world = request.world;
     const Address& address = request.address;
@@ -117,7 +118,7 @@ bool knownLanguage(std::int64_t language) {
     return language == 1 || language == 2 || language == 3 || language == 5;
 }
 
-// 0: a good name; else the reason that the game shows.
+// The reason to refuse a name, for which the game has a message; 0: the name is good.
 int nameTrouble(const std::string& name, std::int64_t language) {
     const bool plain =
         std::all_of(name.begin(), name.end(), [](char c) { return c >= ' ' && c <= '~' && c != '"' && c != '\\'; });
@@ -171,11 +172,11 @@ std::string login(Request& request) {
         player->newOnDevice = device;
     }
     player->loginCode = randomKey(12);
-    player->lastRequest.clear();  // the game draws its numbers anew
+    player->lastRequest.clear();  // a new login brings new transaction numbers
     if (player->lastGift != PubF::DateToStr(world.now()).substr(0, 10)) fetchDailyGift(*player, world.now());
     cashLostTickets(world, *player);
     const bool tutorial = request.number("user") == 0 && !skipTutorial;
-    if (tutorial) player->giftIsNews = 0;  // its box says "Welcome back", which is no first word to a new player
+    if (tutorial) player->giftIsNews = 0;  // the gift's box says "Welcome back", but he is new
     return success() + session(request, *player, tutorial);
 }
 
@@ -198,7 +199,7 @@ std::string recoverAccount(Request& request) {
     return giveBack(*player);
 }
 
-// They have been here today: no gift box opens over the stable.
+// Ready-made players have already had today's gift, so its box does not open when they log in.
 void furnish(World& world, Player& player, Standing standing) {
     player.lastGift = PubF::DateToStr(world.now()).substr(0, 10);
     player.giftDay = standing == Standing::veteran ? 5 : 1;

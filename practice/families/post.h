@@ -1,4 +1,4 @@
-// How the world reaches a player: by mail, with a gift, or with a word to all in the chat rooms.
+// How other families reach a player: by mail, with a gift, or with a line in all chat rooms.
 //
 //     sendMail(world, player, notice("GroupPaidCoin", 50));
 //     sendGift(world, player, {Gift::diamonds, 50});
@@ -21,7 +21,7 @@ std::string notice(const std::string& key, const Values&... values) {
 // Titles and texts are notices. Without a text the title is the whole mail.
 void sendMail(World& world, Player& to, const std::string& title, const std::string& text = {});
 void sendClubMail(World& world, Player& to, const std::string& title);
-void sendFriendsLetter(World& world, Player& to, const Owner& from);  // of a rival who has accepted
+void sendFriendsLetter(World& world, Player& to, const Owner& from);  // from a rival who has become a friend
 
 struct Gift {
     enum Kind { coins = 1, diamonds, actionPoints, food, parts, jockeyTickets };
@@ -29,9 +29,9 @@ struct Gift {
     int quantity = 0;
     int item = 0;  // food 1 or 15 to 18; parts of item 1 to 4
 };
-void sendGift(World& world, Player& to, Gift gift);  // it waits for thirty days
+void sendGift(World& world, Player& to, Gift gift);  // the player can take it for thirty days
 
-// The gifts that rankPrizes() has for the rank, if any, and with them the mail.
+// Sends the gifts that rankPrizes() names for the rank, and the mail. If there are none, it sends nothing.
 void sendPrize(World& world, Player& to, const std::string& mail, int competition, int rank);
 
 void announce(World& world, const std::string& notice);  // in every chat room

@@ -17,7 +17,8 @@ using PubF::gStrToUTF8;
 
 constexpr int raceServer = 1;
 
-// Nobody trains the other horses. Those that the crowd fancies mostly look well.
+// The condition that the card shows for a rival's horse. Nobody trains these horses, so it follows from the bets:
+// favourites mostly look well.
 int looks(const Runner& runner, int betPoints) {
     return std::clamp(4 - betPoints / 70 + Dice("looks", runner.horse.id, runner.stall).between(-1, 1), 1, 5);
 }
@@ -49,7 +50,7 @@ std::string record(World& world, const Runner& runner, int betPoints, const Resu
 }
 
 // The cursor is the last runner sent. A card costs an action point, unless the player has a horse in the race or a bet
-// on it. That of the current race is free, also when a slow connection brings the wish for it after the start.
+// on it. The card of the current race is free, even if a slow connection brings the request after the start.
 std::string cardPage(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
@@ -68,7 +69,7 @@ std::string cardPage(Request& request) {
     const std::array<int, 13> points = betPoints(start);
     const Ranking lastSeason = ranking(world, competition::bestHorse, {race.meeting - 1, race.meeting - 1});
     const std::int64_t crowned = lastSeason.empty() ? 0 : lastSeason.front().horseId;
-    constexpr int header = 400;  // characters, at most
+    constexpr int header = 400;  // the fields before the records have at most so many characters
     std::string records;
     std::size_t next = sent;
     for (; next < start.runners.size(); ++next) {
@@ -94,7 +95,7 @@ bool tooLateForWishes(const World& world, RaceKey race) {
     return world.now() > startOf(race) - 14s;
 }
 
-// The jockeys here know best, and only nod.
+// Instructions to a jockey are accepted, but change nothing on this server.
 std::string instructJockey(Request& request) {
     const RaceKey race = raceOf(request);
     if (!onRecord(request.world, race)) return refusal(1);

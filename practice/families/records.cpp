@@ -98,7 +98,7 @@ std::string counted(Request& request, const Ranking& rows, Parts parts, int most
     return success() + countedRows(request.world, rows, parts, most);
 }
 
-// The row of the one who asks, and its rank; an empty row without a name for one who has none.
+// The rank and the row of the player who asks. If he has no rank, that is 0 and an empty row without a name.
 std::pair<int, Ranked> standingOf(const Request& request, const Ranking& rows, const Owner& unplaced) {
     const int number = rankOf(rows, request.number("user"));
     return {number, number ? rows[std::size_t(number - 1)] : Ranked{&unplaced}};
@@ -110,7 +110,8 @@ Owner nameless(const Request& request) {
     return one;
 }
 
-// Lists by race list come in one piece. Whoever names himself gets his own row before the first page.
+// A list for one race list is sent as a whole, all others page by page. A player who names himself in the request gets
+// his own row before the first page.
 std::string paged(Request& request, const Ranking& rows, Parts parts) {
     const int size = int(rows.size()), first = int(std::clamp<std::int64_t>(request.number("cursor"), 1, size + 1));
     const int last = std::min(size, first - 1 + (request.has("list") ? mostRows : pageRows));
@@ -207,7 +208,7 @@ std::string jackpotChampionship(Request& request) {
     return success(std::size(jackpotShares)) + shares.list + countedRows(request.world, rows, {who, betScore});
 }
 
-// A stage that has not begun this week shows how it ended in the last one.
+// If a stage has not begun this week, its result of last week is shown.
 std::string coinStage(Request& request) {
     World& world = request.world;
     const int stage = int(std::clamp<std::int64_t>(request.number("stage"), 1, 3));

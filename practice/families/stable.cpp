@@ -27,7 +27,7 @@ std::string commentHorse(Request& request) {
     return standardError("H2");
 }
 
-// Horses for every distance and class, and two boxes free.
+// The veteran has horses for every distance and class, and room for two more.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     Dice dice("veteran's stable", player.id);
@@ -40,7 +40,7 @@ void furnish(World& world, Player& player, Standing standing) {
         horse.mayBreed = horse.sex == "F";
         giveCareer(dice, horse);
         if (horse.winsG1 > 0) horse.cups1 = "08", horse.cupsG1 = 1;
-        horse.maxSpeed -= dice.below(1 + i / 3);  // the later ones can do with some training
+        horse.maxSpeed -= dice.below(1 + i / 3);  // the later ones still need some training
     }
 }
 

@@ -22,7 +22,7 @@ constexpr int meetingsInDay = meetingsInWeek / 7, meetingsKept = 13 * meetingsIn
 
 enum Pursuit { racing, betting, riding, ridingOnline, forKing, forCoins };
 
-// What has to be entered by a player, rivals are in with all their races.
+// Players must enter the horse-king contest and the coin championship. For rivals, all their races count there.
 Pursuit ofRivals(Pursuit pursuit) {
     return pursuit >= forKing ? racing : pursuit;
 }
@@ -34,10 +34,10 @@ struct Outing {
     std::int64_t horseId = 0;
     std::string horse{};
     Tally tally{};
-    std::int64_t club = notNoted;  // for which it was, 0 none
+    std::int64_t club = notNoted;  // the club that it counts for, 0: none
     int inHorseCup = 1, asApprentice = 1;
 
-    static constexpr std::int64_t notNoted = -1;  // by a rival, or in an older world
+    static constexpr std::int64_t notNoted = -1;  // for rivals, and for results from old versions of the world
 
     auto key() const { return std::tie(meeting, pursuit, horseId, club, inHorseCup, asApprentice); }
 
@@ -96,8 +96,9 @@ Tally wonBet(RaceKey race, int staked, int won) {
     return {.races = 1, .coins = won, .bestBet = {race, staked, won}};
 }
 
-// A few come to every second meeting and most now and then, so that one good evening leaves many behind. Every other
-// week a rival is keener or lazier than he used to be, or the same club would win nearly every title.
+// How often a rival takes part depends on his zeal. A few come to every second meeting and most now and then, so that
+// one good evening takes a player past many. In about every second week, a rival has another zeal than usual. Otherwise
+// the same club would win nearly every title.
 bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
     const std::int64_t week = (meeting / meetingsInDay + 2) / 7;
     Dice habit("zeal", rival.id, pursuit), mood("mood", rival.id, pursuit, week);
@@ -105,12 +106,12 @@ bool turnsUp(const Owner& rival, Pursuit pursuit, std::int64_t meeting) {
     return Dice("turns up", rival.id, pursuit, meeting).chance(5 + zeal * zeal / 2);
 }
 
-// The longest odds are rare, or the best bets of all weeks would win the same.
+// Very long odds are rare. Otherwise the best bet would win about the same amount in every week.
 int tenfoldOdds(Dice& dice, std::int64_t meeting) {
     return dice.between(12, meeting < World::firstOf2027 ? 90 : dice.between(60, 110));
 }
 
-// The part of a made-up meeting that lies before `until`.
+// Makes up what an owner does in a meeting, and calls `note` for each result before `until`.
 void invent(const Owner& owner, Pursuit pursuit, std::int64_t meeting, RaceKey until, auto note) {
     constexpr int ridePoints[] = {20, 10, 8, 4, 0};
     Dice dice("outings", owner.id, pursuit, meeting);
@@ -141,7 +142,8 @@ bool isOfKind(const Horse& horse, int kind) {
                        : true;
 }
 
-// As the game marks them: of the kind, and in the stable only since the championship began.
+// Whether a horse counts for the horse championship. It must be of the right kind and have come to the stable since the
+// championship began. The game marks the same horses.
 bool runsForHorseCup(const Player& player, const Horse& horse, PubF::DateTime time) {
     return !horse.coinChampionship && (!horse.transferred || player.vip >= 2) && PubF::isDate(horse.born) &&
            PubF::StrToDate(horse.born) >= periodOf(competition::horses, time).start &&
@@ -169,7 +171,7 @@ constexpr auto byOneBet = [](const Tally& tally) -> std::int64_t { return tally.
 struct Rules {
     Pursuit pursuit = racing;
     Entrant entrant = Entrant::owner;
-    std::int64_t (*measure)(const Tally&) = byWins;  // after that the better wins and places decide
+    std::int64_t (*measure)(const Tally&) = byWins;  // if two are equal, the better wins and places decide
     int Outing::*condition = nullptr;                // only outings for which this was noted
     int mostRaces = std::numeric_limits<int>::max();
     bool lastDayDouble = false;
@@ -199,7 +201,7 @@ constexpr Rules rulesOf(int number) {
     // clang-format on
 }
 
-// In no order; a row for each owner, horse or club.
+// Adds up the results to a row for each owner, horse or club. The rows are not sorted.
 Ranking addUp(World& world, const Rules& rules, Meetings meetings, auto takesPart) {
     const RaceKey running = lastStarted(world);
     Ranking rows;
@@ -236,14 +238,14 @@ Ranking sorted(Ranking rows, const Rules& rules) {
     return rows;
 }
 
-// He has been busy for the last two days.
+// The veteran has results from the last two days.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     const RaceKey now = currentRace(world);
     for (std::int64_t meeting = now.meeting - 12; meeting < now.meeting; ++meeting)
         for (const Pursuit pursuit : {racing, betting})
             invent(player, pursuit, meeting, now, [&](Outing outing) {
-                outing.inHorseCup = outing.asApprentice = 0;  // he and his horses have been here too long
+                outing.inHorseCup = outing.asApprentice = 0;  // both are only for newcomers
                 player.kept<Results>().add(outing);
             });
 }
@@ -253,7 +255,7 @@ void atLogin(World& world, Player& player, Session& session) {
     session.set(139, worldRank(world, player));
 }
 
-// Its name puts its turn after that of the stable, whose horses the veteran's results need.
+// The name comes after "stable", because furnish() needs the veteran's horses.
 const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin});
 
 }  // namespace
@@ -309,7 +311,8 @@ Ranking ranking(World& world, int number, Meetings meetings) {
     using namespace competition;
     const Rules rules = rulesOf(number);
     const int horseCup = number == horses ? horseChampionshipKind(startOf({meetings.first, 2})) : 0;
-    // Of a rival's career only the week counts, or nobody would ride against the apprentices.
+    // A rival is an apprentice if he has few grade-one wins in this week, whatever he has won before. Otherwise the
+    // players would have no opponents in that championship.
     const auto isShutOut = [&](const Ranked& row) {
         if (world.player(row.owner->id)) return false;
         return number == horses ? !isOfKind(*std::ranges::find(row.owner->stable, row.horseId, &Horse::id), horseCup)
@@ -442,7 +445,7 @@ void noteFeat(Player& player, const Feat& feat) {
     player.kept<Results>().feats.push_back(feat);
 }
 
-// Rivals and ready-made players come with theirs; those lie before the world began.
+// Rivals and ready-made players have feats from the beginning. These get dates before the world began.
 std::vector<Feat> featsOf(World& world, const Owner& owner) {
     constexpr std::int64_t longAgo = 36'000;  // a meeting of 2024
     const Player* player = world.player(owner.id);

@@ -1,5 +1,5 @@
-// Who stands where in the competitions. A player's results are the real ones; a rival's follow from the seed and grow
-// with the clock. Every ranking adds up the same results, so they all agree.
+// Who stands where in the competitions. A player's results are what he has really done. A rival's results are made up
+// from a seed, and become more as time passes. Every ranking adds up the same results, so they all agree.
 //
 //     const auto season = ranking(world, competition::g1, meetingsOf(world, competition::g1));
 //     rankOf(season, player.id)
@@ -46,16 +46,16 @@ struct Tally {
 };
 Tally careerOf(const Owner& owner);
 int pointsFor(int grade, int place);
-Tally ran(RaceKey race, int place);  // of one race
+Tally ran(RaceKey race, int place);  // the result of one race
 
 struct Ranked {
-    const Owner* owner = nullptr;  // of a club: its leader
+    const Owner* owner = nullptr;  // for a club, its leader
     std::int64_t horseId = 0;
     std::string horse{};
-    Club* club = nullptr;  // it may have closed since
+    Club* club = nullptr;  // the club may have closed since
     Tally tally{};
-    int pointsNow = 0;             // of the meeting under way
-    std::int64_t lastMeeting = 0;  // of a past winner's period
+    int pointsNow = 0;             // points in the meeting under way
+    std::int64_t lastMeeting = 0;  // for a past winner, the last meeting of his period
 };
 using Ranking = std::vector<Ranked>;  // the best first
 
@@ -69,7 +69,8 @@ struct Meetings {
         return meeting >= first && meeting <= last && (raceList == 0 || World::raceList(meeting) == raceList);
     }
 };
-// The period that runs, or one before it. The best owner, horse and club are those of one meeting.
+// The meetings of a competition's present period, or of an earlier one. For the best owner, horse and club, a period is
+// a single meeting.
 Meetings meetingsOf(const World& world, int competition, int periodsAgo = 0);
 
 Ranking ranking(World& world, int competition, Meetings meetings);
@@ -78,23 +79,24 @@ Ranking careerRanking(World& world);
 Ranking clubCareerRanking(World& world);
 bool isOfClubs(int competition);
 bool endsWithDoubleDay(int competition);
-bool playersTookPart(World& world, Meetings meetings);  // in whatever
+bool playersTookPart(World& world, Meetings meetings);  // in any competition
 bool racedFor(World& world, const Club& club, const Player& player, Meetings meetings);
 int rankOf(const Ranking& ranking, std::int64_t ownerId);  // of the owner's best row, 0 none
 int rankOf(const Ranking& ranking, const Club* club);
-int worldRank(World& world, const Player& player);  // by career; 0 before the first race
+int worldRank(World& world, const Player& player);  // by all wins so far; 0 before the first race
 
-// The coin championship has a stage on each of the week's last three evenings, and the best of one run in the next.
+// The coin championship has three stages, on the last three evenings of the week. The best of each stage go on to the
+// next.
 inline constexpr int coinStageRunners[] = {0, 40, 24, 12};
 std::int64_t coinMeeting(const World& world, int stage, int weeksAgo = 0);  // stage 1 to 3
 Ranking coinRanking(World& world, int stage, int weeksAgo = 0);
 
-// Told by the family that grants it, when it happens.
+// The family in which such a thing happens calls these functions at once.
 void noteRace(World& world, Player& player, const Horse& horse, RaceKey race, int place);
 void noteWinningBet(Player& player, RaceKey race, int staked, int won);
 void noteZuvaRace(PubF::DateTime began, Player& player, int competition, int place, int points);
 void noteKingRace(Player& player, const Horse& horse, RaceKey race, int place, int prize);
-void forgetKingRaces(const World& world, Player& player, std::int64_t horseId);  // of the contest that runs
+void forgetKingRaces(const World& world, Player& player, std::int64_t horseId);  // only those of the present contest
 
 // A series (1 to 9) won by a horse, or (series 0) all races of a race list.
 struct Feat {

@@ -40,7 +40,7 @@ bool isFull(const Player& player) {
     return std::ssize(player.kept<Farm>().horses) >= vipTerm(Vip::farmPlaces, player.vip);
 }
 
-// A mare brings the readiness that her breeding bar showed in the stable.
+// A mare is as ready for breeding as her bar showed in the stable.
 std::string fromStable(Request& request) {
     Player& player = *request.player;
     Farm& farm = player.kept<Farm>();
@@ -116,7 +116,7 @@ std::string recoverForDiamonds(Request& request) {
     return success(player.diamonds);
 }
 
-// Wherever a player keeps it.
+// Finds a horse by its number, wherever a player keeps it.
 std::optional<Horse> horseInTheBook(World& world, std::int64_t number) {
     for (Player& player : world.players()) {
         if (const Horse* horse = player.horse(number)) return *horse;
@@ -138,8 +138,8 @@ std::string pedigrees(Request& request) {
     return count == 0 ? refusal(1) : success(count) + records;
 }
 
-// Its grade lies between those of its parents, and a good match adds a star. Looks, distance, going, style and the age
-// of its prime come from one of the two, its manners from both.
+// A foal's grade lies between those of its parents, and a good match adds a star. Looks, distance, going, style and the
+// age of its prime come from one of the two, and its skills from both.
 Horse foalOf(World& world, const Horse& sire, const Horse& dam, const std::string& name) {
     RanchHorse young;
     young.id = world.newId();
@@ -181,7 +181,8 @@ std::string mate(Request& request) {
     return success(player.stable.size()) + player.stable.back().record();
 }
 
-// Something of everything: ready and spent, a mare that has had her five foals, winners of whole series.
+// The veteran's farm has some horses of every kind: ready and not ready, a mare that has had her five foals, winners of
+// whole series.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     struct Resident {

@@ -1,4 +1,5 @@
-// The breeding farm: stallions, mares, and the old champions that give them their readiness back.
+// The breeding farm: stallions, mares, and old champions. A champion is given away to make one of the others ready for
+// breeding again.
 #pragma once
 
 #include <vector>

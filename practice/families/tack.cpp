@@ -24,7 +24,7 @@ std::string upgrade(Request& request) {
     return success(player.items[0], player.items[1], player.items[2], player.items[3]);
 }
 
-// What a horse wears already it may keep, whatever its level.
+// A horse may always keep the colour that it wears already. New colours depend on the level of its item.
 bool mayWear(std::int64_t colour, int worn, int level) {
     const auto offered = PubF::gItemColor.begin() + 1 + PubF::gItemLevelCount[level];
     return colour == worn || std::find(PubF::gItemColor.begin(), offered, colour) != offered;
@@ -46,10 +46,11 @@ std::string recolour(Request& request) {
     return success(player.coins, mark1, mark2, line);
 }
 
-// The tens of a plan name the goods: five foods, four kinds of parts, jockey tickets. Its last digit is the size.
+// The request names a "plan". Its tens are the goods: 1 to 5 foods, 6 to 9 parts, 10 jockey tickets. Its last digit is
+// the size, 1 to 3.
 std::string buy(Request& request) {
     struct Goods {
-        const char* key;  // in the list of what an event doubles
+        const char* key;  // as in Events::doubleItems
         std::array<int, 3> quantities, prices;
     };
     constexpr std::array few{1, 3, 10}, many{5, 20, 50}, cheap{3, 6, 15}, parts{15, 40, 75};

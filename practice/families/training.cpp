@@ -39,7 +39,7 @@ constexpr Effect effects[] = {
     {0, 0, 0, 0, 0, 0},          // vitamin
 };
 
-// Never beyond the top, and never down to it.
+// Raises a value up to `top` at most. But if it is higher already, it is not lowered to `top`.
 int raised(int value, int by, int top) {
     return std::max(std::min(value + by, std::max(top, value)), 0);
 }

@@ -79,8 +79,8 @@ bool meetsMissions(const Request& request, int level) {
                                      number("dash"), number("time"), number("margin")});
 }
 
-// A level's first star takes all its missions; a win gives the heart back. A time is kept when its replay runs to the
-// same time here.
+// For the first star of a level, the player must win and meet all its missions. A win gives the heart back. A time is
+// kept only if its replay leads to the same time here.
 std::string finishRace(Request& request) {
     World& world = request.world;
     Player& player = *request.player;
@@ -115,7 +115,7 @@ std::string endWait(Request& request, std::string& until, int price) {
     Player& player = *request.player;
     if (player.diamonds < price) return refusal(1, player.diamonds);
     const std::string now = DateToStr(request.world.now());
-    if (until > now) {  // a wait that has ended meanwhile costs nothing
+    if (until > now) {  // if the wait has ended meanwhile, it costs nothing
         player.diamonds -= price;
         until = now;
     }

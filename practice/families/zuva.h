@@ -9,7 +9,7 @@ namespace practice {
 
 struct ZuvaStanding {
     int level = 1;      // the highest that is open
-    std::string stars;  // a character a level
+    std::string stars;  // one character for each level
     int starsOn(int level) const;
     int allStars() const;
 };
@@ -17,12 +17,12 @@ ZuvaStanding zuvaStanding(World& world, std::int64_t ownerId);
 
 struct BestRide {
     int level = 0;
-    std::string wonWith = "000000000000";  // by runner
+    std::string wonWith = "000000000000";  // "1" for each runner that has won
     std::int64_t time = 0;                 // 0: none
     int runner = 0, historicPlace = 0;
     std::string replay{};
 
-    // Of equal times, the one on the horse that once finished further back.
+    // If the times are equal, the ride on the horse with the worse historic place wins.
     bool beats(const BestRide& other) const;
 
     template <class Notes>
@@ -36,7 +36,7 @@ struct BestRide {
     }
 };
 
-// What rivals and ready-made players have won is ridden when it is first asked for: some milliseconds each.
+// The rides of rivals and ready-made players are made when somebody first asks for them. Each takes some milliseconds.
 BestRide bestRide(World& world, std::int64_t ownerId, int level);
 void keepBestRide(Player& player, const BestRide& ride);
 
@@ -47,9 +47,9 @@ struct LevelRecord {
 LevelRecord levelRecord(World& world, int level);
 bool claimRecord(World& world, Player& player, const BestRide& ride);  // false: it is too slow, or misses a mission
 
-int levelAskedFor(const Request& request);  // 0 for one that there is not
+int levelAskedFor(const Request& request);  // 0: there is no such level
 
-bool takeHeart(World& world, Player& player);  // false: there is none
+bool takeHeart(World& world, Player& player);  // false: the player has no heart
 void giveHeart(World& world, Player& player);
 
 }  // namespace practice

@@ -21,11 +21,12 @@ constexpr seconds longestRace = 10min;
 
 struct Rider {
     static constexpr const char* name = "zuva_championships";
-    std::string token;       // of the race that is being ridden alone
-    std::int64_t horse = 0;  // of the stable, in that race
+    std::string token;       // of the race that the player is riding alone
+    std::int64_t horse = 0;  // the player's own horse in that race
     std::string startDate;
 
-    // The race counts for the week in which it began. A card that lies open for an hour is not yet a race.
+    // The race counts for the week in which it began. But the player may have left its card open for an hour before it:
+    // if the start is too long ago, the race counts as begun now.
     DateTime began(DateTime now) const {
         const DateTime start = PubF::isDate(startDate) ? PubF::StrToDate(startDate) : now;
         return now - start < longestRace ? start : now;
@@ -44,7 +45,7 @@ Horse* fitHorse(Request& request) {
     return horse && PubF::CheckZuvaHorseStatus(horse->zuvaRaces, horse->period) != 3 ? horse : nullptr;
 }
 
-// A win gives the heart back, and every race gives the horse a bar of each ability.
+// A win gives the heart back, and every race gives the horse one missing bar of each ability.
 void book(World& world, Player& player, int competition, DateTime began, Horse* horse, int place) {
     const int rank = std::clamp(place, 1, 5) - 1;
     noteZuvaRace(began, player, competition, place, std::array{20, 10, 8, 4, 0}[rank]);
@@ -86,7 +87,7 @@ std::string finishRace(Request& request) {
     return success(player.heartsFull);
 }
 
-// Two abilities for two diamonds, or the other three for three.
+// Kind 1 trains two abilities for two diamonds, kind 2 the other three for three.
 std::string train(Request& request) {
     Player& player = *request.player;
     Horse* horse = player.horse(request.number("horse"));
@@ -126,7 +127,7 @@ struct OnlineRace {
     int number = 0, level = 0;
     std::string startDate;
     std::vector<Runner> entrants;  // in the order in which the players came
-    bool ridden = false;           // the race server will hand in the result, unless the servers stop before
+    bool ridden = false;           // a player rides, so the race server brings the result
 
     DateTime start() const { return PubF::StrToDate(startDate); }
     bool closedAt(DateTime now) const { return now >= start() - entryClosesBefore; }
@@ -164,7 +165,8 @@ void enter(OnlineRace& race, std::int64_t owner, const Horse& horse) {
     race.entrants.push_back({drawn("number", race, count), drawn("stall", race, count), owner, 1, 126, horse});
 }
 
-// As in a race ridden alone, a horse has its best, less the bars that it misses.
+// A horse runs with its best values, less something for each missing bar, just as in a race that the player rides
+// alone.
 Horse inZuvaForm(Horse horse) {
     const auto missing = [&](int ability) { return PubF::ValInt(PubF::Mid(horse.zuvaReduced, ability, 1)); };
     horse.minSpeed = horse.baseMinSpeed - missing(1) / 2;
@@ -177,7 +179,7 @@ Horse inZuvaForm(Horse horse) {
     return horse;
 }
 
-// Rivals take the places that no player took, on horses of the first comer's class.
+// Rivals take the free places, on horses of the same class as the first player's horse.
 Start field(OnlineRace race) {
     const ZuvaRaceF::Level& level = ZuvaRaceF::builtInLevel(race.level);
     const int rating = race.entrants.front().horse.rating, raceClass = rating >= 115 ? 8 : rating >= 90 ? 7 : 6;

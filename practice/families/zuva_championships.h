@@ -8,9 +8,9 @@
 
 namespace practice {
 
-Tally zuvaScore(World& world, const Player& player, int competition);  // of the period that runs
-void runForsakenRaces(World& world);                                   // the jockeys do, when no rider has come
-bool isStillRidden(World& world, int competition);                     // a race of the period before
+Tally zuvaScore(World& world, const Player& player, int competition);  // in the present period
+void runForsakenRaces(World& world);                                   // lets jockeys ride if no player has come
+bool isStillRidden(World& world, int competition);  // whether a race of the last period is still being ridden
 
 std::optional<LiveRace::Plan> onlineRaceOf(World& world, std::int64_t playerId);  // once its entry has closed
 

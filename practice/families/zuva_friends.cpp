@@ -1,4 +1,4 @@
-// The friends of the Zuva mode: F07, F08, F09. The list is one-sided, so anybody can be put on it.
+// The friends of the Zuva mode: F07, F08, F09. A player can put anybody on this list, without asking.
 #include "frame/utf8_hex.h"
 #include "rivals.h"
 #include "zuva.h"
@@ -35,7 +35,7 @@ void addRide(FieldList& fields, World& world, std::int64_t id, const BestRide& r
     fields.add(zuvaStanding(world, id).starsOn(ride.level), ride.time, ride.runner, ride.historicPlace);
 }
 
-// Who names nobody does not know the list yet.
+// If the request names no friends, the game does not know the list yet, and gets it.
 std::string listFriends(Request& request) {
     World& world = request.world;
     const Player* player = world.player(request.number("user"));

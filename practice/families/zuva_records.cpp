@@ -17,7 +17,7 @@ constexpr std::string_view starSigns = "0123456789ABC";
 struct BestRides {
     static constexpr const char* name = "zuva_rides";
     std::vector<BestRide> rides;
-    std::vector<BestRide> records;  // they outlast a faster ride that misses a mission
+    std::vector<BestRide> records;  // they stay when a faster ride misses a mission
 
     template <class Notes>
     void keep(Notes& notes) {
@@ -35,7 +35,8 @@ void keepIn(std::vector<BestRide>& rides, const BestRide& ride) {
     (on(ride.level, rides) ? *on(ride.level, rides) : rides.emplace_back()) = ride;
 }
 
-// A kept ride may be older than its level's field, and then no longer runs as it did.
+// Runs a kept ride again. Returns nothing if its time is different now, which happens when the level's runners have
+// changed since.
 std::optional<LevelRide> repeated(const BestRide& ride) {
     static std::map<std::tuple<int, int, std::string>, LevelRide> known;
     const auto [entry, isNew] = known.try_emplace({ride.level, ride.runner, ride.replay});
@@ -43,7 +44,7 @@ std::optional<LevelRide> repeated(const BestRide& ride) {
     return entry->second.won && entry->second.time == ride.time ? std::optional(entry->second) : std::nullopt;
 }
 
-// Players are told to learn from a record, so it meets the missions.
+// A record must also meet the missions, because the game tells players to learn from it.
 bool takesRecord(const BestRide& ride, const BestRide& record) {
     return ride.beats(record) && repeated(ride).value_or(LevelRide{}).passed;
 }
@@ -56,7 +57,8 @@ const BestRide& rideOf(int level, unsigned seed) {
     return entry->second;
 }
 
-// The rivals' record is the better of two rides that meet the missions; whoever else has won the level was slower.
+// The rivals' record is the better of two rides that meet the missions. All other rivals who have won the level were
+// slower.
 const BestRide& rivalsRecord(int level) {
     return rideOf(level, 0).beats(rideOf(level, 1)) ? rideOf(level, 0) : rideOf(level, 1);
 }
