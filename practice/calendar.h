@@ -1,4 +1,4 @@
-// The races of the calendar and the moments that belong to each, and the action points, which come back race by race.
+// The races of the calendar with their times, and the action points: a player gets one back with every race.
 #pragma once
 
 #include <compare>

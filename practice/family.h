@@ -42,7 +42,7 @@ struct Row {
 
 enum class Standing { settled, veteran };
 
-// Counts from all families that many answers contain, whatever family they belong to.
+// Counts from several families. Answers of other families contain them, too.
 struct Summary {
     int ranchHorses = 0, farmHorses = 0, newHorses = 0;
     int friends = 0, friendRequests = 0, gifts = 0;

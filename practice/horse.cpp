@@ -147,7 +147,7 @@ void Horse::followTheRules() {
 }
 
 std::string horseName(int number) {
-    // The lengths of the lists share no factor, so a pair comes back only after all the others.
+    // The lengths of the lists share no factor, so no pair of words comes twice before all others have come once.
     static_assert(std::size(firstWords) * std::size(secondWords) == firstOwnName);
     static_assert(std::size(firstWords) * std::size(moreSecondWords) == ownNames);
     const auto nth = [n = static_cast<std::size_t>(number)](std::span<const RaceF::Names> words) {

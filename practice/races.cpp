@@ -16,7 +16,7 @@ constexpr std::size_t mostRemembered = 1000;
 
 struct KeptRace {
     RaceKey key;
-    int drawn = 0;                      // entry has closed
+    int drawn = 0;                      // 1: entry has closed, and the field is final
     std::vector<Runner> entrants;       // the players' horses
     std::vector<std::int64_t> invited;  // rivals who get a place before all others
     Result result;

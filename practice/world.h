@@ -41,7 +41,7 @@ class World {
     }
 
     bool save();  // if something has changed. False: writing failed
-    // Makes a change, and undoes it if it cannot be saved. After that, references into the world are invalid.
+    // Makes a change, and undoes it if it cannot be saved. After an undo, references into the world are invalid.
     bool saveOrUndo(const std::function<void()>& change);
     bool saveWithClock();  // saves the time, too, if nothing else has changed
 

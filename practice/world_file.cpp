@@ -23,7 +23,8 @@ std::optional<Note> wholeWorld(const std::string& path) {
     const std::string text = platform::readFile(path).value_or("");
     const std::string_view head = std::string_view(text).substr(0, text.find('\n') + 1);
     const std::string_view lines = std::string_view(text).substr(head.size());
-    // Version 1 has no checksum, but the world's shelf follows its last player.
+    // A file of version 1 has no checksum. It is whole if it holds the world's shelf, which is written after the last
+    // player.
     const bool whole = head == "kestrova_practice_world 1\n"
                            ? lines.ends_with('\n') && lines.find("\n kept\n") != lines.npos
                            : head == headOf(lines);

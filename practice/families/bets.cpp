@@ -22,7 +22,7 @@ constexpr const char* poolFields[] = {"win", "place", "quinella", "quinella_plac
 // The part of the stakes that is paid out. It is chosen so that in the long run players lose a little, whether they
 // always bet on favourites or on outsiders.
 constexpr double paidOut[] = {0.82, 0.84, 0.76, 0.78}, paidOutOfTierce = 0.6;
-constexpr int leastOdds[] = {110, 101, 110, 110};  // with 1.1, a place bet on a clear favourite would always pay
+constexpr int leastOdds[] = {110, 101, 110, 110};  // with 110, place bets on clear favourites would be a sure income
 constexpr int tierceStake = 10;
 
 // A pool has a cell for each runner, or for each pair: (1, 2), (1, 3) ... (11, 12).

@@ -9,7 +9,7 @@ namespace practice {
 
 using Counts = std::array<int, 9>;  // international wins, wins of three grades, four places, unplaced
 Counts countsOf(const Tally& tally);
-Tally tallyOf(const Ranking& ranking, auto whose) {  // see rankOf
+Tally tallyOf(const Ranking& ranking, auto whose) {  // `whose`: an owner or a club, as for rankOf()
     const int rank = rankOf(ranking, whose);
     return rank == 0 ? Tally{} : ranking[std::size_t(rank - 1)].tally;
 }
@@ -30,7 +30,7 @@ struct Share {
     std::int64_t owner = 0;
     std::int64_t coinsIn = 0, coinsOut = 0, diamondsIn = 0, diamondsOut = 0;
     Counts careerErased{}, championshipErased{};  // the member's counts when the leader last reset them
-    std::int64_t championshipErasedIn = 0;        // the first meeting of the championship in which that was
+    std::int64_t championshipErasedIn = 0;        // the first meeting of the championship that was reset
 
     template <class Notes>
     void keep(Notes& notes) {

@@ -21,12 +21,13 @@ struct Prize {
 };
 constexpr Prize fullWinPrize{PubF::gFullWinCredits, PubF::gFullWinCoin};
 
-// What a race has brought a horse and its owner when it was run. They get it when the horse is fetched.
+// What a race has brought a horse and its owner. It is worked out when the race is run, and given when the player
+// fetches the horse.
 struct Payout {
     std::int64_t horse = 0;
     RaceKey race;
     int place = 0;
-    int onRecord = 0;  // not when it was for the club's cup
+    int onRecord = 0;  // 0: the race was only for the club's cup
     int prize = 0, jockeyShare = 0;
     Prize series, fullWin;
     ClubPrize club{};
@@ -52,7 +53,8 @@ struct Payout {
     }
 };
 
-// Of each horse's latest race: also to be told again when the answer was lost.
+// The payout of each horse's latest race. It is kept after it was given, because the game asks again if the answer got
+// lost.
 struct Payouts {
     static constexpr const char* name = "payouts";
     std::vector<Payout> latest;
@@ -63,7 +65,7 @@ struct Payouts {
     }
 };
 
-// Five wins on one day bring a five-star horse. The player hears of a win when its horse comes home.
+// Five wins on one day bring a five-star horse. The game shows a win only after the player has fetched the horse.
 struct DailyWins {
     static constexpr const char* name = "daily_wins";
     static constexpr int wanted = 5;
@@ -84,7 +86,7 @@ struct DailyWins {
         notes("day", day);
         notes("run", won);
         notes("wins", told);
-        won = std::max(won, told);  // older worlds counted only the latter
+        won = std::max(won, told);  // old worlds have only `told`
     }
 };
 
@@ -104,7 +106,7 @@ bool asks(const RaceF::Race& race, std::string_view condition) {
     return std::string_view(race.condition).find(condition) != std::string_view::npos;
 }
 
-// The number of the refusal, 0 none.
+// The reason why a horse may not enter a race, 0: it may.
 int whatBars(const Horse& horse, RaceKey key) {
     const RaceF::Race race = conditions(key);
     if (horse.entryMeeting) return 2;
@@ -160,7 +162,7 @@ bool addOnce(std::string& list, const std::string& entry) {
     return true;
 }
 
-// Owners and horses count alike.
+// Counts a race in the record of an owner or a horse, which have the same fields for it.
 template <class Runs>
 void count(Runs& record, std::string& racesWon, RaceKey key, int place) {
     const RaceF::Race race = conditions(key);
@@ -206,13 +208,14 @@ bool isLastRound(RaceKey key) {
     return series != 0;
 }
 
-// Each win lets one item go a level higher, in turn, so that eight wins open them all.
+// Each win raises the highest level of one item, in turn. After eight wins, all four can be raised to level 5.
 void raiseCaps(Horse& horse) {
     for (int turn = 3; int* cap : {&horse.horseshoeCap, &horse.reinCap, &horse.saddleCap, &horse.blinkersCap})
         *cap = std::clamp(3 + (horse.firsts + turn--) / 4, std::min(*cap, 5), 5);
 }
 
-// A race teaches and tires; a tired horse loses speed. A mare's breeding bar is full after a dozen races or so.
+// What a race changes in a horse. It learns something and gets tired, and a tired horse loses speed. A mare's breeding
+// bar is full after a dozen races or so.
 void leaveMarks(Horse& horse, RaceKey key, int place) {
     constexpr int ratingChange[] = {12, 7, 4, 2, 1, 0, 0, 0, -1, -1, -2, -2};
     horse.rating = std::clamp(horse.rating + ratingChange[place - 1] / (horse.rating >= 120 ? 2 : 1), 40, 140);
@@ -248,7 +251,7 @@ RanchHorse& addRacehorse(World& world, Payout& payout, int stars) {
     return won;
 }
 
-// What it counts for, and what it will pay.
+// Counts a race in all records, and works out what it will pay.
 void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& payout) {
     const RaceKey key = payout.race;
     const RaceF::Race race = conditions(key);
@@ -280,12 +283,12 @@ void countRace(World& world, Player& player, Horse& horse, int jockey, Payout& p
     if (forPrizes) countKingRace(player, horse, key, payout.place, payout.prize);
 }
 
-// Such a race counts for nothing else.
+// Whether the horse ran for the club's cup. Such a race counts for nothing else.
 bool isForCup(World& world, const Runner& runner, const RaceKey& race) {
     return runsForClub(runner.horse) && contestIn(world, runner.owner, race) == Contest::cup;
 }
 
-// Once for each race that a horse is away for.
+// The payout of the race that a horse is away for. It is worked out only once.
 Payout& settle(World& world, Player& player, Horse& horse, const Runner& runner, int place) {
     std::vector<Payout>& payouts = player.kept<Payouts>().latest;
     const RaceKey race = entryOf(horse);
@@ -333,7 +336,7 @@ std::int64_t clubId(World& world, const Player& player) {
     return club ? club->id : 0;
 }
 
-// 94 fields. The comments name the first field of each group.
+// What changes when a horse comes home: 94 fields. A number in a comment is that of the first field in its line.
 std::string homecoming(World& world, const Player& player, const Horse& horse, const Payout& payout) {
     const std::int64_t club = clubId(world, player);
     FieldList fields;
@@ -368,7 +371,7 @@ std::string fetch(Request& request) {
     if (const RaceKey key = entryOf(*horse); key.valid()) {
         const std::optional<Result> result = raceResult(world, key);
         if (!result) return refusal(1);
-        if (const Runner* runner = playersRunner(world, key, player.id))  // older worlds have not settled it yet
+        if (const Runner* runner = playersRunner(world, key, player.id))  // old worlds may not have worked it out yet
             bringHome(world, player, *horse, settle(world, player, *horse, *runner, result->place(runner->number)),
                       request.number("language"));
     }

@@ -1,4 +1,5 @@
-// The mailbox: M01, M02, M03. The game keeps what it has fetched, and names the highest number of each kind.
+// The mailbox: M01, M02, M03. The game keeps the mails that it has fetched. So it only names its highest mail number of
+// each kind, and gets the newer ones.
 #include <algorithm>
 #include <span>
 
@@ -17,14 +18,14 @@ using namespace std::chrono_literals;
 
 enum Kind { fromGame = 1, fromPlayer, fromClub };
 constexpr int mailsOnPage = 10;
-constexpr int mostUnfetched = 50;  // of players; then the box is full
+constexpr int mostUnfetched = 50;  // from players; with so many, the box is full
 constexpr std::size_t mostKept = 100;
 
 struct Mail {
     std::int64_t id = 0;
     int kind = fromGame;
     std::string sent;
-    std::string title, text;  // as they travel
+    std::string title, text;  // in the form that is sent
     std::int64_t sender = 0;
     int fetched = 0;
 
@@ -43,7 +44,7 @@ struct Mail {
 struct Mailbox {
     static constexpr const char* name = "mailbox";
     std::vector<Mail> mails;
-    std::string lastDay;  // on which friends had their chance to write
+    std::string lastDay;  // the last day on which a friend may have written
 
     int unfetched(int kind) const {
         return int(std::ranges::count_if(mails, [&](const Mail& mail) { return mail.kind == kind && !mail.fetched; }));
@@ -117,7 +118,8 @@ std::string titleIn(std::int64_t language, const Mail& mail) {
                                          : phrase->english);
 }
 
-// It begins with the welcome. On every other day or so a rival among the friends has written.
+// The player's mailbox. A new one gets the mails of welcome. Later, a rival among the player's friends writes on about
+// every second day.
 Mailbox& mailbox(World& world, Player& player) {
     Mailbox& box = player.kept<Mailbox>();
     const std::string before = std::exchange(box.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
@@ -141,7 +143,8 @@ std::string fetchMail(Request& request) {
     Mailbox& box = mailbox(world, *request.player);
     const std::int64_t held[] = {0, request.number("last_system"), request.number("last_player"),
                                  request.number("last_club")};
-    // The game opens on one tab. Only when the other has news as well is there a count to show.
+    // The game has one tab for its own mails and one for those of players, and opens on one that has news. It needs the
+    // counts only if the other tab has news, too.
     const bool onBothTabs = box.unfetched(fromGame) > 0 && box.unfetched(fromPlayer) > 0;
     const std::array counts{onBothTabs ? box.unfetched(fromGame) : 0, onBothTabs ? box.unfetched(fromPlayer) : 0, 0};
     FieldList rows;
@@ -160,7 +163,7 @@ std::string fetchMail(Request& request) {
            rows.list;
 }
 
-// The request names nobody, so only the game's own mail has a long text.
+// The request does not say who asks, so anybody could read these texts. That is why only mails from the game have one.
 std::string longText(Request& request) {
     for (Player& player : request.world.players())
         for (const Mail& mail : player.kept<Mailbox>().mails)

@@ -13,8 +13,8 @@
 
 namespace practice {
 
-// Two stars make a class, and what lies between them is more of everything. Five come close enough to six to win a
-// grade one on a good day.
+// Every second star makes the horse one class better. The stars and per cents between add some speed, power and skill.
+// With five stars, a horse is nearly as good as with six, and can win a grade-one race on a good day.
 Horse RanchHorse::horse() const {
     Dice dice("ranch horse", id);
     const int stars = std::clamp(grade, 2, 6);
@@ -144,7 +144,7 @@ std::string withHorse(Request& request) {
     return horse ? answer(request, ranch, *horse) : standardError("R2");
 }
 
-// Rivals take a horse with thanks, and nobody hears of it again.
+// Gives the horse to another player or a rival. Rivals have no ranch, so there it just disappears.
 std::string transfer(Request& request, Ranch& ranch, RanchHorse horse) {
     Player& player = *request.player;
     const std::int64_t to = request.number("receiver");
@@ -201,7 +201,8 @@ std::string mix(Request& request, Ranch& ranch, RanchHorse target) {
     return success(player.diamonds, ranch.horses.size(), percent);
 }
 
-// Full but for a draw of ten and two more. The first ones can do everything; the last two have just come.
+// The veteran's ranch has room for a draw of ten horses and two more. The first two horses are of the type that every
+// request accepts. The last two have just arrived.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     Ranch& ranch = player.kept<Ranch>();

@@ -8,7 +8,7 @@
 
 namespace practice {
 
-// All that is not kept here follows from the id, which is also its number in the pedigree book.
+// A horse on the ranch. All its other values are made up from its id, which is also its number in the pedigree book.
 struct RanchHorse {
     enum Type { racehorse, mare, stallion };
 
@@ -17,12 +17,12 @@ struct RanchHorse {
     int grade = 0, gradePercent = 0;
     int type = racehorse;
     int coat = 1;
-    int distance = 1600;  // its best
-    int bonus = 0;        // 1: a present of the house, which may not be given away
+    int distance = 1600;  // its best distance
+    int bonus = 0;        // 1: a gift of the game, which the player may not give away
     int transferred = 0;
-    std::int64_t coinChampionship = 0;  // the one meeting in which it may run
+    std::int64_t coinChampionship = 0;  // the only meeting in which it may run, 0: it may run in all
 
-    Horse horse() const;  // as it would enter the stable, with its sire and dam
+    Horse horse() const;  // as it would come to the stable, with its parents
     int mixValue() const;
 
     template <class Notes>
@@ -43,7 +43,7 @@ struct RanchHorse {
 struct Ranch {
     static constexpr const char* name = "ranch";
     std::vector<RanchHorse> horses;
-    std::vector<RanchHorse> arrivals;  // wait to be collected, and for room: presents and prizes go here
+    std::vector<RanchHorse> arrivals;  // new horses, until the player fetches them and has room
 
     RanchHorse* find(std::int64_t id);
     void remove(std::int64_t id);
@@ -57,11 +57,14 @@ struct Ranch {
 
 RanchHorse newRanchHorse(World& world, int grade);  // name, type and coat by chance
 RanchHorse newRanchHorse(World& world, int grade, Dice& dice);
-std::string toldName(const Request& request, const std::string& name);  // in the asker's language, ready to send
+std::string toldName(const Request& request, const std::string& name);  // in the language of the request, ready to send
 int freeRanchPlaces(const Player& player);
-int newHorses(const Player& player);  // the arrivals for which there is room; the others hold up nobody's races
-std::string refuseStabling(const Request& request,
-                           bool needsNoBox = false);  // of a horse with that "name"; empty: it is welcome
-std::string stylesOf(const Horse& horse);             // a digit for each that it can run, its own first
+// The number of arrivals for which the ranch has room. The others are not counted, so that they do not keep the player
+// from entering races.
+int newHorses(const Player& player);
+// The refusal for a new horse in the stable, because of the request's "name" or because the stable is full. Empty: the
+// horse may come.
+std::string refuseStabling(const Request& request, bool needsNoBox = false);
+std::string stylesOf(const Horse& horse);  // a digit for each running style that it can run, its own first
 
 }  // namespace practice

@@ -14,13 +14,13 @@ using namespace std::chrono;
 using PubF::gStrToUTF8;
 
 constexpr hours betweenFreeDraws(4);
-constexpr int rebates[] = {50, 30, 20, 10, 10};  // per cent, by rank; these ranks also win the week's first horse
+constexpr int rebates[] = {50, 30, 20, 10, 10};  // per cent of what was spent, by rank; these ranks also win a horse
 
 struct Recruiting {
     static constexpr const char* name = "recruiting";
     std::int64_t draws = 0;
-    std::int64_t nextFreeDraw = 0;  // seconds, as is the next one
-    std::int64_t week = 0;          // when the contest began that the rest is about
+    std::int64_t nextFreeDraw = 0;  // in seconds, as all times here
+    std::int64_t week = 0;          // the beginning of the contest that the next line is about
     std::int64_t points = 0, spent = 0, lastBuy = 0;
 
     template <class Notes>
@@ -42,7 +42,7 @@ std::int64_t thisWeek(const World& world) {
     return inSeconds(eventsAt(world.now()).begins);
 }
 
-// Two horses in coats that no other draw brings: one of six stars and one of five.
+// The week's featured horse with six or with five stars. Its coat is one that other horses never have.
 RanchHorse featured(std::int64_t week, int grade) {
     Dice dice("featured horse", week, grade);
     RanchHorse horse;
@@ -81,7 +81,7 @@ struct Entry {
     std::int64_t points, lastBuy;
 };
 
-// The rivals draw a little every day.
+// The ranking of a week's contest. Rivals get some points every day, as if they drew horses, too.
 std::vector<Entry> ranking(World& world, std::int64_t week) {
     const std::int64_t day = std::min<std::int64_t>((inSeconds(world.now()) - week) / 86400, 6) + 1;
     std::vector<Entry> entries;
@@ -98,7 +98,8 @@ std::vector<Entry> ranking(World& world, std::int64_t week) {
     return entries;
 }
 
-// Pays for a contest that is over. Nobody's points go before everybody's rank is known.
+// Gives the prizes of a contest that is over. The points are deleted only after all ranks are known, because each rank
+// depends on the points of all.
 void timePassed(World& world) {
     const std::int64_t week = thisWeek(world);
     for (Player& player : world.players()) {
@@ -136,8 +137,8 @@ std::string tellContest(Request& request) {
 
 // ---- The draw
 
-// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three; VIP levels bring more of the best. Half of these
-// are the featured ones, but nobody draws a horse that stands on their ranch already.
+// Of a hundred horses 2 have six stars, 8 five, 22 four and 38 three; VIP levels bring more of the best. Half of the
+// horses with five or six stars are the featured ones, but never one that the player already has on the ranch.
 RanchHorse drawOne(World& world, const Player& player, Dice& dice, int atLeast) {
     const int luck = dice.below(1000), bonus = 100 + vipTerm(Vip::sixStarChance, player.vip);
     const int sixes = 20 * bonus / 100, fives = 80 * bonus / 100;
@@ -161,7 +162,7 @@ std::int64_t untilFreeDraw(const World& world, const Recruiting& his) {
     return std::max<std::int64_t>(his.nextFreeDraw - inSeconds(world.now()), 0);
 }
 
-// One of every ten has five stars at least.
+// If a player draws ten horses at once, one of them has at least five stars.
 std::string draw(Request& request) {
     constexpr int paidPoints[] = {8, 10, 12, 14, 18, 20, 22}, freePoints[] = {10, 14, 18, 22, 26, 30, 35};
     World& world = request.world;

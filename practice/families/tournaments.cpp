@@ -16,8 +16,8 @@ constexpr int kingFee = 5, coinFee = 20;  // diamonds
 
 struct Enrolments {
     static constexpr const char* name = "enrolments";
-    std::int64_t kingPeriod = 0;  // for which the horses are entered
-    std::int64_t coinFinals = 0;  // meeting
+    std::int64_t kingPeriod = 0;  // the week for which his horses are entered
+    std::int64_t coinFinals = 0;  // the meeting of the finals that he has entered for
     std::int64_t coinFinalsBefore = 0;
 
     template <class Notes>
@@ -34,7 +34,7 @@ bool isEntered(const Horse& horse) {
     return !horse.kingEntry.empty();
 }
 
-// Every week the contest starts without horses.
+// Every week, the contest begins without horses, and the player enters them again.
 void moveKingContestOn(Player& player, PubF::DateTime now) {
     const std::int64_t period = periodOf(competition::horseKing, now).number;
     std::int64_t& entered = player.kept<Enrolments>().kingPeriod;
@@ -73,7 +73,7 @@ struct Champion {
     int grade;
 };
 
-// Everybody who enrols this week races these eight.
+// Everybody who enrols this week gets these eight horses.
 std::vector<Champion> champions(const World& world) {
     const int first = 1700 + Dice("champions", coinMeeting(world, 3)).below(190);
     std::vector<Champion> all;
@@ -114,7 +114,7 @@ std::string enrolForCoins(Request& request) {
     return success(player.diamonds, finals, newHorses(player));
 }
 
-// The meeting in which the player runs next, 0 when he is out.
+// The meeting of the player's next stage in the coin championship, 0: he is not in it, or is out.
 std::int64_t nextCoinMeeting(World& world, const Player& player) {
     if (player.kept<Enrolments>().coinFinals != coinMeeting(world, 3)) return 0;
     int stage = 1;
@@ -126,7 +126,8 @@ std::int64_t nextCoinMeeting(World& world, const Player& player) {
     return coinMeeting(world, stage);
 }
 
-// The eight horses go on to the next stage or retire; one that is still at the races comes home first.
+// The eight horses go on to the next stage, or retire. A horse that is still away at a race stays until the player has
+// fetched it.
 void moveCoinHorsesOn(Player& player, std::int64_t next) {
     const auto moveOn = [next](auto& horses, auto staysAWhile) {
         if (next == 0)
@@ -169,7 +170,7 @@ std::string positions(Request& request) {
     return success() + fields.list;
 }
 
-// His second horse has had five races in the horse-king contest.
+// The veteran's second horse has had five races in the horse-king contest.
 void furnish(World& world, Player& player, Standing standing) {
     if (standing != Standing::veteran) return;
     moveKingContestOn(player, world.now());
@@ -186,17 +187,17 @@ void atLogin(World& world, Player& player, Session& session) {
     moveKingContestOn(player, world.now());
     const std::int64_t stage = nextCoinMeeting(world, player);
     moveCoinHorsesOn(player, stage);
-    if (stage != 0) {  // only a login tells the game what has become of its horses, so it is asked for one in time
+    if (stage != 0) {  // only a login tells the game which horses are left
         const auto untilOver = std::chrono::ceil<std::chrono::seconds>(startOf({stage + 1, 1}) - world.now());
         session.set(137, std::min(PubF::ArrayInt64(session.fields, 137), untilOver.count()));
     }
-    session.set(30, player.stable.size());  // these were counted before any retired
+    session.set(30, player.stable.size());  // again, because some of these horses may have retired
     session.set(33, player.kept<Ranch>().horses.size());
     session.set(120, newHorses(player));
     session.set(221, player.kept<Enrolments>().coinFinals);
 }
 
-// Its name puts its turn after that of the stable.
+// The name comes after "stable", because furnish() needs the veteran's horses.
 const Enrolled family({
     .name = "tournaments",
     .rows =
@@ -234,7 +235,7 @@ Purse coinPool(World& world, int weeksAgo) {
 
 void addCoinStage(FieldList& fields, const World& world, int stage) {
     const std::int64_t meeting = coinMeeting(world, stage);
-    const PubF::DateTime begins = startOf({meeting - 1, 60});  // from then on its first race is the current one
+    const PubF::DateTime begins = startOf({meeting - 1, 60});  // from then on, its race 1 is the current race
     fields.add(meeting, std::chrono::ceil<std::chrono::seconds>(begins - world.now()).count());
 }
 

@@ -1,4 +1,4 @@
-// The horse-king contest and the coin championship, as far as other families have a share in them.
+// The horse-king contest and the coin championship, as far as other families need them.
 #pragma once
 
 #include "calendar.h"
@@ -8,10 +8,10 @@ namespace practice {
 
 inline constexpr int mostKingRaces = 20;  // of a horse
 
-// For a horse that is entered in the horse-king contest and has not had its twenty races.
+// Counts a race in the horse-king contest, if the horse is entered and has not had its twenty races there.
 void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int prize);
 
-Purse coinPool(World& world, int weeksAgo = 0);  // the more players enrol, the more the finals share out
+Purse coinPool(World& world, int weeksAgo = 0);                       // it grows with every player who enrols
 void addCoinStage(FieldList& fields, const World& world, int stage);  // its meeting, and the seconds until it begins
 
 }  // namespace practice

@@ -17,7 +17,9 @@ constexpr std::string_view starSigns = "0123456789ABC";
 struct BestRides {
     static constexpr const char* name = "zuva_rides";
     std::vector<BestRide> rides;
-    std::vector<BestRide> records;  // they stay when a faster ride misses a mission
+    // Rides that were records. They are also kept here, because in `rides` a faster one that misses a mission replaces
+    // them.
+    std::vector<BestRide> records;
 
     template <class Notes>
     void keep(Notes& notes) {
