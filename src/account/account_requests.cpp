@@ -20,7 +20,7 @@ namespace {
 using namespace PubF;
 using MsgBoxF::tell;
 
-// How every one of them begins.
+// The first fields of every request in this file. They begin with `noises` random texts that mean nothing.
 std::string head(int noises) {
     std::string fields;
     while (noises-- > 0) fields += fieldList(RndShortStrNo());

@@ -3,7 +3,7 @@
 #pragma once
 
 namespace PubF {
-inline int gAdvView = 0, gFBShare = 0;  // as the server counts them
+inline int gAdvView = 0, gFBShare = 0;  // adverts watched and posts shared, as the server counts them
 }
 
 namespace NetProcessF {

@@ -54,7 +54,7 @@ void speak(int id) {
     TxtF::Init_Language();
 }
 
-// Whether the device knows an account to log in with.
+// Reads the saved settings. Returns whether they hold an account to log in with.
 bool getSetting() {
     const Fields record = SaveDataF::CheckNewSave();
     const int level = ArrayInt(record, 2);
@@ -75,7 +75,7 @@ bool getSetting() {
     return false;
 }
 
-// A player whom the device does not know yet.
+// For a player whom the device does not know yet.
 void greet(int language = getSystemLanguage()) {
     SoundF::gBGMusic = SoundF::gSoundOpen = 1;
     speak(language);
@@ -190,7 +190,7 @@ Scene::Scene() {
     const int chosen = gLang;
     if (!getSetting()) {
         speak(getSystemLanguage());
-        // Someone who was sent back here while choosing a name has been greeted, and has chosen the language.
+        // A new player who was sent back here while choosing a name keeps the language that he has chosen.
         if (gLoginScreen != title) greet(chosen);
     }
     for (int i = 1; i <= 4; ++i) TexZLS_pattern[static_cast<std::size_t>(i)] = Picture::load("ZLS_pattern" + CStr(i));
@@ -361,7 +361,7 @@ void Scene::languageChosen() {
     gLoginScreen = nameBox;
 }
 
-// One character each of three jockeys. Names in letters cannot be put together like that.
+// Makes a Chinese name from one character each of three jockeys' names. In other languages, the name stays empty.
 void Scene::RandomName() {
     gUserName.clear();
     if (!chineseText()) return;
@@ -394,7 +394,7 @@ void Scene::PrepareRecover() {
         MsgBoxF::tell("User_InputPasswordError");
     } else {
         gRecoverProcess = true;
-        gRecoverFBID.clear();  // of a try that failed: the server would go by it
+        gRecoverFBID.clear();  // after a failed try with the social network, the server would still look for this id
         NetProcessF::startLogin();
     }
 }
@@ -427,7 +427,7 @@ void LoginProc() {
         return;
     }
     gRecoverProcess = false;
-    // The drive with the player's account may have come while a new name was typed.
+    // The drive with the saved account may have been connected while the player typed a new name.
     if (gUserID == 0 && SaveDataF::loginIn(SaveDataF::CheckNewSave()) != 0) {
         getSetting();
         gLoginScreen = title;

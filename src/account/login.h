@@ -14,8 +14,9 @@ inline int gLoginScreen = title;
 
 inline bool gRecoverProcess = false;  // the player wants an account back
 inline std::string gRecoverUserID, gRecoverUserPWD;
-inline std::string gRecoverFBID;  // what the social network calls the player
-// What the servers found, while the device holds another account. That one stays until this one has logged in.
+inline std::string gRecoverFBID;  // the player's id in the social network
+// The account to recover, as the server has found it. If the device holds another account, that one is only replaced
+// when this one has logged in.
 inline std::int64_t gFoundUserID = 0;
 inline std::string gFoundPWD;
 inline void forgetRecovery() {
@@ -26,11 +27,11 @@ inline void forgetRecovery() {
     gFoundPWD.clear();
 }
 
-void askForOtherAccount();  // whether the account that was found may take that one's place
-void offerReset();          // to start over on this device
+void askForOtherAccount();  // asks whether the account that was found may replace the device's own
+void offerReset();          // asks whether to delete all saved data and start over
 
-// Holds the name of a player who has no account yet. If the game ends before the server has answered, the same name
-// from the same device leads to the account that it made.
+// The key under which the name of a new player is saved. If the game ends before the server has answered, the player
+// can log in with the same name again: the server knows it by the device, and gives him the account that it has made.
 inline constexpr char newNameKey[] = "NewName";
 
 void LoginProc();

@@ -23,7 +23,7 @@ namespace {
 
 using namespace PubF;
 
-// Each reads its value from field `at` on and returns the next field.
+// Each take() reads a value from field `at` on, and returns the number of the next field.
 int take(int& value, const Fields& fields, int at) {
     value = ArrayInt(fields, at);
     return at + 1;
@@ -72,7 +72,7 @@ DateTime later(DateTime now, const Fields& fields, int at) {
     return now + std::chrono::seconds(std::clamp(ArrayInt64(fields, at), -longest, longest));
 }
 
-// Travels as seconds from now.
+// A date that the server sends as seconds from now.
 Target moment(std::string& date) {
     return {[&date](const Fields& fields, int at) {
         date = RecordF::eventDate(ArrayInt64(fields, at));
@@ -80,8 +80,8 @@ Target moment(std::string& date) {
     }};
 }
 
-// The first field of each group and what it and the next ones are read into. Fields that are not here mean nothing to
-// the game.
+// Which variables the fields are read into: `field` is the first one, and the others follow it. The game does not use
+// the fields that appear neither here nor in readSpecial().
 struct Group {
     int field;
     std::vector<Target> targets;
@@ -148,7 +148,7 @@ const std::vector<Group>& groups() {
     return all;
 }
 
-// Fields whose meaning is more than their value.
+// Reads the fields that must be converted, and sets what follows from the new values.
 void readSpecial(const Fields& fields) {
     gNewUser = ArrayStr(fields, 0) == "N" ? 1 : 0;
     gUserVIP = std::clamp(gUserVIP, 0, gVIPMaxHorse.count() - 1);
@@ -158,7 +158,7 @@ void readSpecial(const Fields& fields) {
     gAllowBet = gOpenAllFunc = ArrayInt(fields, 190) != 1;
     if (ZuvaMainF::gZuvaOnlineServerNo != 0) ZuvaMainF::awaitOnlineResult();
 
-    // The title has no clock of its own, and the starts of meetings are counted from the current race.
+    // The title screen does not keep the current race up to date, and findStartTimes() counts from it.
     RaceF::getRaceList();
     RaceF::getCurRaceInfo();
     UserGroupF::findStartTimes();
@@ -179,13 +179,14 @@ void Result_UserLogin(const Reply& reply) {
         for (const Target& target : group.targets) field = target.read(reply.fields, field);
     }
     if (gHaveDailyBonus == 0 && giftWasDue == 1 && player == gUserID) {
-        // A server tells of the gift once, and the hub has never opened since: the horses did not come.
+        // The server tells of a gift only once. It did so at the last login, which failed before the player reached the
+        // hub, where the gift is shown. So the gift is still due.
         gHaveDailyBonus = 1;
         gFirstPay_HHCName = itsHorse;
     }
     readSpecial(reply.fields);
 
-    // The account is safe before anything else happens.
+    // Save the account before anything else, because that could fail.
     SaveDataF::DeleteKey(LoginScrF::newNameKey);
     SaveDataF::SaveLogin();
     LoginScrF::gRecoverProcess = false;

@@ -7,11 +7,11 @@
 
 namespace NetProcessF {
 
-// Without these there is no account.
+// A reply without these two fields counts as lost.
 inline constexpr int userIdField = 13;
 inline constexpr int passwordField = 14;
 
-inline std::span<void (*const)()> startLists;  // after its last field; the table stands in app/
+inline std::span<void (*const)()> startLists;  // called after the whole reply has been read; set by app/game.cpp
 
 void Result_UserLogin(const Reply& reply);
 

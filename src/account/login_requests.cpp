@@ -26,12 +26,12 @@ namespace {
 using namespace PubF;
 using namespace LoginScrF;
 
-// The whole way from the title to the first scene. The answer to each leads to the next.
+// All requests between the title and the first scene. The answer to each one starts the next.
 constexpr std::array<std::string_view, 5> way{
     "L01",  // which server to use
-    "U02",  // whose account it is, for players who want theirs back
-    "U01",  // the login, with everything that they have
-    "U09",  // the race lists: no screen may show, enter or call a race that is really another one
+    "U02",  // the old account, only for a player who wants it back
+    "U01",  // the login; its answer holds all that the player owns
+    "U09",  // the race lists; with old ones, a screen could show or enter the wrong race
     "H01",  // the horses
 };
 
@@ -44,7 +44,7 @@ void goOnWithLogin(bool done) {
     chainRequest(way[next], goOnWithLogin);
 }
 
-std::string firstServer;  // while the fallback stands in for it
+std::string firstServer;  // its address, while the fallback server is used instead
 
 bool turnToFallback() {
     const std::string& fallback = chineseText() ? LangF::fallbackServerChinese : LangF::fallbackServer;
@@ -132,7 +132,8 @@ void refuse(const std::array<Refusal, count>& refusals, const Reply& reply) {
     }
 }
 
-// A reset is offered only for the device's own account, not when one that was to take its place is turned away.
+// Offers to reset the device if the server does not know the device's own account. If it does not know the account that
+// the player wants to recover, the device's own one is still good, and there is nothing to reset.
 void loginRefused(const Reply& reply) {
     constexpr int notFound = 9;
     if (reasonOf(reply) != notFound) return refuse(loginRefusals, reply);

@@ -1,5 +1,5 @@
-// From the title into the game: which server to use (L01), the account to recover (U02), the login itself (U01). The
-// race lists and the player's horses follow.
+// The requests that lead from the title into the game: which server to use (L01), the account to recover (U02), and the
+// login itself (U01). The race lists and the player's horses follow.
 #pragma once
 
 #include <string_view>

@@ -11,7 +11,7 @@ namespace {
 
 constexpr float betweenTries = 5000;  // milliseconds
 
-bool told = false;  // once, until a save has worked again
+bool told = false;  // the player has been warned, and no save has worked since
 float waited = 0;
 
 }  // namespace

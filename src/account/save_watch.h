@@ -6,6 +6,6 @@
 namespace SaveDataF {
 
 void watchSaving(float milliseconds);         // one step, in every frame
-void tellNotSaved(std::string_view message);  // in place of the general warning
+void tellNotSaved(std::string_view message);  // shows this message instead of the general warning
 
 }  // namespace SaveDataF

@@ -49,7 +49,8 @@ void startLogin() {
     gFBStatus = gFBisInit ? loginWanted : initWanted;
 }
 
-// Of ..."user_id":"1234"... An id with a control character would end its field in a request, and is none.
+// Finds the id in a text like ..."user_id":"1234"... An id with a control character is refused, because it would end
+// its field in a request.
 std::string idIn(const std::string& result) {
     const std::size_t name = result.find("user_id");
     if (name == result.npos) return {};
@@ -59,7 +60,8 @@ std::string idIn(const std::string& result) {
     return std::any_of(id.begin(), id.end(), [](unsigned char letter) { return letter < ' '; }) ? "" : id;
 }
 
-// Empty while the kit works, and after a failure. The outcome waits for a request or message that is in its way.
+// Returns the player's id once, when the social network has sent it, and otherwise an empty text. While a request runs
+// or a message is open, the id has to wait.
 std::string takeId() {
     if (gFBStatus != resultReady && gFBStatus != loginFailed) return {};
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || MsgBoxF::gShowMsgBox) return {};

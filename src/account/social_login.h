@@ -1,5 +1,5 @@
-// Logging in with the social network: to link the player's account to one there, or to get it back on a new device.
-// A screen starts the login, and calls the process in every frame until the status is idle again.
+// Logging in with the social network: to link the player's account to one there, or to get it back on a new device. A
+// screen calls a ..._Start function once, and then its ..._Process function in every frame.
 #pragma once
 
 #include <string>
@@ -23,9 +23,9 @@ namespace FacebookF {
 inline std::string idToLink;  // becomes the player's gFBMeID when the server has agreed
 
 void FacebookRegister_Start();
-void FacebookRegister_Process();  // ends in U13; U14 unlinks
+void FacebookRegister_Process();  // in the end, it sends U13, which links the accounts
 
 void FacebookRecover_Start();
-void FacebookRecover_Process();  // ends in the login
+void FacebookRecover_Process();  // in the end, it starts the login
 
 }  // namespace FacebookF

@@ -106,7 +106,8 @@ constexpr std::array sceneTable{
     scenes::Row{"ZuvaRaceResult", ZuvaRaceResultF::makeScene},
 };
 
-// In the order of drawing: what comes later lies on top. Rows without a name are drawn whenever they are shown.
+// In the order of drawing: what comes later lies on top. Boxes with a name are on the stack of pop-ups, of which only
+// the top one is drawn.
 constexpr std::array popUpTable{
     PubF::PopUp{"Chat", &ChatF::gShowChat, ChatF::Draw_Chat},
     PubF::PopUp{"RunReady", &RunReadyF::gShowRunReady, RunReadyF::Draw_RunReady},
@@ -130,7 +131,8 @@ constexpr std::array popUpTable{
     PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
 };
 
-// The lists that start anew after the last field of a login's reply: some build a row from the player's values.
+// What starts anew at a login. It is called after the whole reply has been read, because some lists then fill their
+// first row with the player's new values.
 constexpr void (*listTable[])() = {
     FriendF::forgetFriends,
     RanchF::forgetRanch,
@@ -207,7 +209,7 @@ constexpr void (*requestTable[])() = {
 
 // clang-format on
 
-std::string sceneAhead() {  // and soon, or already, on show
+std::string sceneAhead() {  // the scene on show, or the one that is about to replace it
     const auto& way = LoadingBoxF::gLoadingSceneArr;
     return way.empty() ? "" : way.back();
 }
@@ -216,7 +218,8 @@ bool raceOnScreen() {
     return sceneAhead() == MainF::kShaTinScene || sceneAhead() == MainF::kHappyValleyScene;
 }
 
-// The tutorial cannot be resumed, and a race lasts from the call to its server until its result is left.
+// Whether the player must not be sent to the title just now. The tutorial could not be continued after that, and a race
+// lasts from the call to the race server until the player leaves its result.
 bool mustStay() {
     return PubF::gNewUser != 0 || ONetProcessF::joinsRace() || raceOnScreen() || sceneAhead() == "RaceResult";
 }

@@ -19,7 +19,7 @@ constexpr int hidden = 1;
 
 int gAdvViewType = forGift;
 Slots<int, gifts + 1> gAdvGift_ItemNo, gAdvGift_Qty, gAdvGift_Get;
-bool gAdvFullOn = false;  // no gift was received since the box opened
+bool gAdvFullOn = false;  // the player may still choose one of the gifts
 Texture giftCard;
 bool (*payReward)() = nullptr;
 
@@ -34,7 +34,7 @@ Button ButAdvViewClose{{},
                        &SoundF::AudClose,
                        true};
 
-// False when a slot is empty, or all are taken.
+// Returns whether the server has sent all five gifts and at least one of them is still hidden.
 bool readGifts() {
     const Fields list = getData2(gAdvGift, "~");
     bool complete = true, anyHidden = false;
@@ -123,15 +123,15 @@ void Start_AdvView(int lAdvType, bool (*pay)()) {
     gCloseAdvView = !readGifts();
     gAdvItemPos = 0;
     gAdvFullOn = true;
-    gRewardStatus = rewardIdle;  // a film that was watched elsewhere pays for nothing here
+    gRewardStatus = rewardIdle;  // a film that was watched elsewhere earns no reward here
 }
 
 void Draw_AdvView(float) {
     if (!gShowAdvView) return;
-    if (gRewardStatus == rewardEarned) gCloseAdvView = false;  // whoever dismisses it, it pays first
+    if (gRewardStatus == rewardEarned) gCloseAdvView = false;  // the reward comes before the box closes
     if (!gCloseAdvView) {
         gAdvViewType == forGift ? drawGifts() : drawOffer();
-        // Before any touch: closing the box in the frame after the film must not cost its reward.
+        // This comes before touch(): a player who closes the box right after the film still gets the reward.
         if (!NetProcessF::requestCoversScreen() && AdmobF::takeReward()) FinishAdvView();
         if (nothingAbovePopUps()) touch();
     }
@@ -139,7 +139,7 @@ void Draw_AdvView(float) {
 }
 
 void revealGifts() {
-    if (!gShowAdvView) Start_AdvView(forGift);  // an answer that got lost has closed it
+    if (!gShowAdvView) Start_AdvView(forGift);  // it was closed when an earlier answer got lost
     gCloseAdvView = gAdvFullOn = false;
     readGifts();
 }

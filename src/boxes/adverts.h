@@ -11,11 +11,11 @@ inline bool gCloseAdvView = false;
 enum Reward { forGift = 1, forSavedRace = 2, forAnotherHorse = 3 };
 inline int gAdvItemPos = 0;  // the gift that was picked, 1 to 5
 
-// Closes again unseen, for any reward, unless a gift of the five is still hidden. Every reward but a gift is the
-// caller's to pay; `pay` says whether another film is on offer.
+// Whatever the reward is, the pop-up closes at once when none of the five gifts is left to win. A gift comes from the
+// server. Any other reward is given by `pay`, which returns whether the player may watch another film.
 void Start_AdvView(int lAdvType, bool (*pay)() = nullptr);
 void Draw_AdvView(float lTimeElapsed);
-void revealGifts();  // one was received, and the list is new
+void revealGifts();  // to be called when the server has given a gift and sent the new list
 
 }  // namespace AdvViewF
 
@@ -24,12 +24,12 @@ void Admob_createBanner();
 void Admob_showBanner();
 void Admob_HideBanner();
 void Admob_RequestRewardVideo();  // loads the next film
-void Admob_ShowRewardVideo();     // no scene runs while it plays: that is how the hub knows that it was watched
-bool takeReward();                // true once after a film was watched to its end; after any film the next is loaded
+void Admob_ShowRewardVideo();     // the game stands still while it plays, which tells the hub that it was watched
+bool takeReward();                // true once after a film was watched to its end; also loads the next film
 }  // namespace AdmobF
 
 namespace New_ResultLogger {
-// Whoever shows a film takes the outcome with AdmobF::takeReward.
+// The code that shows a film must fetch its outcome with AdmobF::takeReward().
 enum RewardStatus { rewardMissed = -1, rewardIdle, rewardShowing, rewardEarned };
 inline int gRewardStatus = rewardIdle;
 }  // namespace New_ResultLogger

@@ -11,11 +11,12 @@ class EntryBox {
   public:
     EntryBox(std::function<void()> confirm, std::function<void()> close);
 
-    // Draws the box and edits the text. `width` is that of the line, `mostUnits` its length.
+    // Draws the box and lets the player edit `text`. `width` is the width of the line, `mostUnits` the greatest length
+    // of the text.
     void draw(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits);
-    // The same without the button, for a box that has one of its own.
+    // The same without the button "yes", for a caller that draws a button of its own.
     void drawLine(const std::string& title, const std::string& label, std::string& text, int width, int mostUnits);
-    void again() { place = {}; }  // slides in anew
+    void again() { place = {}; }  // the next drawing lets the box slide in again
 
     platform::Point corner() const { return {place.x, place.y}; }
 

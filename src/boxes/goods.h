@@ -8,13 +8,13 @@
 
 namespace PubF {
 
-// The stock from which a training is paid; null for one that is paid in coins.
+// How much the player has of the food that a training costs; null for a training that costs coins.
 int* foodStock(int training);
 
 struct Goods {
     enum Kind { food = 1, parts = 2 };
     Kind kind{};
-    int number = 0;  // of the training, or of the item
+    int number = 0;  // of the training that the food is for, or of the item that the parts are for
     std::array<int, 3> quantities{};
     std::array<int, 3> prices{};
 
@@ -31,6 +31,6 @@ int goodsNumber(Goods::Kind kind, int number);
 
 namespace ItemListF {
 
-bool CheckItemX2(int lType, int lItemNo);  // an event gives two for one
+bool CheckItemX2(int lType, int lItemNo);  // whether an event gives two for the price of one
 
 }  // namespace ItemListF

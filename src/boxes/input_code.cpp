@@ -19,7 +19,7 @@ constexpr int longestComment = 15;
 int gInputType = playerNumber;
 std::string gInputCodeTitle, gInputCodeDesc;
 
-// The message that says what is wrong with the text; empty: nothing.
+// Returns the name of the message that says what is wrong with the text; empty if nothing is.
 std::string_view fault(const std::string& text) {
     if (gInputType == playerNumber) {
         if (text.empty()) return "InputCode_notNull";
@@ -63,7 +63,7 @@ void Start_InputCode(const std::string& lTitle, const std::string& lDesc, const 
 
 void Draw_InputCode(float) {
     if (!gShowInputCode) return;
-    // A text that was too long to begin with is for the player to shorten.
+    // A text that is already too long when the box opens is shown whole, and the player can shorten it.
     const int longest = std::max(gInputType == comment ? longestComment : 10, Len(gShowInputResult));
     box.draw(gInputCodeTitle, gInputCodeDesc, gShowInputResult, 280, longest);
     if (!NetProcessF::requestCoversScreen() && !MsgBoxF::gShowMsgBox && !BuyItemF::gShowBuyItem)

@@ -1,4 +1,4 @@
-// A box with one line to fill in. Whoever opened it waits until it is no longer shown, and then reads the result.
+// A box with one line to fill in. The screen that opens it waits until it is closed, and then reads the result.
 #pragma once
 
 #include <string>
@@ -7,8 +7,8 @@ namespace InputCodeF {
 
 inline bool gShowInputCode = false;
 
-inline std::string gShowInputResult;  // a player number or password: empty when the box was closed
-inline bool gInputChange = false;     // a comment: it was accepted
+inline std::string gShowInputResult;  // a player number or password is empty if the player gave up
+inline bool gInputChange = false;     // for a comment: the player has confirmed it
 
 enum Type { playerNumber = 1, password = 2, comment = 3 };
 

@@ -6,11 +6,12 @@
 
 namespace NewShopF {
 
-void tellNoDiamonds();  // with the shop behind the message
+void tellNoDiamonds();  // also opens the shop behind the message
 void tellNoCoins();
-void lackDiamonds(const NetProcessF::Reply& refusal);  // whose field 1 says how many the player really has
+void lackDiamonds(const NetProcessF::Reply& refusal);  // field 1 says how many the player really has
 
-// Where a player's horses live. Its text says that it is full and, after an empty line, praises a higher VIP level.
+// A place where a player's horses live. The text `full` says that it is full and, after an empty line, recommends a
+// higher VIP level.
 struct Quarters {
     std::string_view full, waysToMakeRoom;
     const PubF::ByVIP<int>& places;
@@ -19,14 +20,14 @@ inline const Quarters ranch{"Ranch_FullAddSpace", "Ranch_MakeRoom", PubF::gVIPMa
 inline const Quarters stable{"Horse_FullAddSpace", "Horse_MakeRoom", PubF::gVIPMaxHorse};
 inline const Quarters farm{"Breed_FullAddSpace", "Breed_MakeRoom", PubF::gVIPMaxBornHorse};
 
-std::int64_t ranchRoom();  // for so many more horses; below 0, no horse may be entered in a race
-void tellFull(const Quarters& quarters, std::string text = {});  // another text of that form, if one is given
-void offerMoreRoom(const Quarters& quarters);                    // the same, with the shop behind it
+std::int64_t ranchRoom();  // for how many more horses; below 0, no horse may enter a race
+void tellFull(const Quarters& quarters, std::string text = {});  // `text` replaces quarters.full, in the same form
+void offerMoreRoom(const Quarters& quarters);                    // also opens the shop behind the message
 
-void tellOfNewHorses(std::string text);  // and, on a full ranch, how to make room for them
+void tellOfNewHorses(std::string text);  // on a full ranch, the message also says how to make room
 
-void tellClosedAtThisLevel(std::string_view message);   // with the shop behind it
-void stableRefused(const NetProcessF::Reply& refusal);  // takes no new horse: its name, or no room for it
+void tellClosedAtThisLevel(std::string_view message);   // also opens the shop behind the message
+void stableRefused(const NetProcessF::Reply& refusal);  // because of the new horse's name, or for lack of room
 
 void buyActionPoints(bool yes);  // for diamonds
 

@@ -13,7 +13,7 @@ namespace FacebookF {
 namespace {
 
 constexpr int slots = 500;
-constexpr int smallest = 30;  // pixels; the network sends a dot for a picture that it keeps back
+constexpr int smallest = 30;  // pixels; for a picture that it may not show, the network sends a tiny one
 constexpr int mostPixels = 512 * 512;
 
 enum Status { unused, queued, downloading, ready, failed };
@@ -22,7 +22,7 @@ Slots<std::string, slots + 1> gFB_FBID;
 Slots<platform::PictureDownload, slots + 1> gFB_WWW;
 Slots<platform::Texture, slots + 1> gFB_Tex;
 Slots<Status, slots + 1> gFB_GetPicStatus;
-int gFB_CurPoint = 1;  // the oldest slot
+int gFB_CurPoint = 1;  // the oldest slot, which the next picture takes
 bool gFB_StartGetPic = false;
 
 void advance(int slot) {

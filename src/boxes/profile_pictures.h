@@ -8,12 +8,12 @@
 
 namespace FacebookF {
 
-// The default photo until the picture is there, and for a player without one.
+// Returns the default photo until the picture is there, and for a player without a picture.
 platform::Texture getFacebookPic(const std::string& lFBID);
-int AddFacebookIDToList(const std::string& lFBID);  // its slot, 0 for no id; a new one is queued
-void PrepareFacebookPhoto();                        // in every frame of a screen that shows them
+int AddFacebookIDToList(const std::string& lFBID);  // returns the slot of the picture, 0 for no id; queues a new one
+void PrepareFacebookPhoto();                        // to be called in every frame of a screen that shows pictures
 
-platform::Texture photoOf(std::int64_t player, const std::string& socialId);  // the player's own: as linked right now
+platform::Texture photoOf(std::int64_t player, const std::string& socialId);  // for gUserID, the id that is linked now
 void drawPortrait(const std::string& socialId, int left, int rowTop);         // in a row of a table, 56 wide
 
 }  // namespace FacebookF

@@ -43,7 +43,7 @@ void LoadPublicTexture() {
 
 ColumnTable dailyGifts{{51, 194, 790, 344}};
 
-// Gifts in the order of an entry: coins, diamonds, then foods and items.
+// `gift` is the position in an entry of gVIPGift: 0 coins, 1 diamonds, then foods and items.
 TableColumn giftColumn(int gift, const Texture& icon) {
     const bool money = gift < 2;
     return {icon, money ? 97 : 61, [=](const Cell& cell) {
@@ -76,7 +76,7 @@ void greet() {
 
 // ---- VIP table
 
-enum class Shown { count, money, price, bonus, mark };  // of a price and of a mark, -1 is a cross
+enum class Shown { count, money, price, bonus, mark };  // -1 is shown as a cross, if it is a price or a mark
 
 struct Limit {
     template <class Number>
@@ -200,7 +200,8 @@ void touch() {
     for (Button& level : ButVIP) buttons.push_back(&level);
     touchButtons(press, buttons);
 
-    // Here the way back has its glow in place of a pressed look; the VIP table's levels have only their frame.
+    // On these pages, the button that leads back glows and does not look pressed. Above the VIP table, the levels do
+    // not look pressed either: a frame marks the selected one.
     ButDailyBonus.pressed = false;
     for (Button& level : ButVIP) level.pressed &= gNewShopScreen == dailyGiftPage;
 }

@@ -1,4 +1,5 @@
-// The shop, with the daily gifts and the VIP table: a pop-up. It only shows what the login has told, and asks nothing.
+// The shop, with the daily gifts and the VIP table: a pop-up. It shows what the login's reply has brought, and sends no
+// requests.
 #pragma once
 
 namespace NewShopF {
@@ -6,7 +7,7 @@ namespace NewShopF {
 inline bool gShowNewShop = false;
 inline bool gCloseNewShop = false;
 
-enum Page { frontPage, dailyGiftPage, vipPage };  // opened at the daily gifts, it greets the player with today's
+enum Page { frontPage, dailyGiftPage, vipPage };  // the daily gifts open with a message about today's
 enum Wanted { forDiamonds = 1, forCoins };
 
 void Start_NewShop(int lDefaultScreen = frontPage, int lBuyType = forDiamonds);

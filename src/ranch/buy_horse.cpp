@@ -74,7 +74,7 @@ void drawFeatured(int row, int top) {
 // ---- The scene
 
 constexpr Area featuredWindow{30, 98, 338, 206};
-constexpr int besideHeading = 97;  // there the sign for more hides nothing
+constexpr int besideHeading = 97;  // here, the sign that more lies below hides nothing
 
 bool horseOnShow() {
     return gBuyHorseGrade[gSelectNo] > 0;
@@ -159,12 +159,12 @@ void Scene::Draw() {
     if (gBuyHorseScreen == recruitScreen) recruitBox.Draw_BuyHorse();
 }
 
-// When the camera has found the whole horse, its name comes, and then its stars one by one.
+// As soon as the camera shows the whole horse, its name appears, and then its stars one by one.
 void Scene::drawReveal() {
     constexpr float named = 4.8f, aStar = 0.4f;  // seconds
     reveal.Draw_FullScreenAnimation();
     if (const float since = reveal.seconds() - named; since > 0) {
-        const int top = int(std::min(since / 0.3f, 1.0f) * 122) - 110;  // adverts have the foot of the screen
+        const int top = int(std::min(since / 0.3f, 1.0f) * 122) - 110;  // not at the bottom, where the adverts are
         DrawF::DrawSimpleTexture(TexBH_reveal_banner, 100, top);
         DrawF::DrawText(gBuyHorseName[gSelectNo], {180, top + 6, 600, 52}, Align::centre, DrawF::white, 1.5f, Fit::cut);
         drawStars(gSelectNo, 485 - 23 * std::clamp(gBuyHorseGrade[gSelectNo], 0, 6), top + 60, 46, int(since / aStar));
@@ -256,12 +256,14 @@ void Scene::Draw_HorseInfo() const {
     write(gBuyHorseMother[slot], 152, dam, 229, {0.8f, 0.9f}, Fit::cut);
 }
 
-// What starts by itself waits for the request before it, and for the question whether to send that one again.
+// The requests here start by themselves. They wait until the last request is over, or the player has answered whether
+// to send it again.
 void Scene::CheckMsgBoxResult() {
     if (NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry || LoadingBoxF::gShowLoadingBox || gFullDisplay)
         return;
     if (!gBuyHorseEvents_Detail && std::exchange(lConnectBuyHorseEvent, false)) return NetProcessF::startRequest("B01");
-    // The one that has come with a win takes a place, too, and nobody is to watch an advert for a place that is gone.
+    // A horse that the player may have won in a race takes a place on the ranch. It is fetched first, so that nobody
+    // watches an advert for a horse that no longer finds a place.
     if (std::exchange(RanchF::horseMayHaveCome, false)) return NetProcessF::startRequest("C02");
     if (AdmobF::takeReward()) BuyHorseProcess(1, 1);
 }

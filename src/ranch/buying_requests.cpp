@@ -12,7 +12,7 @@
 
 using namespace PubF;
 
-// The time has seconds and the dates have none, so each holds from the first second of its minute.
+// This compares texts. The dates have no seconds, so each counts as the beginning of its minute.
 bool BuyHorseF::CheckBuyHorseEventsStart() {
     const std::string now = DateToStr(serverNow());
     return gFeatured.rows() > 0 && gBHEStartDate[1] <= now && now <= gBHEEndDate[1];

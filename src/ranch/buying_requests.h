@@ -8,7 +8,7 @@
 
 namespace BuyHorseF {
 
-// The featured horses. The dates end with the minute; the first row's hold for all.
+// The featured horses. The dates have no seconds. Those of the first row hold for all horses.
 inline Table gFeatured;
 inline Column<int> gBHENo{gFeatured, Field{0}};
 inline Column<std::string> gBHEStartDate{gFeatured};  // empty: begun
@@ -24,7 +24,7 @@ inline Column<int> gBHEBorn{gFeatured, Field{10}};
 inline Column<int> gBHERestrictQTY{gFeatured, Field{11}};
 inline Column<int> gBHEHR{gFeatured, Field{12}};
 
-bool CheckBuyHorseEventsStart();  // the event is on
+bool CheckBuyHorseEventsStart();  // whether the event with the featured horses is on
 
 // The horses of the last draw, ten at most. A slot without a horse has grade 0.
 inline Table gDrawn;
@@ -49,10 +49,10 @@ inline void ClearBuyHorseInfo() {
     gDrawn.clear();
 }
 
-void tellRanchRoom();  // to who wants more than fit
+void tellRanchRoom();  // says how many more horses fit, and how to make room
 
 inline int gSelectNoofBuy = 0;      // 1 or 10
-inline int gSelectAdvBuyHorse = 0;  // 1: an advert pays
+inline int gSelectAdvBuyHorse = 0;  // 1: the horse is for watching an advert
 
 enum Screen { mainScreen, recruitScreen, contestScreen };
 inline int gBuyHorseScreen = mainScreen;

@@ -22,7 +22,7 @@ inline Column<double> gBuyHorseRecord_ReturnPer{gContest};
 inline Column<double> gBuyHorseRecord_ReturnCoin{gContest};  // what the player would get back there
 inline std::string gBuyHorseRecord_RefreshTime;              // on the device's clock
 
-// The prizes, told once after a login.
+// The prizes, which the server sends once after a login.
 inline int gBuyHorseRecord_Gift_Get = 0;
 inline std::string gBuyHorseRecord_GiftList;  // ranks and their per cents: "1~50~2~30~"
 inline std::string gBuyHorseRecord_Name, gBuyHorseRecord_Sex;

@@ -39,7 +39,7 @@ void Mixing::PrepareCombineHorse() {
 }
 
 void Mixing::Draw_CombineHorse(int page) {
-    Draw_CombineToHorse();  // the list hangs its sign for more on it
+    Draw_CombineToHorse();  // first, because the list's sign that more lies below covers its edge
     lCombineSelect.draw(page);
 }
 

@@ -8,7 +8,7 @@ namespace RanchF {
 void openRanch();
 void forgetRanch();
 
-inline bool horseMayHaveCome = false;  // with a win, of which no reply tells
+inline bool horseMayHaveCome = false;  // as a prize in a race; no reply says so
 
 std::unique_ptr<SceneScript> makeScene();
 

@@ -24,7 +24,7 @@ Order sorted(const Order& rows, int key) {
             return sortedBy(gRanchCombine, rows, first);
         case byStyle:
             return sortedBy(gRanchRunningMethod, rows, first);
-        case byTurf:  // the going starts with the best
+        case byTurf:  // for the going, the first key shows the best horses first
             return sortedBy(gRanchGreen, rows, !first);
         case byDirt:
             return sortedBy(gRanchDirt, rows, !first);

@@ -40,7 +40,7 @@ using namespace RanchF;
 
 // ---- The list
 
-// Returns how many came. A horse that is told twice stands once.
+// Returns how many horses the reply holds. A horse that is already in the list is not added again.
 int appendHorses(const Fields& fields, int announced, int at) {
     int count = 0;
     for (; count < announced && at < std::ssize(fields); ++count, at += recordLength) {
@@ -82,7 +82,7 @@ void Result_RanchNewHorseList(const Reply& reply) {
     if (appendHorses(reply.fields, ArrayInt(reply.fields, 1), 2) > 0) HighlightRanchNo(gRanch.rows());
     gNewHorse = 0;
     horseMayHaveCome = false;
-    if (gRanch.rows() < gRanchHorse) {  // the request has no number: the reply to an earlier try held the horses
+    if (gRanch.rows() < gRanchHorse) {  // the new horses were in an earlier answer that got lost
         gRanchListConnected = false;
         gRanchListLastNo = 0;
         chainRequest("C01");
@@ -100,7 +100,7 @@ std::int64_t askForSelected() {
     return askedFor = gRanchID[selectedRow()];
 }
 
-// Whoever found no room before may come now.
+// On a full ranch, new horses may not have found room. When a horse leaves, they can come, so the game asks for them.
 void lookWhoCameToFullRanch() {
     if (gRanch.rows() >= gVIPMaxRanchHorse[gUserVIP]) horseMayHaveCome = true;
 }
@@ -199,7 +199,7 @@ std::string RanchCombine() {
 void setMixedPercent(int percent) {
     const int row = gRanchID.rowOf(askedFor);
     gRanchGradePer[row] = percent;
-    gRanchCombine[row] = 0;  // it cannot be used up in another fusion
+    gRanchCombine[row] = 0;  // it cannot be mixed into another horse
     findSortKeys(row);
     pedigreesAreOld = true;
 }

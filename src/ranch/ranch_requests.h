@@ -8,7 +8,7 @@
 
 namespace RanchF {
 
-inline bool moveInDoubt = false;       // in the tutorial: nobody knows whether the last horse has reached the stable
+inline bool moveInDoubt = false;       // in the tutorial: the last horse may or may not have reached the stable
 inline constexpr int firstStable = 3;  // horses with which a new player starts
 void endMovingLesson();
 

@@ -22,7 +22,7 @@ void recruitOne() {
     gNewUser == lesson::getHorses ? tellToRecruitTen() : BuyHorseProcess(1, 0);
 }
 
-// Without a place on the ranch, the refusal comes before the film.
+// If the ranch is full, the player is told so before he watches the film.
 void watchForOne() {
     NewShopF::ranchRoom() < 1 ? BuyHorseProcess(1, 1) : AdmobF::Admob_ShowRewardVideo();
 }

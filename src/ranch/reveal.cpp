@@ -17,7 +17,7 @@ constexpr float pace = 1.3f;
 constexpr float walkingSpeed = 1.55f * pace;  // metres a second
 constexpr float runwayRepeats = 2;            // metres
 constexpr float lightsOn = 1.3f;              // seconds: when the fanfare opens
-constexpr int side = 512;                     // of the picture, as the window counts it
+constexpr int side = 512;                     // of the picture, in the units of drawWindow()
 
 // Where the camera stands, round the horse: 0 degrees is straight ahead of it.
 struct Shot {
@@ -102,7 +102,7 @@ void Reveal::update(View view) {
     sun.setAngles({30, facing + 35, 0});
 }
 
-// With as many pixels as the screen gives it, and in the shape that it has there: no screen stretches the horse.
+// Gives the picture the size and the shape that it has on the screen, so that the horse is not stretched.
 void Reveal::film(View view) {
     camera.setActive(view != unseen);
     const int high = int((view == fullScreen ? 960 : side) * std::clamp(AHeight(1), 1.0f, 1.5f));
@@ -114,7 +114,7 @@ void Reveal::film(View view) {
 
 void Reveal::moveCamera() {
     glm::vec3 stand = along(time, [](const Shot& shot) { return glm::vec3(shot.degrees, shot.metres, shot.height); });
-    stand.x += 12 * std::sin(std::max(time - length / 1000, 0.0f) / 3);  // afterwards it sways
+    stand.x += 12 * std::sin(std::max(time - length / 1000, 0.0f) / 3);  // at the end, the camera sways
     const float angle = glm::radians(stand.x);
     camera.setPosition({std::sin(angle) * stand.y, stand.z, std::cos(angle) * stand.y});
     camera.lookAt(along(time, [](const Shot& shot) { return shot.aim; }));

@@ -35,7 +35,7 @@ class Reveal {
     Object camera = ObjCameraMovement.child("RevealCamera");
     Object runway = ObjHorseDummy.child("Runway");
     Object sun = Object::find("Directional light");
-    Object show, burst, wheel, beams, fountains;  // of the grade's effect
+    Object show, burst, wheel, beams, fountains;  // parts of the effect for the horse's grade
 
     platform::Texture RTBuyHorse;
     float time = 0;  // seconds since the horse came in

@@ -31,7 +31,7 @@ using namespace RaceF;
 namespace ZuvaRaceCardF {
 namespace {
 
-// A newcomer's rivals are held back; now and then they are not.
+// For a player with few races, the rivals are held back. In one race out of five, they are held back less.
 void chooseDifficulty(std::int64_t racesRun) {
     std::string noSeed;
     const bool tough = Int(5 * drawFromSeed(noSeed)) == 1;
@@ -96,7 +96,7 @@ void takeNature(int h, int row) {
     RunV.gRacHORGreen[h] = gHORGreen[row];
     RunV.gRacHORDirt[h] = gHORDirt[row];
     RunV.gRacHORRain[h] = gHORRain[row];
-    constexpr int bestItem = 3;  // of these two kinds; a higher number would count for nothing
+    constexpr int bestItem = 3;  // for these two items; with a higher number, the engine would ignore the item
     RunV.gRacHORHA[h] = std::min<int>(gHORHA[row], bestItem);
     RunV.gRacHORHD[h] = std::min<int>(gHORHD[row], bestItem);
     RunV.gRacHORHB[h] = gHORHB[row];
@@ -105,8 +105,9 @@ void takeNature(int h, int row) {
     RunV.gRacRunSelectTrack[h] = 0;
 }
 
-// Here a horse has its best, less the bars that it misses; its training in the stable does not count. Its speeds follow
-// the distance of the race as far as its own range goes.
+// In a championship race, a horse has its best possible abilities, less the bars that it lacks. Its training in the
+// stable does not count. Its speeds are those for the distance of the race, or for the nearest distance in its own
+// range.
 void takeAbilities(int h, int row) {
     const std::string& reduced = RunV.gRacHORZuvaReduceFlag[h] = gHORZuvaReduceFlag[row];
     const auto missing = [&](Ability ability) { return missingBars(reduced, ability); };
@@ -130,7 +131,7 @@ void takeAbilities(int h, int row) {
     RunV.gRacHORControl[h] = gRAC_HOR_Default_Control[h] = 100 - 5 * missing(kControl);
 }
 
-// What the card and the race scene show of a player's runner. How it runs is known only to the race server.
+// Reads what the card and the race scene show of a player's runner. Only the race server knows how it runs.
 void readOnlineRunner(NetProcessF::FieldReader read, int h) {
     using Name = NetProcessF::FieldReader::Name;
     RunF::getComputerHorse(h);
@@ -162,7 +163,8 @@ void readOnlineRunner(NetProcessF::FieldReader read, int h) {
     RunV.gRacControlView = gReloadTextureHORNo[h] = true;
 }
 
-// Only players have their stalls from the server. The level's runners, who fill the field until then, make room.
+// The server assigns stalls only to players. Until twelve players have joined, the level's own runners fill the field.
+// If one of them stands in the stall of a player, it moves to a free one.
 void clearStallsForPlayers() {
     const auto inStall = [](int stall) { return std::ranges::count(gRAC_DrawNo, stall); };
     for (int h = 1; h <= gNoofRacingHorse; ++h) {
@@ -189,12 +191,12 @@ void StartZuvaChampRaceRun() {
     lineUpField();
 }
 
-// The more races a player has run, the further back the horse may have finished.
+// The more races a player has run, the worse the historic place of his runner may be.
 void Random_ZuvaChampHorseNo() {
     const std::int64_t races = ZuvaMainF::gZuvaChampNoofRace;
     const int places = races > 50 ? 6 : races > 20 ? 4 : 2;
     int place = races > 5 ? static_cast<int>(Int(Rnd() * places)) + 1 : 1;
-    while (place > 1 && std::ranges::count(ZuvaRaceF::gZRD_ResultNo, place) == 0) --place;  // after a dead heat
+    while (place > 1 && std::ranges::count(ZuvaRaceF::gZRD_ResultNo, place) == 0) --place;  // a dead heat skips a place
 
     unseatRider(gSelectZuvaChampHorse);
     gSelectZuvaChampHorseResultNo = place;

@@ -10,10 +10,10 @@
 
 namespace ZuvaMainF {
 
-inline int gStoreSelectZuvaLevel = 0;        // selected before a championship race took its place
-inline std::int64_t gZuvaChampNoofRace = 0;  // that the player has run
+inline int gStoreSelectZuvaLevel = 0;        // the level that was selected before a championship race
+inline std::int64_t gZuvaChampNoofRace = 0;  // championship races that the player has run
 
-// The two levels on offer, until that date.
+// The two levels of the online championship, and until when they are offered.
 inline std::string gZuvaOnlineEndDate;
 inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
@@ -22,20 +22,21 @@ inline int gZuvaOnlineServerNo = 0, gZuvaOnlineLevelNo = 0, gZuvaOnlineUpdateCou
 inline PubF::DateTime gZuvaOnlineStartTime;
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
-// Its result comes with the race server's last message. Once this has passed without one, only a login can tell it.
+// The result of this race comes with the race server's last message. If it has not come by this time, the player must
+// log in again to learn it.
 inline PubF::DateTime gZuvaOnlineResultDue = PubF::DateTime::max();
 inline std::int64_t gZuvaOnlineHORID = 0;                                  // the horse that is entered
-inline int gZuvaOnlineAddPoint_First = 5, gZuvaOnlineAddPoint_Second = 2;  // to its rating
+inline int gZuvaOnlineAddPoint_First = 5, gZuvaOnlineAddPoint_Second = 2;  // to the horse's rating
 inline bool gZuvaOnlineUpdateHorseOnly = false;
 inline std::string gZuvaOnlineHorseListStr;  // "~3~7~": the players' runners that are known already
 
-void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly);  // asks for the whole race, or who has joined since (Y17)
+void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly);  // asks for the whole race, or only for new players in it (Y17)
 
-// Both lead to the race card, once the server has agreed.
+// To be called when the server has agreed. Both open the race card.
 void PrepareZuvaChampStart();
 void PrepareZuvaOnlineStart(const PubF::Fields& lArr, int lNo);  // field lNo counts the players' runners that follow
 
-void awaitOnlineResult();  // the player has entered an online race, and whoever rides may win a heart and points
+void awaitOnlineResult();  // the player has entered an online race; sets when its result is due
 void forgetOnlineRace();
 
 }  // namespace ZuvaMainF
@@ -49,16 +50,16 @@ inline int gZuvaOnlineChampThird_AddPoint = 8, gZuvaOnlineChampFourth_AddPoint =
 namespace ZuvaRaceCardF {
 
 inline int gSelectZuvaChampHorse = 0;          // the runner that the player rides
-inline int gSelectZuvaChampHorseResultNo = 0;  // its historic place
-inline bool gZuvaRaceSelectHorseMode = false;  // a horse of the stable runs in its stead
-inline int gViewAdvTime = 0;                   // further draws that an advert can buy
+inline int gSelectZuvaChampHorseResultNo = 0;  // the place of that runner in the historic race
+inline bool gZuvaRaceSelectHorseMode = false;  // a horse of the stable takes the place of that runner
+inline int gViewAdvTime = 0;                   // how often the player may still draw another runner for watching a film
 
-inline PubF::DateTime gZuvaOnlineReconnectTime;  // of the card's next poll
+inline PubF::DateTime gZuvaOnlineReconnectTime;  // when the card next asks who has joined
 
 void StartZuvaChampRaceRun();      // hands the championship race to the engine
 void ZuvaChampRace_ChangeHorse();  // puts the stable's selected horse in the ridden runner's place
 void Random_ZuvaChampHorseNo();    // draws the runner to ride, and puts the player on it
-void offerAnotherHorse();          // such a draw for a film
+void offerAnotherHorse();          // offers to draw another runner for watching a film
 
 void StartZuvaOnlineRaceRun();
 void ChangeZuvaOnlineHorse(const PubF::Fields& lArr, int lNo);

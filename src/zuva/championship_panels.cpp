@@ -41,7 +41,7 @@ struct Championship {
     std::array<std::int64_t, 4> places;
 };
 
-// When a championship ends or begins, what a place brings, and how the player stands.
+// Shows when a championship ends or begins, how many points each place brings, and how the player stands.
 struct ChampionshipBox : Panel {
     void draw(const Championship& championship) const;
     void Touch(const ControlF::Press& press) override { touchButtons(press, {&ButStart, &ButClose}); }

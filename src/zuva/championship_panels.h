@@ -6,12 +6,13 @@
 
 namespace ZuvaMainF {
 
-// Where the button of the online championship leads a player who has a heart; `lConnectAgain` out of a reply.
+// What the button of the online championship does for a player who has a heart. A reply's parser must set
+// `lConnectAgain`.
 void ReadyZuvaOnlineChamp(bool lConnectAgain = false);
-void askToReturnToRace();  // for which the player has signed up already
+void askToReturnToRace();  // to the online race for which the player has signed up
 
 std::unique_ptr<Panel> makeChampionshipBox();
-std::unique_ptr<Panel> makeOnlineOffer(MsgBoxF::Question& question);  // the hub's, which outlasts the panel
+std::unique_ptr<Panel> makeOnlineOffer(MsgBoxF::Question& question);  // `question` must outlast the panel
 std::unique_ptr<Panel> makeOnlineChampionshipBox();
 
 }  // namespace ZuvaMainF

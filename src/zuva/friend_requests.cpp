@@ -42,13 +42,13 @@ std::string FriendZuvaList() {
     return fieldList(gVersion, gLang, gDeviceType, gUserID, Get_FriendListStr(), gSelectZuvaLevel);
 }
 
-// Also after a failure: the level is not to be kept from the player for the sake of the friends' times.
+// Also called after a failure: the player can open the level without the friends' times.
 void showLevel(const Reply&) {
     gZuvaFriend_UpdateDateTime[gSelectZuvaLevel] = platform::now() + std::chrono::hours(1);
     PrepareFriendZuvaList(true);
 }
 
-// Returns the field that follows it.
+// Returns the number of the field after the list.
 int readWholeList(const Fields& fields) {
     forgetFriends();
     const int friends = rowsAnnounced(fields, 1, rowFields), own = std::min(friends + 1, gMaxZuvaFriend);

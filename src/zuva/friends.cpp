@@ -15,7 +15,7 @@ namespace {
 using namespace PubF;
 using ZuvaRaceF::kLevels;
 
-// Numbers the filled slots from 1, the greatest merit first.
+// Numbers the filled slots from 1, beginning with the greatest `merit`.
 void rank(Friends<int>& positions, auto merit) {
     positions = {};
     std::vector<int> slots;
@@ -66,7 +66,7 @@ std::string Get_FriendListStr() {
     return ids;
 }
 
-// Of equal times, the one on the horse that once finished further back is the better ride.
+// Of two rides in the same time, the better one is that on the runner with the worse historic place.
 void Sort_ZuvaFriendList() {
     const int level = gSelectZuvaLevel;
     rank(gZuvaFriend_Count[level], [level](int slot) {

@@ -1,4 +1,5 @@
-// The friends of the jockey mode, a list of its own: up to nineteen players and the player, compared level by level.
+// The friends of the jockey mode. They are not the friends of the friends screen, but a separate list of up to nineteen
+// players and the player himself, whose best rides are compared on each level.
 #pragma once
 
 #include <cstdint>
@@ -24,8 +25,8 @@ inline Friends<int> gZuvaFriend_ZuvaLevel;
 inline Friends<std::int64_t> gZuvaFriend_NoofStar;
 inline Friends<int> gZuvaFriend_Ranking;  // over all levels
 
-// [level][slot]: the best ride.
-inline Levels<PubF::DateTime> gZuvaFriend_UpdateDateTime;  // fresh until then
+// The best rides, as [level][slot].
+inline Levels<PubF::DateTime> gZuvaFriend_UpdateDateTime;  // until then, the level's times need not be fetched again
 inline Levels<Friends<int>> gZuvaFriend_Count;             // position in the level's list
 inline Levels<Friends<int>> gZuvaFriend_ZuvaLevelStar, gZuvaFriend_HOR_No, gZuvaFriend_ResultNo;
 inline Levels<Friends<std::int64_t>> gZuvaFriend_RaceTime;
@@ -46,14 +47,14 @@ inline constexpr int kNoSlot = -1;
 int slotOfFriend(std::int64_t id);
 int slotAtPosition(int position);  // on the selected level
 
-void PrepareFriendZuvaList(bool lConnectAgain);  // shows the selected level's detail, when its times are at hand
+void PrepareFriendZuvaList(bool lConnectAgain);  // shows the selected level; if its times are old, fetches them first
 std::string Get_FriendListStr();                 // the ids of those who have reached the selected level
 void Sort_ZuvaFriendList();                      // on the selected level; scrolls to the player
 void Sort_ZuvaFriendRanking();
 
 void Prepare_ZuvaFriendAdd();
 void markFriend(int slot);
-void unmarkFriends();  // and ends the marking
+void unmarkFriends();  // and ends the marking mode
 
 void emptyFriendSlot(int slot);
 void Clear_ZuvaFriendList_LevelData(int lLevel);  // 0: of all levels

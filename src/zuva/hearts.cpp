@@ -106,7 +106,8 @@ void offerHearts(HeartFor purpose) {
     gZuvaMainScreen = heartsScreen;
 }
 
-// An online race that goes on without its rider may win a heart back: the server knows, and says so when asked for one.
+// If the player has left an online race before its end, he may have won a heart in it that the game does not know of.
+// So the game lets him go on, and the server refuses the race if he has no heart.
 bool hasHeartFor(HeartFor purpose) {
     const bool has = gNoofHeart >= 1 || gZuvaOnlineResultDue != DateTime::max();
     if (!has) offerHearts(purpose);
@@ -120,7 +121,7 @@ void AdvertTimer::start() {
 }
 
 void AdvertTimer::step() {
-    // Left standing, the outcome of this film would pay for the next box that offers one.
+    // The reward of this film must not stay, or the next box that offers a film would give its own reward without one.
     if (!AdvViewF::gShowAdvView) AdmobF::takeReward();
     if (!lZuvaAdvViewStartCount) return;
     if (DateBetweenToSecond(lZuvaAdvViewStartTime, platform::now()) < 10) {

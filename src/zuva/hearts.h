@@ -6,18 +6,18 @@
 
 namespace ZuvaMainF {
 
-// What the player wanted a heart for; the hub goes on there once there is one.
+// What the player wants a heart for. The hub continues there when he has got one.
 enum HeartFor { levelRace = 1, championshipRace = 2, onlineChampionship = 3 };
 inline int gAddHeartReturn = levelRace;
 
 void offerHearts(HeartFor purpose);
-bool hasHeartFor(HeartFor purpose);  // offers them when there is none
+bool hasHeartFor(HeartFor purpose);  // if there is none, offers hearts
 
-// The game does not draw while an advert plays, so ten seconds between two passes are an advert that was watched.
+// The game stands still while an advert plays. So if ten seconds lie between two frames, the player has watched one.
 class AdvertTimer {
   public:
     void start();
-    void step();  // in every pass of the hub
+    void step();  // in every frame of the hub
 
   private:
     bool lZuvaAdvViewStartCount = false;

@@ -58,7 +58,7 @@ void openRecordTimes() {
 }
 
 void openOnlineChampionship() {
-    const bool entered = gZuvaOnlineServerNo != 0;  // and its heart paid
+    const bool entered = gZuvaOnlineServerNo != 0;  // the heart for that race is already paid
     if (entered || hasHeartFor(onlineChampionship)) ReadyZuvaOnlineChamp();
 }
 
@@ -111,7 +111,7 @@ struct Scene : SceneScript {
 
     LevelMap map;
     std::unique_ptr<Panel> panel;
-    int panelScreen = mapScreen;  // that the panel was made for
+    int panelScreen = mapScreen;  // the value of gZuvaMainScreen for which `panel` was made
     AdvertTimer advertTimer;
     float stableButtonTime = 0;
     MsgBoxF::Question question;
@@ -203,7 +203,7 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
-    if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;  // begun in this very pass
+    if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;  // one may have begun in this very frame
     if (gFBRegisterRemind && FacebookF::gFBMeID.empty()) return remindToLink();
 
     findLessonAgain();
@@ -216,7 +216,7 @@ void Scene::Idle() {
         question.askToLogInAgain();
     } else if (platform::now() > gZuvaOnlineResultDue && gZuvaOnlineServerNo != 0) {
         awaitOnlineResult();
-        PrepareZuvaOnlineRaceCard(true);  // its field may have gathered for longer, and only the server knows
+        PrepareZuvaOnlineRaceCard(true);  // the race may have started later, and only the server knows
     } else if (platform::now() > gZuvaOnlineResultDue) {
         question.tell(getMsg("ZuvaRace_OnlineResultMissed"), [] { LoadingBoxF::BackScene(0); });
     } else if (gReadyShowAllRanking || gKeepShowAllRanking) {
@@ -231,14 +231,15 @@ void Scene::remindToLink() {
     });
 }
 
-// A request around the first race has failed, or the hearts ran out, and the button that the lesson waits for is gone.
+// The tutorial waits for a certain button. After a failed request, or without a heart, that button may not be on the
+// screen. Then this goes back to a step whose button is there.
 void Scene::findLessonAgain() {
-    if (gNewUser == lesson::won && gZuvaMainScreen != levelUpScreen) {  // the win did not count, or was not the first
+    if (gNewUser == lesson::won && gZuvaMainScreen != levelUpScreen) {  // the win has not opened a new level
         gNewUser = gUserZuvaLevel > 1 ? lesson::finish : lesson::pickLevel;
         gZuvaMainScreen = mapScreen;
     }
     if (gNewUser < lesson::startLevel || gNewUser > lesson::ride) return;
-    if (gZuvaMainScreen == heartsScreen) {  // which leads back to the level's box
+    if (gZuvaMainScreen == heartsScreen) {  // the hearts box leads back to the level's box
         gNewUser = lesson::startLevel;
     } else if (gNewUser != lesson::startLevel || gZuvaMainScreen != levelScreen) {
         gNewUser = lesson::pickLevel;
@@ -275,7 +276,7 @@ bool Scene::CheckNewUserButton() const {
 }
 
 void Scene::Touch(const ControlF::Press& press) {
-    if (panelScreen != gZuvaMainScreen) return;  // not drawn yet
+    if (panelScreen != gZuvaMainScreen) return;  // the new panel has not been drawn yet
     if (panel) return CheckNewUserButton() ? panel->Touch(press) : panel->Drag(press);
     if (touchButtons(press, {&ButQuit}) || !CheckNewUserButton() || map.Touch(press)) return;
     touchButtons(press, {&ButShopAdd, &ButUserInfo, &ButSetting, &ButShop, &ButMail, &ButGift, &ButCup, &ButZuvaChamp,
@@ -293,7 +294,7 @@ void forgetLevels() {
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
     gZRA_UpdateStr = {};
-    ZuvaRaceCardF::gTexZuvaLevel = 0;  // the display level may change
+    ZuvaRaceCardF::gTexZuvaLevel = 0;  // forces new pictures, because the display level may change
     forgetRide();
     forgetRecords();
     forgetFriends();

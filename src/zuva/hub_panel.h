@@ -14,10 +14,10 @@ class Panel {
     virtual void Draw() = 0;
     virtual void CheckMsgBoxResult() {}
     virtual void Touch(const ControlF::Press& press) = 0;
-    virtual void Drag(const ControlF::Press&) {}  // in place of Touch while the tutorial allows no button
+    virtual void Drag(const ControlF::Press&) {}  // called instead of Touch while the tutorial allows no button
 };
 
-// For the close mark in a panel's picture, and the back key.
+// The button for the close mark that is drawn in a panel's picture. The back key presses it, too.
 inline Button closeButton(Area area = {714, 57, 80, 80}, const platform::SoundClip* sound = &SoundF::AudSelect) {
     return {area, nullptr, [] { gZuvaMainScreen = mapScreen; }, sound, true};
 }

@@ -28,7 +28,7 @@ void Draw_RaceInfo(Album& album, int lLeft, int lTop, int lLevelNo, int pitch) {
     const auto picture = [&](const std::string& name, int left, int top) {
         DrawSimpleTexture(album["ZVM_race_info_box_" + name], left, top);
     };
-    // Draws the bar and its label, and tells where the value stands.
+    // Draws the bar and its label, and returns where the value goes.
     const auto fact = [&](int column, int row, const std::string& label) {
         const int left = lLeft + 27 + 270 * column, top = lTop + 2 + pitch * row;
         picture("bar_2", left, top);

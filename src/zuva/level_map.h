@@ -24,7 +24,7 @@ class LevelMap {
     void Draw_RaceButton(int level, int place);
     void open(int level);
 
-    int lStartLevel = 1;  // of the page on show
+    int lStartLevel = 1;  // the first level of the page on show
     int lZuvaMainBGNo = 2;
     float lZuvaMainBGInterval = 0;
 

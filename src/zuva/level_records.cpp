@@ -24,7 +24,7 @@ void forgetRecords() {
     gZRT_UpdateDateTime = {};
 }
 
-// The last level stays the player's newest one when it is passed.
+// The player's newest level is not passed yet. Only the last level stays the newest one after it has been passed.
 bool missionsDecide() {
     const bool lastIsPassed = gSelectZuvaLevel >= ZuvaRaceF::gZuva_TotalLevel && getZuvaLevelStar(gSelectZuvaLevel) > 0;
     return gSelectZuvaLevel == gUserZuvaLevel && !lastIsPassed;

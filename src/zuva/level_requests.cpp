@@ -104,7 +104,7 @@ void putAt(std::string& text, int position, char sign) {
     text[std::size_t(position - 1)] = sign;
 }
 
-// Each runner wins a level one star.
+// A level has one star for each runner that the player has won it with.
 void addStar(int level, int own) {
     std::string& wonWith = gZRA_UserResult[level];
     if (Mid(wonWith, RunV.gRacUserControlHorse, 1) == "1") return;

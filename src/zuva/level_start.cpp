@@ -38,7 +38,7 @@ void PrepareRecordTimeInfo() {
 void chooseRace(RaceKind kind) {
     using enum RaceKind;
     forgetRide();
-    RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0;  // its runners make way, even if no race comes of it
+    RaceCardF::gRaceCardCount = RaceCardF::gRaceCardRacNo = 0;  // the next line replaces the runners of that card
     ZuvaRaceF::getZuva_RaceDetail(ZuvaRaceF::gZRA_ZRD_No[gSelectZuvaLevel]);
     gZuvaSinglePlayMode = kind == level;
     gZuvaChampMode = kind == championship;
@@ -68,7 +68,7 @@ void RaceCardStart() {
     using namespace ZuvaRaceCardF;
     if (!gRaceReplayMode) gZuvaMainScreen = mapScreen;
     ZuvaRaceDetail_Update();
-    if (gRaceReplayMode && RunV.gRacRetryTime > 0) {  // even no retries would rewrite the runner's values
+    if (gRaceReplayMode && RunV.gRacRetryTime > 0) {  // even with 0 retries, these calls would change the runner
         const int runner = replayedRide().runner;
         ChangeRunningMethod(runner);
         RetryAddFlag(runner, RunV.gRacRetryTime);

@@ -1,13 +1,13 @@
-// From a level on the map to its race card. Each step goes on at once with what is known, or asks the server and goes
-// on out of the reply: then `lConnectAgain` is true.
+// The steps from a level on the map to its race card. A step that lacks data asks the server for it. Then the reply's
+// parser calls the step again, with `lConnectAgain` set.
 #pragma once
 
 namespace ZuvaMainF {
 
 void PrepareRecordTimeInfo();  // opens the selected level, with its record and the friends' times
 
-// Every race of the mode begins here: loads the selected level's runners, drops what is left of the last ride and sets
-// the flags of hub.h.
+// Every race of the jockey mode begins here. This loads the selected level's runners, forgets the last ride, and sets
+// the flags of world/race_kind.h.
 enum class RaceKind { level, record, recordInRecords, friendsRide, savedRide, championship, online };
 void chooseRace(RaceKind kind);
 

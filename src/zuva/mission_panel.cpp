@@ -24,8 +24,8 @@ bool listsRunners() {
     return gMission_NoofHorse >= 1 && gMission_NoofHorse <= RaceF::gNoofRacingHorse;
 }
 
-// Each runner of the list has a line, the first in the row itself; after the race the ridden one stands for all, if it
-// is among them. Returns how far below the row the last one stands.
+// Calls `line` for each runner that the mission names, with its distance below the mission's row. After the race, the
+// ridden runner is the only one, if the mission names it. Returns the distance of the last one.
 template <class Line>
 int eachListedRunner(bool lResult, Line line) {
     int below = 0;
@@ -46,7 +46,7 @@ void drawRunner(int horse, int top, int height, int width) {
     DrawTextScroll(RaceF::gRAC_HOR_Name[horse], {410, top, width, height}, 25, Align::left, yellow);
 }
 
-// With the fractions, because a ride in 7th with a moment in 6th is not enough.
+// Shows the fractions, because the average counts: a ride in 7th place with a moment in 6th has only 6.9.
 std::string averages(Places places) {
     const std::string from = CStr(places.low) + ".0";
     if (places.low == RaceF::gNoofRacingHorse) return from;
@@ -106,7 +106,7 @@ void MissionPanel::drawDemand(Mission mission, int top, int right, int runner) {
             break;
         case kFinalDash:
             drawFinalDash(album, ZuvaRaceF::gZRD_RunningMethodPos[runner], middle);
-            if (right > kStampLeft) RaceCardF::Draw_HorseNo(577, top + 18, runner);  // another has another place
+            if (right > kStampLeft) RaceCardF::Draw_HorseNo(577, top + 18, runner);  // the place depends on the runner
             break;
         case kWithinTime:
             DrawZuvaNumber(RunF::DispRacTime(ValInt64(value), 2), middle, Align::centre, yellow);

@@ -9,14 +9,15 @@ namespace ZuvaRaceCardF {
 
 inline platform::Point gMissionScrollPos;  // the list opens where it was left
 
-// The final dash that the level asks for, and where a horse that aims for these places has to run for it.
+// Draws the final dash that the level asks for, and in which places a horse has to run for it. That depends on the
+// places that the horse aims for.
 void drawFinalDash(Album& album, std::string_view lRunningMethodPos, Area area);
 
 class MissionPanel {
   public:
     static constexpr Area back{780, 110, 80, 80};  // where the screen has the button that closes the panel
 
-    void Draw_Mission(bool lResult, int runner);  // the one that is, or was, ridden
+    void Draw_Mission(bool lResult, int runner);  // `runner` is the ridden one
     void scroll(const ControlF::Press& press);
 
   private:

@@ -74,7 +74,7 @@ bool hasVideo() {
 }
 
 void Back_Process() {
-    ControlModeF::CloseControlMode();  // an online card is also left from under that box
+    ControlModeF::CloseControlMode();  // the box may still be open when an online card closes
     forgetRide();
     if (gZuvaChampMode || gZuvaOnlineMode) gSelectZuvaLevel = gStoreSelectZuvaLevel;
     LoadingBoxF::BackScene(1);
@@ -164,7 +164,7 @@ Scene::Scene() {
 
 void Scene::paintRunners() {
     if (kind == Kind::online) return PrepareShirtTexture(0);
-    gReloadTextureHORNo = {};  // of a race that is over
+    gReloadTextureHORNo = {};  // these marks are left from an earlier race
     if (gTexZuvaLevel == gSelectZuvaLevel) return;
     PrepareShirtTexture(0);
     gTexZuvaLevel = gSelectZuvaLevel;
@@ -220,8 +220,8 @@ void Scene::Update() {
     }
 }
 
-// A reply sets the next poll earlier. When a poll has no answer by the time of the next one, the card stops waiting for
-// it: the race could begin meanwhile.
+// Asks who has joined, 8 seconds after the last answer, or 12 seconds after a request without an answer. A request that
+// is still unanswered by then is stopped, because the race could begin meanwhile.
 void Scene::pollOnlineRace() {
     if (gZuvaOnlineStatus > 2 || platform::now() < gZuvaOnlineReconnectTime) return;
     if (NetProcessF::gNetProcessStart && NetProcessF::gAskedInPassing) {
@@ -279,7 +279,7 @@ void Scene::Draw_ZuvaRaceCard() {
             drawBars(lSelectDispHorseNo, 415, 382, RunV.gRacRetryTime);
     }
     table.draw(gNoofRacingHorse);
-    table.list.places = {{0, -1, 800, RaceCardF::gHeight + 1}};  // a row answers under the television too
+    table.list.places = {{0, -1, 800, RaceCardF::gHeight + 1}};  // a row can also be tapped under the television
 }
 
 void Scene::CheckMsgBoxResult() {
@@ -318,7 +318,7 @@ void Scene::showRunner(int horse) {
     parade.ChangeDispHorse(horse, cloth());
 }
 
-// The heart of a championship race is gone when its card opens.
+// A championship race has already cost a heart when its card opens, so the player is asked whether he wants to leave.
 void Scene::leave() {
     if (kind != Kind::championship) return Back_Process();
     question.ask(TxtF::getMsg("ZuvaRace_ConfirmCardQuit"), [](bool yes) {
@@ -326,8 +326,8 @@ void Scene::leave() {
     });
 }
 
-// A level costs a heart and a horse of the stable is entered first; the replies hand the runner over and start the
-// race.
+// A level costs a heart, and a horse of the stable has to be entered. So the server is asked first, and the parser of
+// its reply gives the player control of the runner and starts the race.
 void Scene::start() {
     RunV.gRacUserControlHorse = kind == Kind::championship ? gSelectZuvaChampHorse : lSelectDispHorseNo;
     if (kind == Kind::level) return NetProcessF::startRequest("Y02");
@@ -354,7 +354,7 @@ void unseatRider(int horse) {
 }
 
 void RaceStart() {
-    ControlModeF::CloseControlMode();  // a race server does not wait for it
+    ControlModeF::CloseControlMode();  // an online race starts even if the player has not closed this box
     // The race scene would paint the missing coats with the cloth of the last timetable race.
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) RaceCardF::coatOf(horse, cloth());
     MainF::goToRace();

@@ -97,7 +97,8 @@ void Prepare_ZuvaChampFinish() {
     NetProcessF::startRequest("Y12");
 }
 
-// The same race from the same seed. Its set-up gives every runner its historic jockey back.
+// Runs the same race again, from the same seed. The set-up gives every runner its historic jockey, so the player's name
+// is put back after it.
 void runAgain() {
     const int runner = RunV.gRacUserControlHorse;
     const std::string name = RunV.gRacUserName[runner];
@@ -117,7 +118,7 @@ void PrepareRaceReplay() {
     runAgain();
 }
 
-// The server has done the same; the horse's record is not fetched again.
+// Adds the race to the horse's record. The server has done the same, so the record need not be fetched again.
 void bookRace(int row) {
     const int place = gZuvaResult_RunningResult;
     Column<int>& places = place == 1   ? gHORZuvaFirst
@@ -151,7 +152,7 @@ void Back_Process() {
     LoadingBoxF::BackScene(3);  // past the course and the race card
 }
 
-// A retry runs the same horse, so there is none where the level asks for another.
+// A retry is run on the same horse. So it is not offered if the level cannot be passed with that horse.
 void closeMissions() {
     if (gDisplayRetryBox == 0 && won()) return SaveRecord();
     const bool mayPass = maySucceedOn(RunV.gRacUserControlHorse);
@@ -182,7 +183,7 @@ struct Scene : SceneScript {
     ColumnTable table{{0, 90, 867, 484}};
     MissionPanel missions;
     std::optional<RetryBox> retryBox;
-    bool leaves = false;  // once nothing more comes of the race
+    bool leaves = false;  // the player has chosen to leave, and the result is being sent once more
 };
 
 Scene::Scene() {
@@ -233,7 +234,7 @@ void Scene::Draw() {
     if (gRaceResultScreen == retryScreen) (retryBox ? *retryBox : retryBox.emplace()).Draw_RaceRetry();
 }
 
-// The servers may not know yet that the race was won.
+// If the server has not confirmed the result yet, it is sent once more before the player leaves.
 void Scene::leave() {
     leaves = NetProcessF::sendOnceMore();
     if (!leaves) Back_Process();
@@ -266,7 +267,7 @@ void Scene::Touch(const ControlF::Press& press) {
 
 }  // namespace
 
-// Of equal times, the one on the horse that once finished further back is the better ride.
+// Of two rides in the same time, the better one is that on the runner with the worse historic place.
 void Prepare_ZuvaRaceFinish() {
     const int level = gSelectZuvaLevel, historicPlace = ZuvaRaceF::gZRD_ResultNo[RunV.gRacUserControlHorse];
     const std::int64_t time = gZuvaResult_RecordTime = RunV.gRacRunTime[RunV.gRacUserControlHorse];
@@ -297,7 +298,7 @@ void startRetry() {
     ChangeRunningMethod(RunV.gRacUserControlHorse);
     RetryAddFlag(RunV.gRacUserControlHorse, ++RunV.gRacRetryTime);
     Reset_ZuvaRace();
-    gZuvaResult_UserRaceTime = gZuvaResult_WorldRecord = 0;  // those were of the last ride
+    gZuvaResult_UserRaceTime = gZuvaResult_WorldRecord = 0;  // these belong to the last ride
     runAgain();
 }
 

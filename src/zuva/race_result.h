@@ -18,9 +18,9 @@ inline std::int64_t gZuvaResult_RecordTime = 0;
 inline int gZuvaResult_ResultNo = 0;      // the runner's historic place when the ride is a new best, else 0
 inline int gZuvaResult_UpdateRecord = 0;  // 1: it earns a star
 
-void Prepare_ZuvaRaceFinish();  // reports it
+void Prepare_ZuvaRaceFinish();  // reports the win to the server
 void SaveRecord();              // offers to keep the ride on the device
-void startRetry();              // that has just been paid for
+void startRetry();              // to be called when the retry is paid for
 
 std::unique_ptr<SceneScript> makeScene();
 

@@ -15,7 +15,7 @@ namespace {
 using namespace PubF;
 using namespace ZuvaMainF;
 
-constexpr int noReplay = 1;  // the refusal
+constexpr int noReplay = 1;  // the reason of a refusal
 
 void readRecord(const Fields& fields, int first) {
     const int level = gSelectZuvaLevel;

@@ -1,4 +1,4 @@
-// The requests of the Zuva jockey mode, a file a family.
+// The requests of the Zuva jockey mode. Each function stands in a file of its own.
 #pragma once
 
 namespace NetProcessF {

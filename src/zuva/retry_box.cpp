@@ -67,7 +67,8 @@ void RetryBox::Draw_RaceRetry() {
         DrawText(line, {x + 487, top, 376, 42}, Align::left, {0, 0, 0, 0.7f});
         top += 50;
     }
-    // A retry leads straight to the gate, and both it and the style move the place of the final dash.
+    // The places for the final dash depend on the style and on the number of retries. They are shown here, because a
+    // retry starts at once, without the race card.
     if (ZuvaMainF::missionsDecide() && !gMission[kFinalDash].empty()) {
         DrawSimpleTexture(album["MIS_mission_bar_half"], x + 487, 388);
         drawFinalDash(album, placesOnRetry(runner, RunV.gRacRetryTime + 1), {x + 507, 384, 250, 69});

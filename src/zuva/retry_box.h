@@ -27,7 +27,7 @@ class RetryBox {
     DrawF::Moving lRaceInfoVec{0, 61, 0};
     Button ButRetry, ButRetryClose;
     Slots<Button, 5> ButNextRetryRM;
-    std::function<void()> putRunnerBack;  // as it ran: the replay needs it so
+    std::function<void()> putRunnerBack;  // undoes the choices in this box, because a replay needs the runner as it ran
 };
 
 }  // namespace ZuvaRaceResultF

@@ -6,7 +6,7 @@
 
 namespace ZuvaRaceCardF {
 
-// For the view, the row height and the kind of race that hold now. `shown` is the runner whose row is lit.
+// Makes the table for the present view, row height and kind of race. `shown` is the runner whose row is lit.
 ColumnTable runnerTable(Album& album, const int& shown);
 
 void drawOnlineProfile(Album& album, int horse);  // of a player's horse, below the television

@@ -12,11 +12,11 @@ namespace AllRankingF {
 
 inline bool gShowAllRanking = false;
 inline bool gCloseAllRanking = false;
-inline bool gReadyShowAllRanking = false;  // the next quiet screen fetches the positions and shows them
-inline bool gKeepShowAllRanking = false;   // the player left it for a ranking, and finds it again on coming back
+inline bool gReadyShowAllRanking = false;  // they are fetched and shown as soon as nothing lies over the screen
+inline bool gKeepShowAllRanking = false;   // the player has gone to a ranking; the pop-up opens again when he is back
 
 void Start_AllRanking(std::int64_t lUserID, std::int64_t lHORID, std::int64_t lGRPID, bool lLoadData);
-void showPositions();  // those that are held
+void showPositions();  // opens the pop-up without asking the server
 void Draw_AllRanking(float lTimeElapsed);
 void forgetAllRankings();
 

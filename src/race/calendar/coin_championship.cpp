@@ -75,7 +75,7 @@ struct Scene : SceneScript {
 void Scene::askToEnrol() {
     std::string question = getMsg("CoinChamp_ConfirmRegister");
     const std::int64_t room = std::max<std::int64_t>(NewShopF::ranchRoom(), 0);
-    if (room < champions)  // who come with the entry
+    if (room < champions)  // the player gets these horses with the entry
         question += '\r' + getMsg("CoinChamp_LittleRoom", CStr(room)) + getMsg("Ranch_MakeRoom");
     lConfirmRegister.ask(question, PrepareCoinChampRegister);
 }

@@ -11,7 +11,7 @@ class SceneScript;
 
 namespace CoinChampF {
 
-inline PubF::DateTime gCCS_UpdateTime{};  // what is held of it is fresh until then
+inline PubF::DateTime gCCS_UpdateTime{};  // until then, the championship need not be fetched again
 inline void forgetCoinChampionship() {
     gCCS_UpdateTime = {};
 }
@@ -21,9 +21,9 @@ std::unique_ptr<SceneScript> makeScene();
 inline std::int64_t gCCS_Register_RaceCount = 0;  // entries close when this meeting begins
 inline std::string gCCS_Register_Date;
 inline int gCCS_Status = 0;
-bool takesEntry();  // of this player
+bool takesEntry();  // whether this player can enter now
 
-inline constexpr int champions = 8;  // in the hall, from 1
+inline constexpr int champions = 8;  // in the hall of fame, in slots from 1
 inline Slots<int, champions + 1> gCCS_HHC_No, gCCS_HHC_Grade;
 inline Slots<std::string, champions + 1> gCCS_HHC_Name;
 

@@ -1,4 +1,5 @@
-// The last look before an entry: the race, the weight, what it costs and pays, and the trainer's advice.
+// The box that asks the player to confirm an entry. It shows the race, the weight, what the entry costs, what the race
+// pays, and the trainer's advice.
 #pragma once
 
 #include "frame/button.h"

@@ -22,7 +22,7 @@ using namespace PubF;
 using namespace RaceListF;
 using TxtF::getMsg;
 
-// Refusals beyond those of the entry rules.
+// Reasons for a refusal, in addition to those in entry_rules.h.
 enum { lastAboutHorse = 21, raceNotReady = 22, noCoins = 23, noCoupon = 24, noActionPoints = 25, ranchFull = 26 };
 
 std::int64_t askedFor = 0;  // id of the horse
@@ -55,7 +55,7 @@ void Result_RaceRegister(const Reply& reply) {
         EtceteraF::ScheduleNotification(seconds, LangF::gFBDspName, getMsg("Register_Notice", gHORName[row]));
 }
 
-// The server knows the horse better and sends its record, which is taken only when it is whole.
+// The server has refused the horse, and sends its newest record. The record is used only if it is complete.
 void refusedForHorse(int reason, const Fields& fields) {
     const int row = gHORID.rowOf(askedFor);
     if (std::ssize(fields) > horseRecordLength) ChangeHorseInfo(fields, 1, false, row);

@@ -19,7 +19,8 @@ using namespace PubF;
 using namespace RaceF;
 using TxtF::getMsg;
 
-// How a code begins, the number of its text, and where it names a race that must have been won.
+// How a condition's code begins, the number of the text that explains it, and, if the code names a race that must have
+// been won, the position of that race's number.
 struct Condition {
     std::string_view start;
     int text;

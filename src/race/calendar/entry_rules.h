@@ -37,15 +37,15 @@ inline bool allowsEntry(Reason reason) {
     return reason >= wrongDistance && reason <= recommended;
 }
 
-Reason getRegisterMsg(std::int64_t lRacCount, int lRacNo);  // noReason: the race offers this horse nothing
+Reason getRegisterMsg(std::int64_t lRacCount, int lRacNo);  // noReason: the race has no button for this horse
 Reason getHorseRegisterMsg(int lHorseNo);                   // why it cannot race at all
 void tellReason(int reason, int horse);                     // for the chosen race
 
 std::string getRaceCondition(int lGroup, int lRacNo, bool lShort);
 bool CheckFullWin(int lGroup, int lRacNo);  // the player has won it
 
-bool CheckRegisterValid();  // the last checks; tells what stands in the way
-void withdrawOffer();       // of action points
+bool CheckRegisterValid();  // the last checks before the entry; if one fails, the player is told why
+void withdrawOffer();       // closes the question whether the player wants to buy action points
 void tellRanchIsFull();
 
 }  // namespace RaceListF

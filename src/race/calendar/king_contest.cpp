@@ -39,7 +39,7 @@ std::vector<KingRace> racesOf(std::string_view list) {
 std::vector<int> listsOf(const std::vector<KingRace>& races, std::int64_t horse) {
     std::vector<int> lists;
     std::int64_t earliest = RaceF::gRAICount - RaceF::meetingsInWeek;
-    int latestRace = 0;  // the horse's races come in their order
+    int latestRace = 0;  // the races are listed in the order in which the horse ran them
     for (const KingRace& race : races) {
         std::int64_t meeting = earliest + (race.number <= latestRace);
         const std::string result = fieldList(race.place, horse);

@@ -16,8 +16,8 @@ struct KingRace {
 };
 std::vector<KingRace> racesOf(std::string_view list);
 
-// The server tells neither their meetings nor the race lists that these ran. The results on this device do; where one
-// is missing, the race counts as one of list 1, as most are.
+// The race list to which each race belongs. The server does not send it, so this looks for the races among the results
+// that the device has saved. A race that is not found there is taken for one of list 1, because most races are.
 std::vector<int> listsOf(const std::vector<KingRace>& races, std::int64_t horse);
 
 bool isOpen();           // for entries and withdrawals

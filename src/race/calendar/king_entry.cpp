@@ -22,7 +22,7 @@ using namespace TxtF;
 using DrawF::DrawText;
 using DrawF::white;
 
-// Only the first horse is free.
+// The first horse of a player takes part for free.
 void getHorseKingCoin() {
     constexpr int fee = 5;
     gHorseKingRegisterCoin = 0;

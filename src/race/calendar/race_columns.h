@@ -8,7 +8,7 @@
 
 namespace RaceF {
 
-// Of race list 1, unless `listOf` tells another.
+// The races are those of race list 1, unless `listOf` returns another one.
 std::vector<TableColumn> raceColumns(
     const std::function<int(int row)>& raceOf, const std::function<int(int row)>& listOf = [](int) { return 1; });
 

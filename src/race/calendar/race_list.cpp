@@ -53,7 +53,7 @@ struct Scene : SceneScript {
     EntryDialog dialog;
     Timetable timetable{[this](Reason advice) { dialog.open(advice); }};
     MainScrF::HorseTable horses;
-    bool gHorseListMode = false;  // the horses stand in the timetable's place
+    bool gHorseListMode = false;  // the horses are shown instead of the timetable
 
     Button tab(TimeTable which) {
         return {
@@ -73,7 +73,7 @@ struct Scene : SceneScript {
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     horses.table.columns.front() = MainScrF::column::number(true);
-    // In place of its training times, a horse that cannot race tells why.
+    // A horse that cannot race shows the reason instead of its training times.
     for (TableColumn& column : horses.table.pages[timesPage - 1])
         column.content = [times = column.content.draw](const Cell& cell) {
             if (getHorseRegisterMsg(cell.row) == noReason) times(cell);
@@ -127,11 +127,11 @@ void Scene::drawWhyItCannotRace(const Cell& row) {
     });
     const Area label{490, row.area.top() + 3, 226, 53};
     const std::string& words = TxtF::Race_RegisterMessage[reason];
-    const Fit fit = PubF::Len(words) > 20 ? Fit::wrap : Fit::shrink;  // a whole sentence in Japanese
+    const Fit fit = PubF::Len(words) > 20 ? Fit::wrap : Fit::shrink;  // in Japanese, it is a whole sentence
     DrawF::DrawTextScroll(words, label, 22, Align::centre, DrawF::yellow, fit);
 }
 
-// The servers tell the race lists of a few days, and whoever looks for a race may have been away for longer.
+// The server sends the race lists of a few days only, and the game may have been open for longer.
 void Scene::Idle() {
     if (!dialog.isOpen() && eventsAreDue()) NetProcessF::startRequest("U09");
 }

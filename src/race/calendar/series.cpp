@@ -39,7 +39,7 @@ std::string placeOf(int horse, int race) {
     return Mid(gHORCurRecord[horse], race, 1);
 }
 
-// Its winner also gets a horse.
+// A player who wins a featured series also gets a horse.
 bool isFeatured(int series) {
     const std::string now = DateToStr(serverNow());
     return gEVE_Series_StartDate < now && now < gEVE_Series_EndDate &&

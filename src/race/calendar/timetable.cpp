@@ -49,7 +49,7 @@ bool paysDouble(const ListedRace& race) {
     return !CheckGroupChampCount(race.meeting, race.group, race.number) && CheckRacePrizeX2(race.number, startOf(race));
 }
 
-// Only the current race's card is free; one that is loaded has been paid for.
+// A race card costs action points, unless it is that of the current race, or has been paid for and is still loaded.
 void PrepareRaceCard(int row) {
     const ListedRace race = raceInRow(row);
     if (gSelectTimeTable == thisMeeting) gCurSelectRaceNo = row;
@@ -125,7 +125,7 @@ void tellCondition(int row) {
     MsgBoxF::tellInTurn(getRaceCondition(race.group, race.number, false));
 }
 
-// The fee's heading leaves room for its coin.
+// The heading of the fee is drawn here, because it must leave room for the picture of a coin.
 void drawMoneyHeadings() {
     DrawF::DrawText(Race_RegisterFee, {334, 106, 88, 46}, Align::centre, white, 0.9f);
     for (const int right : {456, 710, 834}) DrawSimpleTexture(TexPT_Credits_icon, right - 34, 113);

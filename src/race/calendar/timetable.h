@@ -9,7 +9,8 @@
 
 namespace RaceListF {
 
-// The races that were opened last, where the two meetings' lists begin; 0: none yet.
+// The race that was opened last in this meeting, and in the last one. The lists of the two meetings open there. 0: none
+// yet.
 inline int gCurSelectRaceNo = 0, gLastSelectRaceNo = 0;
 
 struct ListedRace {
@@ -20,7 +21,7 @@ struct ListedRace {
 ListedRace raceInRow(int row);  // of the timetable on show
 
 bool CheckRacePrizeX2(int lRacNo, PubF::DateTime lRaceStartTime);
-bool CheckSeriesHorse(int lGroup, int lRacNo, PubF::DateTime lRaceStartTime);  // its series has a horse to be won
+bool CheckSeriesHorse(int lGroup, int lRacNo, PubF::DateTime lRaceStartTime);  // a horse can be won in its series
 
 class Timetable {
   public:
@@ -54,7 +55,7 @@ class Timetable {
         int place = 0;
         bool bet = false;
     };
-    Slots<Saved, 61> lCurRace, lLastRace;  // as they stood when the scene began
+    Slots<Saved, 61> lCurRace, lLastRace;  // as the device has saved them
     Saved savedOf(const ListedRace& race) const;
     std::int64_t savedMeeting = 0;  // of lCurRace
 

@@ -7,7 +7,7 @@ namespace NetProcessF {
 
 void addTournamentRequests();
 
-// A stage of the coin championship. Only one that has a meeting has a date.
+// Reads a stage of the coin championship. A stage without a meeting has no date.
 void readStage(FieldReader& read, std::int64_t& meeting, std::string& date);
 
 }  // namespace NetProcessF

@@ -16,7 +16,7 @@ using namespace DrawF;
 using namespace PubF;
 using namespace SoundF;
 
-// Of a button in a cell, from the cell's corner.
+// The area of a button in a cell, measured from the cell's corner.
 Area inRow(int left, int width) {
     return {left, 3, width, gHeight == 60 ? 53 : 35};
 }
@@ -172,7 +172,7 @@ void BetPages::draw() {
     drawPanel();
 }
 
-// Those with a button for the whole column.
+// Draws the headings that have a button for a bet on the whole column.
 void BetPages::drawHeadings() {
     const auto heading = [&](const std::string& pool, int left, const Button& all) {
         DrawText(pool, {left + 8, 45, all.area.left() - left - 10, 46}, Align::left, white, 0.9f);
@@ -240,7 +240,7 @@ bool BetPages::touch(const ControlF::Press& press) {
                                 &ButCancelBet, &ButBetMix, &ButBetUnit, &ButWinFull, &ButPlaceFull, &ButQFull});
 }
 
-// ---- The custom box: every pair of some runners at once
+// ---- The custom box: a bet on every pair of the ticked runners
 
 void BetPages::Draw_MultiBet() {
     DrawSimpleTexture(TexBX_Box4, 600, 146);

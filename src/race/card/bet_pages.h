@@ -16,7 +16,7 @@ class BetPages : public BetSlip {
     BetPages(const BetPages&) = delete;
 
     std::vector<TableColumn> columns(int page);
-    void draw();  // all that is not in the table; after it
+    void draw();  // draws what is not in the table; to be called after the table is drawn
     bool touch(const ControlF::Press& press);
 
     void Draw_MultiBet();

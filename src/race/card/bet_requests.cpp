@@ -91,7 +91,7 @@ std::string BetPayInfo() {
 void Result_BetPayInfo(const Reply& reply) {
     FieldReader read{reply.fields};
     for (const Pool pool : {win, place, quinella, quinellaPlace}) {
-        if (!read.yes()) continue;  // as it was
+        if (!read.yes()) continue;  // the odds of this pool have not changed
         read(gBetUpdateCount[pool]);
         for (const Selection on : selectionsOf(pool)) {
             const auto odds = static_cast<float>(read.number());
@@ -106,8 +106,8 @@ void Result_BetPayInfo(const Reply& reply) {
 
 void oddsRefused(const Reply& reply) {
     gGetBetPayInfo = false;
-    gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);  // else it is asked for again in the next frame
-    const bool onTheCard = scenes::current() == "RaceCard";          // and not after the race
+    gRefreshBetPayInfoRemindTime = std::max(gRaceRemindSec - 8, 0);  // otherwise the next frame would ask again
+    const bool onTheCard = scenes::current() == "RaceCard";          // the player may have left it meanwhile
     if (reasonOf(reply) == 1 && onTheCard) tell("Bet_NoBetPayInfo");
 }
 

@@ -19,8 +19,8 @@ constexpr int runners = RaceF::gNoofRacingHorse;
 constexpr std::array stakePools{win, place, quinella, quinellaPlace};
 
 // Taking a stake back never gives more than was paid for it.
-std::int64_t tiercePending = 0;  // what the pending Tierce choices were charged
-std::int64_t notTaken = 0;       // of all pending cost, what the coins did not cover
+std::int64_t tiercePending = 0;  // the price of the pending Tierce choices
+std::int64_t notTaken = 0;       // the part of all pending costs for which the player had no coins
 
 std::int64_t pendingCost() {
     return gBetTotal + tiercePending;
@@ -50,7 +50,7 @@ std::int64_t tierceCost(Chosen is) {
     return orders * tierceStake;
 }
 
-// Lets the coins follow the Tierce choices.
+// After a change to the Tierce choices, charges the player for new ones or pays him back.
 void chargeTierce() {
     CalTotalBetT();
     const std::int64_t cost =
@@ -77,7 +77,7 @@ std::string savedRecord() {
     return SaveDataF::getKey(SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo));
 }
 
-// Without a record the race awaits no payout.
+// An empty record deletes the saved one. Then the game does not ask for a payout of this race.
 void saveRecord(const std::string& record) {
     const std::string key = SaveDataF::betKey(gRaceCardCount, gRaceCardRacNo);
     record.empty() ? SaveDataF::DeleteKey(key) : SaveDataF::SaveKey(key, record);
@@ -95,8 +95,8 @@ std::string savedBets() {
     return SaveDataF::getBetting(gRaceCardCount, gRaceCardRacNo, gRaceCardServerNo, PubF::gUserID);
 }
 
-// Bets have gone out, and no answer has listed all that the server holds since. A record that lists some is marked for
-// that; one that lists none says it by itself.
+// The server may hold more bets than the saved record lists, because some were sent and no answer has come since. Such
+// a record ends with this mark. A record that lists no bets at all needs no mark: it is only saved when bets are sent.
 const std::string moreMark = PubF::fieldList("?");
 
 bool serverMayHoldMore() {
@@ -111,7 +111,7 @@ void confirmSaved() {
     confirm(bets);
 }
 
-// Shows the stakes of a request on top of the confirmed ones. Its Tierce string holds those already.
+// Adds the stakes of a request to the confirmed ones. Its Tierce string already includes the confirmed choices.
 void addToConfirmed(const SaveDataF::Bets& bets) {
     for (const Pool pool : stakePools) {
         const std::vector<Selection> all = selectionsOf(pool);
@@ -181,7 +181,7 @@ int& confirmedTierce(int finish, int runner) {
 }
 
 void getMaxBet() {
-    gMaxBet = std::clamp(PubF::gVIPBetting[PubF::gUserVIP], 0, 99);  // a stake travels in two digits
+    gMaxBet = std::clamp(PubF::gVIPBetting[PubF::gUserVIP], 0, 99);  // a stake is sent in two digits
 }
 
 void nextStakeUnit() {
@@ -300,7 +300,8 @@ void BetSlip::BetMultiCredits(Pool lBetType) {
     if (stake(std::move(action))) lSelectMultiCredits += gBetCreditUnit;
 }
 
-// The coins are not tested: when they fall short they stop at 0, and the server refuses the bets.
+// Does not check whether the player has enough coins. If he has too few, they go down to 0, and the server refuses the
+// bets.
 void BetSlip::BetT(int lNo, int lTNo) {
     if (RaceF::gRaceTierceOpen == 0) return tell("Bet_TClose");
     if (!lBetOpen) return tell("Bet_Stop");
@@ -324,7 +325,7 @@ void BetSlip::ReduceBetHistory() {
         gBetT1 = gBetT2 = gBetT3 = {};
         chargeTierce();
     }
-    lRaceCardBetPage = std::max(action.pool - 1, 1);  // Win and Place share the first
+    lRaceCardBetPage = std::max(action.pool - 1, 1);  // Win and Place share the first page
     if (action.banker != 0) lRaceCardBetQ1 = action.banker;
     getTotalBetCredits();
 }
@@ -349,7 +350,8 @@ void BetConfirmProcess(const SaveDataF::Bets& confirmed, Outcome lAction) {
     getTotalBetCredits();
 }
 
-// The answer to bets that are under way tells what became of them, but not of those added to others in doubt.
+// If a request with the pending bets is under way, its answer will say what became of them. But a request that repeats
+// bets in doubt does not hold the pending ones.
 void betsAreOff(bool serverSaysSo) {
     const bool underWay = NetProcessF::gNetProcessStart || NetProcessF::gConnectRetry;
     const bool answerWillTell = underWay && NetProcessF::gConnectType == "E01" && !gBetRequest.unanswered();
@@ -358,8 +360,9 @@ void betsAreOff(bool serverSaysSo) {
     if (news) MsgBoxF::tellSurely(TxtF::getMsg("Bet_StopCancelTempBet"));
 }
 
-// The server may take the bets and its reply never arrive. They must be paid all the same, and be found again before
-// the player stakes more, also after the next login.
+// The server may take the bets although its reply gets lost. So a record is saved before they are sent. With it, the
+// game will ask for their payout, and it will ask which bets were taken before the player can stake more, even after
+// another login.
 void betsGoOut() {
     if (gBetRequest.unanswered()) NetProcessF::gTranNo = gBetRequest.number;
     gBetRequest.number = NetProcessF::gTranNo;
@@ -380,7 +383,8 @@ bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed) {
     return true;
 }
 
-// An earlier try that got no answer may have been taken: then the race still awaits its payout.
+// If an earlier try got no answer, the server may have taken the bets all the same. Then the saved record stays, so
+// that the game asks for their payout.
 void betsNotTaken() {
     if (!gBetRequest.unanswered()) {
         if (!NetProcessF::wentOut()) saveRecord(gBetRequest.savedBefore);
@@ -394,7 +398,7 @@ void betsNotTaken() {
     getTotalBetCredits();
 }
 
-// The race may have begun meanwhile and cancelled the pending stakes, so it is the request that says what they were.
+// If the race has begun meanwhile, the pending stakes are already cancelled. So this takes the stakes from the request.
 void betsUnanswered() {
     if (gBetRequest.unanswered()) return;
     gBetRequest.state = BetRequest::inDoubt;

@@ -45,7 +45,7 @@ struct BetAction {
     Pool pool = win;
     std::vector<Selection> selections{};
     int stake = 0;   // on each of them
-    int banker = 0;  // to show again
+    int banker = 0;  // which the bet page shows again when this action is taken back
 };
 inline std::vector<BetAction> gBetHistory;
 
@@ -55,15 +55,15 @@ inline std::int64_t gBetTotalCredits = 0;  // everything
 void CalTotalBetT();
 void getTotalBetCredits();
 
-// A bet string has a cell for each selection: "N", or the stake in two digits. That of the Tierce is three times twelve
-// flags.
+// A bet string holds "N" or a stake of two digits for each selection. The string of the Tierce holds a flag for each
+// runner: first twelve for the winner, then twelve for the second place and twelve for the third.
 std::string BetArrayToStr(Pool lBetType);                  // of pending stakes, and of all Tierce choices
 void BetStrToArray(Pool lBetType, std::string_view lStr);  // into the confirmed stakes
 
 void confirm(const SaveDataF::Bets& bets);  // as the server has taken them
-void restoreBets(bool open);                // nothing pending, and confirmed what the device holds for the card's race
+void restoreBets(bool open);                // clears the pending stakes, and confirms those saved for the card's race
 void PushBettingHeader(std::int64_t lRacCount, int lRacNo,
-                       std::int64_t lServerNo);  // the stable will ask for the payout
+                       std::int64_t lServerNo);  // so that the stable asks for the payout
 
 // The bet pages of one visit to the card.
 struct BetSlip {
@@ -79,21 +79,23 @@ struct BetSlip {
     void BetCredits(Selection on);
     void BetFullCredits(Pool lBetType);   // every runner, or every pair of the banker
     void BetMultiCredits(Pool lBetType);  // every pair of the ticked runners
-    void BetT(int lNo, int lTNo);         // chooses a runner for a place, or no longer
+    void BetT(int lNo, int lTNo);         // chooses a runner for a place, or takes the choice back
     void ReduceBetHistory();
-    void Prepare_Bet();  // sends all that is pending, after what is in doubt
+    void Prepare_Bet();  // sends all pending stakes; if a request is in doubt, that one is repeated first
 
   private:
     bool stake(BetAction action);
 };
 
-// The last request of the card. Until one that is in doubt has been answered, the card sends no other request with a
-// number, because a server knows again only the last one that it has carried out.
+// The card's last request with bets. A server can recognise a repeated request only if it is the last one that it has
+// carried out. So while an answer is missing, the card sends no other request that has a number.
 struct BetRequest {
     enum State {
-        clear,     // answered, or on its way
-        inDoubt,   // it went out and was never answered: its stakes stay paid for and on show, and cannot be taken back
-        onlyAsks,  // has no stakes: another was never answered, and is known here no more. Any answer lists all bets
+        clear,    // answered, or on its way
+        inDoubt,  // it went out and was never answered: its stakes stay paid for and on show, and cannot be taken back
+        // It holds no stakes. An earlier request was never answered and can no longer be repeated, so this one only
+        // asks: any answer lists all bets that the server has taken.
+        onlyAsks,
     };
     State state = clear;
     std::int64_t meeting = 0, serverNo = 0;
@@ -101,8 +103,8 @@ struct BetRequest {
     int number = 0;             // of the transaction
     SaveDataF::Bets strings{};  // gBetWinStr to gBetTStr
     std::int64_t sum = 0;       // in coins
-    std::string savedBefore{};  // what the device held of the bets on the race
-    bool doubtBefore = false;   // about the coins, because of other bets
+    std::string savedBefore{};  // the device's record of the race's bets, from before this request
+    bool doubtBefore = false;   // whether the coins were already in doubt because of other bets
 
     bool unanswered() const { return state != clear; }
 };
@@ -114,16 +116,18 @@ inline void cancelPendingBets() {
     BetConfirmProcess({}, Outcome::cancelled);
 }
 
-// Betting is over: pending stakes come back, and whoever had any is told once, if need be after the race.
+// Betting is over: the player gets his pending stakes back. If he had any, he is told so once, if necessary after the
+// race.
 void betsAreOff(bool serverSaysSo = false);
 
-// The request's way.
+// What can happen to the request.
 void betsGoOut();
-bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed);  // true: gBetRequest holds the next ones
+bool betsAccepted(std::int64_t balance, const SaveDataF::Bets& confirmed);  // true: gBetRequest holds newer stakes
 void betsNotTaken();                                                        // refused, or never delivered
 void betsUnanswered();                                                      // the server may have taken them
 
-// The coins as a server tells them. It knows nothing of the pending stakes, so none of those counts as paid any more.
+// Sets the player's coins to the number that the server has sent. The server knows nothing of the pending stakes, so
+// from then on they count as not paid for.
 void takeBalance(std::int64_t balance);
 
 }  // namespace RaceCardF

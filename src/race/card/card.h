@@ -24,11 +24,11 @@ inline int gHeight = 40;  // of a row; 60 when zoomed
 inline int gCur_RaceInt = 0, gCur_RaceClass = 0, gCur_RaceSeries = 0;
 inline int gCur_RaceDistance = 0, gCur_RaceLand = 0, gCur_RaceFirstCredits = 0;
 inline std::string gCur_RaceRacecourse;
-inline bool gRacingHaveResult = false;  // it was over when its card was opened
+inline bool gRacingHaveResult = false;  // the race was over when its card was opened
 
 // For a player who rides.
 inline std::string gEasyControlBox;          // the control modes on offer
-inline bool gEasyControlBox_Select = false;  // they are still to be shown
+inline bool gEasyControlBox_Select = false;  // the player has not seen them yet
 inline int gChangeRunningMethod = 1;         // chosen in the box
 inline std::string gJockeyGuideStr;          // instructions for the jockey
 

@@ -98,7 +98,7 @@ void readRunner(int n, FieldReader read) {
     read(gRAC_USR_TopCup1[n], gRAC_USR_TopCup2[n], gRAC_GRP_TopCup5[n], gRAC_GRP_TopCup6[n]);
 }
 
-// The runner as the race engine needs it.
+// Copies the runner's values to the race engine.
 void enterRunner(int n) {
     RunV.gRacComputerControl[n] = false;
     RunV.gRacUserSilks[n] = silksOfRunner(n);
@@ -139,7 +139,7 @@ void Result_RaceCardDetail(const Reply& reply) {
         const int first = headerFields + recordFields * (k - 1);
         const int n = gRAC_No[k] = ArrayInt(fields, first);
         if (n < 1 || n > gNoofRacingHorse) continue;
-        RunF::getComputerHorse(n);  // for all that the record does not say
+        RunF::getComputerHorse(n);  // sets what the record does not contain
         readRunner(n, {fields, first + 1});
         enterRunner(n);
         enterRunningMethod(n);

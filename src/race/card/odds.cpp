@@ -15,7 +15,7 @@ namespace {
 
 using namespace RaceCardF;
 
-// A share of the fair odds, and from those what a place in the first three pays.
+// Sets the odds to 70 to 90 per cent of the fair odds, and then the lower odds of the same selection in `placePool`.
 void estimate(Selection on, Pool placePool, float fair) {
     const float odds = oddsOf(on) = RoundPay(on.pool, fair * (BetRnd() * 20 + 70) / 100);
     oddsOf({placePool, on.first, on.second}) = RoundPay(placePool, odds / ((BetRnd() * 15 + 25) / 10));
@@ -77,7 +77,7 @@ float BetRnd() {
 float RoundPay(Pool pool, float odds) {
     constexpr Slots<float, 5> least{0, gBetMinWin, gBetMinPlace, gBetMinQ, gBetMinPQ};
     const float most = pool == win || pool == quinella ? 10000 : 4000;
-    if (!(odds >= least[pool])) return least[pool];  // also what is not a number
+    if (!(odds >= least[pool])) return least[pool];  // also if `odds` is NaN
     if (odds < 1.1f) return PubF::Round(odds, 2);
     if (odds <= 9.99f) return PubF::Round(odds, 1);
     if (odds <= most) return PubF::Int(odds);

@@ -17,7 +17,7 @@ namespace RaceCardF {
 
 bool holdsRace(std::int64_t meeting, int race) {
     if (gRaceCardRaceType != 1 || gRaceCardCount != meeting || gRaceCardRacNo != race) return false;
-    // A card that was read before the finish knows no places, and would lead to no result.
+    // A card that was fetched before the finish holds no places. It must be fetched again, or it could show no result.
     const bool knowsPlaces = std::ranges::any_of(RaceF::gRAC_Result, [](int place) { return place > 0; });
     return knowsPlaces || !RaceF::raceIsOver(meeting, race);
 }

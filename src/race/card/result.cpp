@@ -36,7 +36,7 @@ using platform::Picture;
 constexpr int orderPages = 3, dividendPage = 4;
 constexpr Area lRaceScrollDispArea{0, 90, 876, 484};
 
-// A card that was read before its race knows no places: then the race's own order stands.
+// A card that was fetched before its race holds no places. Then the order stays as the race scene has left it.
 void takeOrderFromCard() {
     if (std::none_of(gRAC_Result.begin() + 1, gRAC_Result.end(), [](int place) { return place > 0; })) return;
     std::iota(RunV.gRacRunResult.begin(), RunV.gRacRunResult.end(), 0);
@@ -46,7 +46,7 @@ void takeOrderFromCard() {
         RunV.gRacRunWinDistance[runner] = ValInt64(CStr(gRAC_WinDistance[runner]));
 }
 
-// Nobody is faster than the horse in front. A time of 0 is that of a horse which has not finished.
+// No horse may have a shorter time than the one that finished before it. A horse that has not finished has the time 0.
 void fitTimesToOrder() {
     for (int place = 1; place < gNoofRacingHorse; ++place) {
         const std::int64_t ahead = RunV.gRacRunTime[RunV.gRacRunResult[place]];
@@ -55,7 +55,7 @@ void fitTimesToOrder() {
     }
 }
 
-// After a race that has just been run, its scene and its card are left too.
+// After a race that has just been run, this also leaves the race scene and the race card.
 void Back_Process() {
     gResultReplayMode = false;
     LoadingBoxF::BackScene(gRacingHaveResult ? 1 : 3);
@@ -202,7 +202,7 @@ void Scene::drawDividends() const {
     pays(pair(second, third), CStr(gBetPQ3Result));
 
     if (gRaceTierceOpen != 1) return pool("", 1);
-    const bool won = gResult_TPay != 0 || gBetTResult > 0;  // a card that was read before its race holds 0
+    const bool won = gResult_TPay != 0 || gBetTResult > 0;  // gResult_TPay is 0 if the card was fetched before the race
     pool(TxtF::Bet_T, 1);
     pays({first, second, third}, won ? CStr(gBetTResult) : TxtF::Bet_NoBodyWinT, won ? yellow : red);
 }

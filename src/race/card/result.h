@@ -23,8 +23,8 @@ inline constexpr std::array dividends{&gBetWinResult,    &gBetPlace1Result, &gBe
                                       &gBetPlace3Result, &gBetQResult,      &gBetPQ1Result,
                                       &gBetPQ2Result,    &gBetPQ3Result,    &gBetTResult};
 
-// What is kept first for a race stays, until its meeting is five meetings old. Both readers give "N" for a race that
-// has none, and the empty text for one that is not kept.
+// What is first saved for a race is kept until its meeting is five meetings old. Both get functions return "N" if the
+// race has no replay or no dividends, and an empty text if nothing is saved for it.
 void SaveReplay(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo, const std::string& lReplayStr);
 std::string getReplayStr(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo);
 void SaveBetResult(std::int64_t lRacCount, int lRacNo, std::int64_t lServerNo, bool lHaveData);

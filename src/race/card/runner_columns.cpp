@@ -24,7 +24,7 @@ using Columns = std::vector<TableColumn>;
 
 constexpr int dirt = 3, clubLeader = 9;
 
-// Of something of this height in the middle of the row.
+// The top of something of this height that stands in the middle of the row.
 int topOf(const Cell& at, int height) {
     return at.area.top() + (int(at.area.height) - height) / 2;
 }

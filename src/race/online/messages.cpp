@@ -46,7 +46,7 @@ bool zuvaRace() {
     return MainF::gRacingMode == MainF::kZuvaRace;
 }
 
-MsgBoxF::Question news;  // of the link
+MsgBoxF::Question news;  // about the connection
 
 // The player's way into a race. A race server refuses a rider for as long as it still holds a link that he has lost,
 // and a line that fails may come back. So the game tries again by itself until the race must have begun.
@@ -251,7 +251,7 @@ void finishZuvaRace() {
 }
 
 void Result_OnlineFinish(const Fields& fields) {
-    if (RunV.gRacUserControlHorse != 0) {  // a viewer has yet to see the end, and the race clock counts up to it
+    if (RunV.gRacUserControlHorse != 0) {  // a viewer has not seen the finish yet, and his race clock still runs
         // Times fit into an int; a larger one would overflow the race clock.
         RunV.gRacTotalTime = ArrayInt(fields, 0);
         for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt(fields, section);
@@ -305,7 +305,7 @@ void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer) {
 
 void awaitOverdueStart(float& overdue) {
     constexpr float patience = 24000;
-    if (MainF::gConfirmOnlineDisconnect || MsgBoxF::gShowMsgBox) return;  // which may ask whether to join again
+    if (MainF::gConfirmOnlineDisconnect || MsgBoxF::gShowMsgBox) return;  // the box may be asking whether to join again
     overdue += PubF::gTimeElapsed;
     if (overdue < patience) return;
     overdue = 0;
@@ -349,7 +349,7 @@ void ONetProcess(float lTimeElapsed) {
 }
 
 void OReceiveProcess() {
-    // What starts a race scene also starts its countdown anew: messages wait until the scene stands.
+    // The start of a race scene resets the countdown. Messages wait until then, or the countdown that they set is lost.
     if (ONetF::gOnlineError != ONetF::none || LoadingBoxF::gShowLoadingBox) return;
     std::string& received = ONetF::gOnlineReceiveStr;
     const std::size_t end = received.find(PubF::gInd);

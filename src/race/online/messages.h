@@ -13,7 +13,8 @@ void OReceiveProcess();                // takes one message
 void leaveRace();                      // closes the link and drops what has come over it
 bool joinsRace();                      // a race server has been called, or is about to be called again
 
-// In every frame in which a race should have started: gives it up when its server stays silent for too long.
+// To be called in every frame after the time at which the race should have started. Gives the race up if its server
+// stays silent for too long.
 void awaitOverdueStart(float& overdue);  // milliseconds
 
 // Set by the race card on show: loads the race scene once the rider's horse is ready.

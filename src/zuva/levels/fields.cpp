@@ -1,5 +1,6 @@
-// A field follows from its number, in whole numbers, so every machine has the same runners. Stored rides are run again
-// against them: whoever changes a draw here changes every record.
+// The runners of a field are drawn at random, with the field's number as the seed, and only in whole numbers. So they
+// are the same on every machine. Stored rides are replayed against these runners: changing any draw here would change
+// the outcome of every record.
 #include "zuva/levels/fields.h"
 
 #include <algorithm>
@@ -23,7 +24,7 @@ namespace {
 using namespace RaceF;
 using Twelve = std::array<int, gNoofRacingHorse>;
 
-// The fields 1 to 150 all exist; beyond them, these.
+// The fields 1 to 150 all exist. After them, there are only these.
 constexpr int kUnbroken = 150;
 constexpr std::array kLaterFields{151, 152, 158, 159, 164, 165, 168, 169, 170, 171, 172, 211, 246, 247, 248,
                                   249, 250, 252, 253, 254, 257, 259, 260, 261, 262, 264, 265, 266, 267, 271,
@@ -42,7 +43,8 @@ const Level& raceOf(int number) {
     return builtInLevel(level);
 }
 
-// The standard fixes what its generators give, but not what its distributions and shuffles make of that.
+// The C++ standard says exactly which numbers std::mt19937 gives. But the standard distributions and std::shuffle may
+// differ between compilers, so they are not used here.
 class Dice {
   public:
     explicit Dice(int seed) : source(seed) {}
@@ -62,7 +64,7 @@ class Dice {
     std::mt19937 source;
 };
 
-// Two rides in three go to the home jockeys, as far as the country has them.
+// Two runners in three have a jockey from the country of the race, as long as there are any left.
 void bookJockeys(std::string_view country, Dice& dice) {
     std::vector<int> home, visitors;
     for (int id = 1; id <= JockeyF::gNoofJockey; ++id)
@@ -94,7 +96,7 @@ void dress(int horse, Dice& dice) {
     colour(gRAC_USR_CapColour0, gRAC_USR_CapColour1, gRAC_USR_CapColour2, dice.oneIn(2));
 }
 
-// What the race card tells of the runners. Only Asian racecourses publish body weights.
+// Draws what the race card shows of the runners. Only Asian racecourses publish body weights.
 void enterRunners(int firstName, const Level& race, Dice& dice) {
     const std::string_view country = race.racecourse.country;
     const bool weighed =
@@ -118,7 +120,8 @@ void enterRunners(int firstName, const Level& race, Dice& dice) {
     bookJockeys(country, dice);
 }
 
-// The further back a horse finished, the less it has, though any may have one strong point.
+// Draws the runners' abilities. The further back a horse finished in the historic race, the weaker it is, though any
+// horse may have a strong point.
 void rateRunners(const Level& race, Dice& dice) {
     const SpeedPower best = RunF::getMinMaxSpeedPower(race.distance);
     const Twelve styles = dice.shuffled({1, 1, 1, 2, 2, 2, 3, 3, 3, 4, 4, 4});
@@ -137,12 +140,13 @@ void rateRunners(const Level& race, Dice& dice) {
         gRAC_HOR_ComStarting[horse] = dice.between(style == 1 ? 25 : 22, 30) - behind / 3;
         gRAC_HOR_RunningMethod[horse] = running.text;
         gZRD_RunningMethodPos[horse] = dice.among(running.places);
-        // Only a style's first places have one for wind and one for fire that no retry takes away.
+        // Only with the first entry of `places` does a horse have different places for the wind and for the fire of the
+        // final dash, even after retries.
         if (asksForDash) gZRD_RunningMethodPos[horse] = running.places.front();
         const int first = std::max(style - dice.between(0, 1), 1), last = std::min(style + dice.between(0, 1), 4);
         for (int good = first; good <= last; ++good) gZRD_GoodRM[horse] += PubF::CStr(good);
         gRAC_HOR_Green[horse] = gRAC_HOR_Dirt[horse] = gRAC_HOR_Rain[horse] = 2;
-        if (dice.oneIn(4)) gZRD_Adj[dice.between(1, 5)][horse] = -10;  // takes a breather
+        if (dice.oneIn(4)) gZRD_Adj[dice.between(1, 5)][horse] = -10;  // slower in one section of the race
         gZRD_Track[horse] = dice.oneIn(2) ? 0 : style <= 2 ? 1 : 2;
         keepAsDefault(horse);
     }

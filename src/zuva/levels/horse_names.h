@@ -1,4 +1,4 @@
-// The names of the horses of the past.
+// The names of the horses in the historic races.
 #pragma once
 
 #include <string>

@@ -11,7 +11,8 @@ namespace ZuvaRaceCardF {
 
 void StartZuvaRaceRun();  // of the selected level; makes a seed when there is none
 
-// Its two halves, which the championships share. They choose help and easing between them.
+// The two halves of StartZuvaRaceRun(). The championships call them, too, but decide themselves how much they help the
+// rider and hold back the rivals.
 void setUpLevelCourse();                  // seed, facts of the race, marks of the course
 void setUpLevelRunners(bool goodStyles);  // all ridden by the computer; draws from the seed
 
@@ -19,7 +20,8 @@ void setUpLevelRunners(bool goodStyles);  // all ridden by the computer; draws f
 
 namespace ZuvaMainF {
 
-// "seed~retries~style~gate delay~last action~actions...~": all of a race that is not built in.
+// Write and read a ride as "seed~retries~style~gate delay~last action~actions...~". The game can run it again from this
+// text and the built-in level.
 std::string PutZuvaResult_RaceStr();
 void GetZuvaResult_RaceStr(std::string_view lRaceStr);
 
@@ -28,5 +30,5 @@ void forgetRide();  // seed, actions, retries and style: the next race starts fr
 }  // namespace ZuvaMainF
 
 namespace ZuvaRaceResultF {
-void Reset_ZuvaRace();  // the recorded ride; seed and retries stay
+void Reset_ZuvaRace();  // forgets the recorded ride, but not the seed and the retries
 }

@@ -1,7 +1,7 @@
-// The campaign: a jockey's career from 1991 to 2016, ten races to a tour.
+// The campaign: a jockey's career from 1991 to 2016, in ten tours of ten races each.
 //
-// Missions (missions.h) name runners and places of the level's field, and times that were ridden against it. The
-// campaign's test tells whether a changed row can still be won.
+// The missions (missions.h) depend on the level's field: they name its runners, and ask for times that can be ridden
+// against it. After a change to a row, the campaign's test says whether the level can still be won.
 #include "zuva/levels/levels.h"
 
 namespace ZuvaRaceF {
@@ -39,7 +39,7 @@ constexpr Level kTable[kLevels] = {
     {17, 1993, {"Fragrant Port Gold Cup", "香江金盃", "香江金盃"}, shaTin,
         2000, turf, G1, home, 2, 10, 5, "A6~B70+~C7-11~"},
 
-    // 11 to 20. Macau and Singapore: lines into the straight, and the first races without a kept pace
+    // 11 to 20. Macau and Singapore: lines into the straight, and a first race without a kept pace
     {19, 1993, {"Almond Cake Sprint", "杏仁餅短途賽", "杏仁饼短途赛"}, lotusSands,
         1200, turf, G3, home, 2, 15, 3, "A8,5,7~D1~"},
     {24, 1993, {"Cobblestone Plate", "碎石路銀碟", "碎石路银碟"}, lotusSands,
@@ -105,7 +105,7 @@ constexpr Level kTable[kLevels] = {
     {78, 2001, {"Rising Tide Grand Prix", "漲潮大賞", "涨潮大赏"}, akegahara,
         2400, turf, G1, world, 1, 5, 5, "A4~B80+~C7-10~F145400~"},
 
-    // 41 to 50. Britain: on fire, and on soft ground
+    // 41 to 50. Britain: the fire of the final dash, and soft ground
     {79, 2001, {"Hedgerow Stakes", "樹籬錦標", "树篱锦标"}, fernbury,
         1200, turf, G3, home, 4, 5, 0, "A7,4,12~E2~", "2017/12/04 10:00"},
     {80, 2001, {"Bell Ringers' Mile", "敲鐘人一哩賽", "敲钟人一哩赛"}, minsterfield,
@@ -149,7 +149,7 @@ constexpr Level kTable[kLevels] = {
     {121, 2006, {"Coast To Coast Classic", "東西岸經典賽", "东西岸经典赛"}, cardinalDowns,
         2000, dirt, G1, world, 1, 10, 5, "A2~B85+~C1-3~D2~F118300~"},
 
-    // 61 to 70. France and the Emirates: margins
+    // 61 to 70. France and the Emirates: winning margins
     {124, 2006, {"Prix des Lavandes", "薰衣草大賽", "薰衣草大赛"}, sainteOrane,
         1400, turf, G2, world, 4, 5, 6, "A4,5~G1.5+~"},
     {128, 2006, {"Prix du Vieux Phare", "古燈塔大賽", "古灯塔大赛"}, bellegreve,
@@ -171,7 +171,7 @@ constexpr Level kTable[kLevels] = {
     {149, 2008, {"Desert Star Gold Cup", "沙漠之星金盃", "沙漠之星金盃"}, qasrRimal,
         2000, dirt, G1, world, 3, 5, 5, "A7~B85+~C6-8~F118500~G1.5+~"},
 
-    // 71 to 80. Back in Asia: several things at once
+    // 71 to 80. Back in Asia: several missions at once
     {164, 2009, {"Lion Dance Sprint", "醒獅短途賽", "醒狮短途赛"}, shaTin,
         1200, turf, G2, world, 1, 0, 0, "A8~B85+~D1~F68500~"},
     {170, 2009, {"Festival Drum Sho", "祭鼓賞", "祭鼓赏"}, shiomine,

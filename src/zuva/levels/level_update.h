@@ -15,6 +15,6 @@ inline int gRacAddSpeedFlag = 0;                      // a tenth of what lies be
 
 void ZuvaRaceDetail_Update();  // of the selected level, whose runners have just been loaded; measures the spread
 void measureSpeedSpread();
-int heldSpeed(int speed);  // as the engine holds it: speeds are added up, and may come from a server
+int heldSpeed(int speed);  // limits a speed that may come from a server, so that sums of speeds cannot overflow
 
 }  // namespace ZuvaMainF

@@ -8,8 +8,9 @@
 namespace ZuvaRaceF {
 namespace {
 
-// The help that a rider gets fades: slow gate markers, then the kept pace, then the whip's rhythm. Level 17 is a first
-// taste of riding with push and hold.
+// The rider gets less help in later levels. First the markers at the gate become faster. Then the horse no longer keeps
+// the pace that he has chosen, so he has to push and hold it all the time. In the end, he no longer sees the rhythm for
+// the whip. Level 17 already lets him try to ride without a kept pace.
 int hintOf(int level) {
     if (level <= 3) return 4;
     if (level <= 19 && level != 17) return 3;

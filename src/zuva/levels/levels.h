@@ -8,7 +8,7 @@
 
 namespace ZuvaRaceF {
 
-inline constexpr int kLevels = 100;  // built in; a server may count more, and those have no race
+inline constexpr int kLevels = 100;  // a server may count more levels, but those have no race
 template <class Value>
 using Levels = Slots<Value, kLevels + 1>;
 
@@ -28,7 +28,7 @@ inline Levels<std::string> gZRA_Condition;  // missions
 inline Levels<std::string> gZRA_Youtube;
 inline Levels<std::string> gZRA_UpdateDateTime;  // a saved race can be replayed while this stays the same
 
-void getZuva_RaceList();  // fills them from the built-in table
+void getZuva_RaceList();  // fills these lists from the built-in table
 
 struct Level {
     int field = 0;  // its number, from which the runners follow
@@ -42,7 +42,7 @@ struct Level {
     int easing = 0;  // percent of their top power that the rivals lose
     int lead = 0;    // points of speed that the favourite has over the rest
     const char* missions = "";
-    const char* tuned = "";  // takes a new date whenever the race runs otherwise, so that saved races warn of it
+    const char* tuned = "";  // when the race was last changed; saved races from before that date warn the player
 };
 const Level& builtInLevel(int level);  // 1 to 100; else an empty one
 

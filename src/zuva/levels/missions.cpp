@@ -57,8 +57,9 @@ Places pacingPlaces() {
     return {ValInt(value.substr(0, dash)), ValInt(value.substr(dash + 1))};
 }
 
-// The engine gives wind at the third place and fire, which counts as wind too, at a fourth that is another one. A list
-// that is too short repeats its last place.
+// A horse aims for four places in the field. Its final dash is "wind" if it runs in the third of them, and "fire" if it
+// runs in the fourth, unless both are the same place. Fire also counts as wind. A place that is missing in the list is
+// the same as the one before it.
 std::optional<Places> dashPlaces(std::string_view lRunningMethodPos) {
     const Fields aims = getData2(lRunningMethodPos, "~");
     int wind = 0, fire = 0;
@@ -72,7 +73,8 @@ std::optional<Places> dashPlaces(std::string_view lRunningMethodPos) {
     return burns ? std::optional(Places{fire, fire}) : std::nullopt;
 }
 
-// Rounded as pacing is judged, but never up to the next place: the final dash drops the fraction.
+// Rounded to one decimal, as for the pacing mission, but never up to the next place: 5.96 is shown as 5.9, because the
+// final dash counts it as place 5.
 std::optional<float> averagePlaceOnShow() {
     const int horse = RunV.gRacUserControlHorse;
     const float samples = RunV.gRacRunAccPosFlag[horse];
@@ -115,7 +117,7 @@ std::optional<bool> passes(Mission mission, const RideMeasures& ride) {
         case kFinalDash:
             return ride.dash >= value;
         case kWithinTime:
-            return ride.time > 0 && ride.time <= value;  // who never came in has no time
+            return ride.time > 0 && ride.time <= value;  // a horse that has not finished has no time
         case kMargin:
             if (!ride.won) return false;
             if (sign != '+' && sign != '-') return {};

@@ -1,4 +1,5 @@
-// What a level asks of a ride beside winning: "A3,7~B80+~C2-4~D1~E1~F95500~G1.5+~" sets all seven missions.
+// What a level demands of a ride besides winning. For example, "A3,7~B80+~C2-4~D1~E1~F95500~G1.5+~" sets all seven
+// missions.
 #pragma once
 
 #include <cstdint>
@@ -11,10 +12,10 @@
 namespace ZuvaRaceCardF {
 
 enum Mission {
-    kWinWith = 1,  // A: "0" any runner, or their numbers
+    kWinWith = 1,  // A: the numbers of the runners to win with, or "0" for any
     kGateStart,    // B: percent, at least (+) or at most (-)
     kPacing,       // C: the average place, from and to
-    kTrack,        // D: into the straight on the 1 inner or a 2 wide line
+    kTrack,        // D: the line into the straight, 1 inner, 2 wide
     kFinalDash,    // E: 1 wind, 2 fire
     kWithinTime,   // F: ms
     kMargin,       // G: lengths, at least (+) or at most (-)
@@ -27,10 +28,11 @@ inline Runners<int> gMission_Horse;                 // 0 for a number that no ru
 
 void Init_Mission();  // from RunV.gRacCondition
 
-bool maySucceedOn(int runner);  // it is among those to win with, if any are named
+bool maySucceedOn(int runner);  // the level can be passed with this runner
 
-// The first runner that the missions name and the player has not won with, else the best placed of all such runners,
-// else the historic winner. `wonWith` has a "1" at the number of each runner that has won.
+// The runner that the card proposes: the first one that the missions name and the player has not won with. If there is
+// none, it is the runner with the best historic place that he has not won with, and in the end the historic winner.
+// `wonWith` has a "1" at the number of each runner that he has won with.
 int nextRunnerToRide(std::string_view wonWith);
 
 struct Limit {
@@ -43,10 +45,11 @@ struct Places {
     int low, high;
 };
 Places pacingPlaces();
-// Where a horse that aims for these places ("~3~4~5~6~") gets the final dash that is asked for: its average place,
-// without the fraction. Nothing: it never does.
+// The average places, without the fraction, with which a horse gets the final dash that the mission asks for. They
+// depend on the places that the horse aims for ("~3~4~5~6~"). Returns nothing if the horse can never get it.
 std::optional<Places> dashPlaces(std::string_view lRunningMethodPos);
-// The ridden horse's average place so far, as the race shows it. Nothing before it counts, or where no mission asks.
+// The ridden horse's average place so far, as the race shows it. Returns nothing as long as no place has been counted,
+// or if no mission depends on it.
 std::optional<float> averagePlaceOnShow();
 
 // What the missions judge; the server is told the same.
@@ -60,7 +63,7 @@ struct RideMeasures {
 };
 RideMeasures measureRide();  // of the race just run
 
-std::optional<bool> passes(Mission mission, const RideMeasures& ride);  // nothing: absent, or it cannot be judged
+std::optional<bool> passes(Mission mission, const RideMeasures& ride);  // empty if it is missing or cannot be judged
 bool passesAll(const RideMeasures& ride);                               // won, and failed none
 
 }  // namespace ZuvaRaceCardF

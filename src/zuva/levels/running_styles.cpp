@@ -19,7 +19,7 @@ int styleDigit(std::string_view lRunningMethod) {
 }
 
 int topPowerOf(std::string_view topSpeed) {
-    return std::clamp(ValInt(Right(topSpeed, 4)), -9999, 9999);  // "9e99" has four characters too
+    return std::clamp(ValInt(Right(topSpeed, 4)), -9999, 9999);  // a text such as "9e99" would be a huge number
 }
 
 int getRunningMethodPosToNo(std::string_view lRunningMethod, std::string_view lRunningMethodPos) {
@@ -53,7 +53,7 @@ void ChangeRunningMethod(int lHorseNo) {
 
 void RetryAddFlag(int lHorseNo, int lRetryTime) {
     const int h = lHorseNo;
-    const int retries = std::clamp(lRetryTime, 0, 10000);  // a replay brings another player's count
+    const int retries = std::clamp(lRetryTime, 0, 10000);  // in a replay, the number comes from another player
 
     int& least = gRAC_HOR_MinSpeed[h] = gRAC_HOR_Default_MinSpeed[h];
     int& most = gRAC_HOR_MaxSpeed[h] = gRAC_HOR_Default_MaxSpeed[h];

@@ -11,9 +11,9 @@
 namespace ZuvaRaceCardF {
 
 struct RunningStyle {
-    const char* text = "";                                  // its digit, and the pace of four phases in percent
-    int topPower = 0;                                       // the most that it allows
-    std::array<const char*, 5> places{"", "", "", "", ""};  // that a runner may aim for; retries lead to the first
+    const char* text = "";                                  // the style's digit, and the pace of four phases in percent
+    int topPower = 0;                                       // the greatest power of a horse with this style
+    std::array<const char*, 5> places{"", "", "", "", ""};  // what a runner aims for; retries lead to the first
 };
 inline constexpr Slots<RunningStyle, 5> kRunningStyles{
     RunningStyle{}, RunningStyle{"170405599", 3500, {"~1~2~3~4~", "~1~2~3~", "~1~2~", "~2~3~4~5~", "~3~4~5~6~"}},
@@ -26,9 +26,9 @@ int topPowerOf(std::string_view topSpeed);
 
 int getRunningMethodPosToNo(std::string_view lRunningMethod, std::string_view lRunningMethodPos);  // 1 to 5
 std::string getNoToRunningMethodPos(std::string_view lRunningMethod, int lNo);
-std::string placesOnRetry(int horse, int retries);  // that it then aims for, in the style that it has now
+std::string placesOnRetry(int horse, int retries);  // the places that it aims for after so many retries
 
-// Always together, in this order.
+// Always call both, in this order.
 void ChangeRunningMethod(int lHorseNo);  // to RunV.gRacRetryRunningMethod
 void RetryAddFlag(int lHorseNo, int lRetryTime);
 
