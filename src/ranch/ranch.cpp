@@ -34,8 +34,8 @@ using NetProcessF::startRequest;
 using platform::Picture;
 using platform::Texture;
 
-constexpr int numberLength = 9;  // of a player
-constexpr int closed = -1;       // in a VIP table
+constexpr int numberLength = 9;  // of a player's number
+constexpr int closed = -1;       // in a VIP table: not allowed at this level
 
 bool atAuction() {
     return gRanchStatus[selectedRow()] == 1;
@@ -87,7 +87,8 @@ void PrepareHorseToRace() {
     startRequest("B08");
 }
 
-// Of a wrong number and too few diamonds, the number is told; the shop opens all the same.
+// Without enough diamonds, the shop always opens. The message is about a wrong player number first, then about
+// diamonds.
 void PrepareTransferHorse() {
     const bool poor = gCoin < gVIPTransferHorse[gUserVIP];
     if (poor) NewShopF::Start_NewShop();
@@ -147,7 +148,7 @@ struct Scene : SceneScript {
     MsgBoxF::Question question;
 };
 
-// A dialog that was left open would stand over another horse.
+// Closes the dialog, because one that was left open would now be about another horse.
 Scene::Scene() {
     SoundF::Prepare_AudioChannel();
     gRanchCombineMode = false;
@@ -199,7 +200,7 @@ void Scene::Draw_RanchList() {
 void Scene::Draw_TransferHorse() {
     std::string typed = gTransferToUserID;
     transferBox.drawLine(gRanchName[selectedRow()], TxtF::User_TransferID, typed, 280, numberLength);
-    if (!gSystemProcessing) gTransferToUserID = typed;  // a request that is sent again goes to the same player
+    if (!gSystemProcessing) gTransferToUserID = typed;  // a request that is sent again must name the same player
     const auto [x, y] = transferBox.corner();
     drawPriceButtonAt(int(x) + 318, int(y) + 155, transferBox.ButYes.pressed, CStr(gVIPTransferHorse[gUserVIP]));
 }
@@ -209,8 +210,8 @@ void Scene::Draw_InputName() {
 }
 
 void Scene::Idle() {
-    if (NetProcessF::gNetProcessStart) return;  // begun in this very pass
-    if (moveInDoubt) {                          // the lesson cannot go on before it has stable and ranch anew
+    if (NetProcessF::gNetProcessStart) return;  // one may have begun in this very frame
+    if (moveInDoubt) {                          // the lesson depends on stable and ranch, so both are fetched again
         MainScrF::ClearHorseInfo();
         gRanchListLastNo = 0;
         return startRequest("H01", [](bool done) {
@@ -221,7 +222,7 @@ void Scene::Idle() {
     if (gNewUser == lesson::moveHorses && gHorse >= firstStable) return endMovingLesson();
     if (gNewUser == lesson::moveHorses && gRanch.rows() == 0) {
         if (gRanchHorse == 0) return endMovingLesson();  // no horse is left to move
-        gNewUser = lesson::getHorses;                    // the list never came: its button blinks again
+        gNewUser = lesson::getHorses;                    // the list got lost: the button that fetches it blinks again
         gNewHorse = gRanchHorse;
     }
     if (gNewUser != lesson::welcome) return;
@@ -250,7 +251,7 @@ void Scene::Touch(const ControlF::Press& press) {
     }
 }
 
-// Asks by the name of the selected horse.
+// Asks a question that contains the name of the selected horse.
 void Scene::confirm(std::string_view message, std::function<void()> action) {
     question.ask(TxtF::getMsg(message, gRanchName[selectedRow()]), [action = std::move(action)](bool yes) {
         if (yes) action();
@@ -301,7 +302,8 @@ void Scene::DeleteRanchHorseProcess() {
 
 }  // namespace
 
-// From the start: a fetch that went on where it broke off would double the horses bought in between.
+// Fetches the list from its start. If it went on where an earlier fetch broke off, horses that were bought since would
+// be listed twice.
 void openRanch() {
     gRanchListLastNo = 0;
     LoadingBoxF::fetchAndGo("Ranch", "C01", !gRanchListConnected);

@@ -167,7 +167,7 @@ std::string ZuvaRace_OnlineRegister() {
 void Result_ZuvaRace_OnlineRegister(const Reply& reply) {
     gHeartDate = ArrayStr(reply.fields, 0);
     PrepareZuvaOnlineStart(reply.fields, readGatheringRace({reply.fields, 1}, false));
-    joinWhenReady();  // the card does not ask about a race that is ready
+    joinWhenReady();  // the card only asks about a race until it is ready
 }
 
 void registerRefused(const Reply& reply) {
@@ -178,7 +178,7 @@ void registerRefused(const Reply& reply) {
             return tellOnTheMap("ZuvaRace_OnlineServerFull");
         case 3:
             FieldReader{reply.fields, 1}(gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
-            gZuvaOnlineHORID = 0;  // another horse may run there
+            gZuvaOnlineHORID = 0;  // the player may have entered that race with another horse
             awaitOnlineResult();
             return askToReturnToRace();
         case 4:
@@ -194,8 +194,8 @@ std::string ZuvaRace_OnlineReady() {
                      gZuvaOnlineUpdateCount, gZuvaOnlineHorseListStr);
 }
 
-// Only the card of that race takes in who joins. The map asks whether the race is over, and the player may have turned
-// to another one since.
+// Whether the answer is not needed for a race card. Only the card of the online race shows who has joined. But the map
+// sends the same request to learn whether the race is over, or the player may have left the card meanwhile.
 bool noCardWaits() {
     return gZuvaOnlineUpdateHorseOnly && !(gZuvaOnlineMode && scenes::current() == "ZuvaRaceCard");
 }

@@ -68,7 +68,8 @@ void ZuvaOnlineSelectHorse() {
 
 void close() {
     if (gHorseListMode == forOnlineRace) ZuvaMainF::gZuvaMainScreen = ZuvaMainF::onlineOfferScreen;
-    // The selected horse is reported, replayed and booked: it must be the one on the card, as it is trained now.
+    // The race will be reported and booked for the selected horse. So this selects the horse on the race card again,
+    // and brings the card up to date, because the horse may have been trained.
     if (gHorseListMode == forChampionship && gZuvaRaceSelectHorseMode) {
         gSelectHorseNo = gHORID.rowOf(RunV.gRacHORID[gSelectZuvaChampHorse]);
         ZuvaChampRace_ChangeHorse();
@@ -114,7 +115,7 @@ struct Picker {
 
     MsgBoxF::Question question;
     float blinkTime = 0;
-    bool blinkOn = false;  // shows the bars that are about to come
+    bool blinkOn = false;  // the bars that a horse is about to gain are visible
 };
 std::optional<Picker> picker;
 
@@ -135,7 +136,7 @@ Picker::Picker() {
     table.list.position.y = float(std::max(gSelectHorseNo - 1, 0) * 60);
 }
 
-// The name makes room for the stamp.
+// The name leaves room for the stamp of a horse that has run all its races.
 void Picker::drawName(const Cell& cell) {
     const int horse = cell.row;
     const Area area = cell.area;

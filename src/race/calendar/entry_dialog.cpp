@@ -41,7 +41,7 @@ std::string weightText() {
     return RaceList_NormalWT + " - " + RaceList_HorseWT1 + ' ' + CStr(carried) + ' ' + RaceList_HorseWT2;
 }
 
-// Two lines of advice, and the two trainings or foods that help.
+// Draws two lines of advice, and the two trainings or foods that help.
 void drawRemedies(const std::string& trouble, const std::string& more, int first, int second) {
     drawLine(trouble, 389, 28, yellow);
     drawLine(more, 417, 28, yellow);

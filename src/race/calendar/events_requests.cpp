@@ -22,7 +22,7 @@ using namespace std::chrono_literals;
 using NetProcessF::FieldReader;
 using NetProcessF::readStage;
 
-// A server that has no events to tell is left alone for a minute.
+// When the server last sent no events. It is not asked again for a minute.
 DateTime askedInVain{};
 
 constexpr int pastListsLast = 4 * RaceF::meetingsInWeek;
@@ -32,7 +32,7 @@ bool readFlag(FieldReader& read, int& flag) {
     return (flag = read.whole()) == 1;
 }
 
-// True when it is on.
+// Returns whether the offer is on.
 bool readOffer(FieldReader& read, int& flag, std::string& start, std::string& end, std::string& gift) {
     if (!readFlag(read, flag)) return false;
     start = read.date();
@@ -67,7 +67,8 @@ void addRaceList(std::int64_t meeting, int list) {
     RaceF::gRGS_Group[row] = list;
 }
 
-// A server may tell only of the meetings to come, but horses and bets come back from earlier ones.
+// The server may only send the race lists of coming meetings. The game also needs those of the last weeks, for the
+// results of horses and bets. So it saves the lists.
 void recallPastLists() {
     const std::string saved = SaveDataF::getKey("RGS");
     const Fields known = getData2(saved, gSep);
@@ -96,7 +97,7 @@ void readRaceLists(FieldReader& read) {
         const std::int64_t meeting = read.wide();
         addRaceList(meeting, read.whole());
     }
-    lookAtClockAgain();  // to know which meetings are over
+    lookAtClockAgain();  // recallPastLists() must know which meetings are over
     recallPastLists();
     lookAtClockAgain();
     for (int horse = 1; horse <= gStable.rows(); ++horse)

@@ -145,7 +145,7 @@ struct Scene : SceneScript {
     bool lLast30SecRemind = false;
     const bool cameInTime = std::exchange(gAskedBeforeStart, false);
     bool lPrepareConnectOnlineSever = false;  // the race server has been called
-    int lOnlineCount = 25;                    // seconds to the start, once it has answered
+    int lOnlineCount = 25;                    // seconds to the start, once the race server has answered
     float lCountDownDiscount = 0;             // milliseconds since the race should have started
 };
 
@@ -244,8 +244,9 @@ void Scene::Update() {
         ControlModeF::Start_ControlMode(gEasyControlBox);
 }
 
-// Whoever came in time for a race that has begun meanwhile is still let in, or told that it is too late. But the race
-// server does not hear which race is meant, and must not take him for a guest of the next one.
+// Whether it is time to call the race server. If the race has begun since the player opened its card, the call is still
+// made, and the server lets him in or says that it is too late. But the call does not name the race. So it must come
+// before the server gathers the players of the next race, or it would let him into that one.
 bool Scene::raceCalls() const {
     constexpr int nextRaceGathers = 30, ridersJoin = 15, viewersJoin = 5;  // seconds before the start
     if (isCurrentRace()) return gRaceRemindSec <= (rides() ? ridersJoin : viewersJoin);
@@ -258,7 +259,7 @@ void Scene::joinRace() {
     lPrepareConnectOnlineSever = true;
     gOnlineStartTime = platform::now() + std::chrono::seconds(isCurrentRace() ? gRaceRemindSec : 0);
     if (rides()) {
-        // The race server is told the control mode now. Who comes too late to choose gets one that the race allows.
+        // The race server must know the control mode now. A player who comes too late to choose gets an allowed one.
         if (std::exchange(gEasyControlBox_Select, false)) ControlModeF::Start_ControlMode(gEasyControlBox);
         ControlModeF::CloseControlMode();
         gRaceCardScreen = noBox;
@@ -385,7 +386,7 @@ void Scene::Touch(const ControlF::Press& press) {
     }
     if (gRaceCardInfo == betView && bets.touch(press)) return;
 
-    table.list.places = {{0, -1, 800, gHeight + 1}};  // a runner is chosen beside its row too
+    table.list.places = {{0, -1, 800, gHeight + 1}};  // a tap beside a row also chooses its runner
     const int runner = table.touch(press).row;
     if (gRaceCardInfo != runnerView || runner == 0 || runner == lSelectDispHorseNo) return;
     SoundF::effect(SoundF::AudClick);
