@@ -1,4 +1,5 @@
-// Starts every test program. A test counts on a fresh game, so one that follows another in a process fails falsely.
+// The main() of every test program. Each test expects a game that has just started, so a second test in the same
+// process could fail without a fault in the game.
 #include <gtest/gtest.h>
 
 #include <cstdio>

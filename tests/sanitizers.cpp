@@ -1,6 +1,6 @@
-// Part of every program that is built with the sanitizers. The graphics driver never frees what it makes once: here it
-// stays loaded to the end, so that its leaks can be told from the game's.
-// Weak, because the practice world and the program that holds it both bring this file.
+// Part of every program that is built with the sanitizers. The graphics driver never frees some of its memory. Here it
+// stays loaded to the end, so that the leak check can recognise the driver's leaks by its name and leave them out.
+// The functions are weak because the practice world and the program that contains it both bring this file.
 extern "C" [[gnu::weak]] int dlclose(void*) {
     return 0;
 }

@@ -72,7 +72,7 @@ TEST_F(AccountRequests, RefusalsSayWhyAndOpenTheShopWhereItHelps) {
     EXPECT_EQ(gUserVIP, 6);
 }
 
-TEST_F(AccountRequests, AnEmptySuccessEmptiesNoPurse) {
+TEST_F(AccountRequests, AnEmptyAnswerChangesNoBalance) {
     start();
     gCoin = gCredits = 70;
     for (const char* code : {"U04", "U05", "U07", "U11"}) {
@@ -82,7 +82,7 @@ TEST_F(AccountRequests, AnEmptySuccessEmptiesNoPurse) {
     }
 }
 
-TEST_F(AccountRequests, ALinkCountsOnlyWhenTheServerHasMadeIt) {
+TEST_F(AccountRequests, ASocialAccountIsLinkedOnlyWhenTheServerConfirmsIt) {
     start();
     New_ResultLogger::gFBStatus = New_ResultLogger::resultReady;
     New_ResultLogger::gFBResultStr = R"({"user_id":"1234"})";
@@ -100,7 +100,7 @@ TEST_F(AccountRequests, ALinkCountsOnlyWhenTheServerHasMadeIt) {
     EXPECT_EQ(gFBMeID, "");
 }
 
-TEST_F(AccountRequests, AGiftThatIsNotGivenClosesItsBoxButAResendDoesNot) {
+TEST_F(AccountRequests, ARefusalClosesTheAdvertBoxButALostReplyDoesNot) {
     start();
     EXPECT_TRUE(receive("U08", fieldList("C")));
     EXPECT_FALSE(AdvViewF::gCloseAdvView);
@@ -111,14 +111,14 @@ TEST_F(AccountRequests, AGiftThatIsNotGivenClosesItsBoxButAResendDoesNot) {
     }
 }
 
-TEST_F(AccountRequests, AGiftThatComesAfterAllIsShownThoughItsBoxHasClosed) {
+TEST_F(AccountRequests, ALateGiftOpensTheAdvertBoxAgain) {
     start();
     receive("U08", fieldList("", "15~2~0~16~1~1~17~1~1~18~1~1~1~1~1~", 0, 2, 0, 0, 0, 0, 0, 0, 0));
     EXPECT_TRUE(AdvViewF::gShowAdvView);
     EXPECT_FALSE(AdvViewF::gCloseAdvView);
 }
 
-TEST_F(AccountRequests, WhatTheyChangeIsThereAtTheNextLogin) {
+TEST_F(AccountRequests, TheirChangesAreThereAtTheNextLogin) {
     serve();
     start();
     becomePlayer("Aurelia");

@@ -1,4 +1,4 @@
-// The shop, the advert box and the input box over the title, with values that no server has to send.
+// The shop, the advert box and the input box, opened over the title screen, also with odd values from the server.
 #include <gmock/gmock.h>
 
 #include "account/login_fixture.h"
@@ -25,7 +25,7 @@ struct Boxes : AtTheTitle {
         platform::gui::reading = true;
         start();
     }
-    // Words and marks whose middle lies in that row of the screen, from left to right.
+    // The texts, ticks and crosses whose middle lies near this height of the screen, from left to right.
     static std::vector<std::string> row(float middle) {
         step();
         std::vector<std::string> found;
@@ -45,7 +45,7 @@ struct Boxes : AtTheTitle {
     }
 };
 
-TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
+TEST_F(Boxes, TheDailyGiftPageLeavesOutInvalidAmounts) {
     gUserVIP = 2;
     gUserLoginGift = 3;
     gVIPGift[2][1] = "100~0.5~2.9~0~-4~0~0~8~9";
@@ -70,8 +70,8 @@ TEST_F(Boxes, TheDailyGiftsShowWhatCanBeReadOfAnEntry) {
     EXPECT_THAT(row(504), ElementsAre("7th day"));
 }
 
-// In every language, and at the highest level without the advice to rise.
-TEST_F(Boxes, WhateverIsFullSaysHowToMakeRoom) {
+// Tries every language. A player at the highest VIP level is not advised to reach the next one.
+TEST_F(Boxes, AMessageThatAPlaceIsFullSaysHowToMakeRoom) {
     using namespace NewShopF;
     for (const int language : {1, 2, 3, 5}) {
         gLang = language;
@@ -164,7 +164,7 @@ TEST_F(Adverts, AFilmThatIsClosedEarlyEarnsNothing) {
     EXPECT_EQ(AdvViewF::gAdvItemPos, 4);
 }
 
-TEST_F(Adverts, KeepARideOnceAndDrawAHorseEachTime) {
+TEST_F(Adverts, EarnAnotherHorseEachTimeAndSaveARideOnce) {
     ZuvaRaceCardF::gViewAdvTime = 2;
     ZuvaRaceCardF::offerAnotherHorse();
     screenshot("screenshots/advert_offer");
@@ -186,7 +186,7 @@ TEST_F(Adverts, KeepARideOnceAndDrawAHorseEachTime) {
     EXPECT_EQ(SaveDataF::getKey("GR2"), "");
 }
 
-TEST_F(Adverts, NeedAUnit) {
+TEST_F(Adverts, AreShownOnlyWhenTheServerHasNamedAUnit) {
     AdmobF::gAdmobRewardID.clear();
     AdmobF::Admob_RequestRewardVideo();
     AdmobF::Admob_ShowRewardVideo();
@@ -198,7 +198,7 @@ TEST_F(Adverts, NeedAUnit) {
         AdmobF::Admob_showBanner();
         EXPECT_EQ(shows("advert_banner"), !unit.empty());
     }
-    SettingF::Reset_Variable();  // the title has none
+    SettingF::Reset_Variable();  // the title shows no banner
     EXPECT_FALSE(shows("advert_banner"));
 }
 
@@ -243,9 +243,9 @@ TEST_F(Boxes, TheInputBoxClosesOnlyWithAGoodText) {
     }
 }
 
-// If a request that was asked in passing fails, its error waits until the box is closed. So the box must not wait for
-// that request.
-TEST_F(Boxes, TheInputBoxAnswersWhileSomethingIsAskedInPassing) {
+// The player does not have to wait for a request "in passing". If it fails, its error waits until no box is open. So
+// the box must not wait for the request.
+TEST_F(Boxes, TheInputBoxClosesWhileARequestRunsInPassing) {
     InputCodeF::Start_InputCode("Title", "Field", "123456780", InputCodeF::playerNumber);
     step();
     NetProcessF::askInPassing("E03");

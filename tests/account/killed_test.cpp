@@ -1,5 +1,5 @@
-// The game is killed somewhere in a player's first login, again and again. Whoever starts it once more and types the
-// same name is that same player.
+// The game is killed at random moments of a player's first login. When he starts it again and types the same name, he
+// must get the same account.
 #include <sys/wait.h>
 
 #include <csignal>
@@ -12,7 +12,7 @@
 namespace {
 
 struct KilledGame : AtTheTitle {
-    // In a process of its own, which ends once the player is in the game.
+    // Plays in a process of its own, which ends once the player is in the game.
     pid_t play(const std::string& name) {
         const pid_t game = fork();
         if (game != 0) return game;

@@ -1,4 +1,4 @@
-// The real game at its title, before a practice server of its own.
+// The real game on its title screen, with a practice server of its own.
 #pragma once
 
 #include <chrono>
@@ -41,7 +41,7 @@ struct AtTheTitle : Frame {
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         setenv("LANG", deviceLanguage, 1);
         unsetenv("LANGUAGE");
-        platform::setClock(platform::now());  // from here on it goes with the frames
+        platform::setClock(platform::now());  // from here on the clock only advances with the frames
         platform::setDataFolder(device);
         platform::AppOptions options;
         options.hidden = true;
@@ -49,7 +49,7 @@ struct AtTheTitle : Frame {
         step(3);
     }
 
-    // Until the server has answered and a new scene stands.
+    // Runs frames until the server has answered and a new scene has been loaded.
     static void wait() {
         for (int frames = 0; frames < 3000; ++frames) {
             step(1, 20);
@@ -72,7 +72,7 @@ struct AtTheTitle : Frame {
         EXPECT_TRUE(MsgBoxF::gShowMsgBox);
         tap(815, 58);
     }
-    static void closeDailyGift() {  // which the day's first login opens
+    static void closeDailyGift() {  // opened by the first login of the day
         closeMessage();
         tap(815, 58);
         wait();

@@ -25,7 +25,7 @@ using namespace std::chrono_literals;
 
 struct LoginReply : testing::Test {
     LoginReply() {
-        game::steps();  // with its list of what is forgotten
+        game::steps();  // sets what a new login clears
         platform::setDataFolder(testing::TempDir() + "/reply" + std::to_string(::getpid()));
         platform::setClock(StrToDate("2026/05/01 12:00:00"));
         NetProcessF::gServerDiffSec = 3600;
@@ -37,7 +37,7 @@ struct LoginReply : testing::Test {
     Fields fields;  // each holds its own number
 };
 
-TEST_F(LoginReply, ListsStartAnewWhenThePlayerIsKnown) {
+TEST_F(LoginReply, ListsAreResetAfterThePlayersOwnDataIsRead) {
     gRanchListLastNo = 5;
     read();
     EXPECT_EQ(gRanchListLastNo, 0);
@@ -112,10 +112,10 @@ TEST_F(LoginReply, EveryFieldFindsItsPlace) {
     EXPECT_EQ(gAdvGetPicStatus[2], 1);
 }
 
-TEST_F(LoginReply, TheDaysGiftIsDueUntilTheHubHasToldOfIt) {
+TEST_F(LoginReply, TheDailyGiftStaysDueUntilThePlayerIsTold) {
     fields[18] = "1";
     fields[125] = "Gift Horse";
-    read();  // and the horses never come
+    read();  // but the horse list never arrives, so the login fails
     fields[18] = fields[125] = "";
     read();
     EXPECT_EQ(std::tuple(gHaveDailyBonus, gFirstPay_HHCName), std::tuple(1, "Gift Horse"));
@@ -124,7 +124,7 @@ TEST_F(LoginReply, TheDaysGiftIsDueUntilTheHubHasToldOfIt) {
     EXPECT_EQ(std::tuple(gHaveDailyBonus, gFirstPay_HHCName), std::tuple(0, "")) << "somebody else";
 }
 
-TEST_F(LoginReply, SomeMeanMoreThanTheirValue) {
+TEST_F(LoginReply, SpecialValuesOfFieldsAreUnderstood) {
     fields[0] = "N";
     fields[16] = "2 E4B8AD" + std::string(gUTF8);
     fields[104] = fields[105] = "";

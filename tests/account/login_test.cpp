@@ -1,4 +1,4 @@
-// The way into the game as players walk it: first start, names, recovery, servers that are away.
+// How players get into the game: first start, names, account recovery, unreachable servers.
 #include "account/login.h"
 
 #include <SDL.h>
@@ -24,7 +24,7 @@ using namespace LoginScrF;
 
 struct Login : AtTheTitle {};
 
-TEST_F(Login, ANewPlayerComesToThreeHorses) {
+TEST_F(Login, ANewPlayerGetsThreeHorses) {
     serve();
     start();
     screenshot("screenshots/title");
@@ -105,7 +105,7 @@ TEST_F(Login, SpeaksTheLanguageOfTheDevice) {
     }
 }
 
-TEST_F(Login, ReadsTheSettingsOfTheLastTime) {
+TEST_F(Login, ReadsTheSavedSettings) {
     platform::setDataFolder(device);
     const auto save = [](int displayLevel, int background, const char* password) {
         PubF::gLang = 3;
@@ -164,7 +164,7 @@ TEST_F(Login, SaysWhatIsWrongWithAName) {
     EXPECT_EQ(PubF::gStable.rows(), 3);
 }
 
-TEST_F(Login, KnowsThePlayerAgain) {
+TEST_F(Login, RecognisesAReturningPlayer) {
     serve();
     start();
     becomePlayer("Rosalind");
@@ -180,12 +180,12 @@ TEST_F(Login, KnowsThePlayerAgain) {
     wait();
     EXPECT_EQ(PubF::gUserName, "Rosalind");
     EXPECT_EQ(PubF::gStable.rows(), 3);
-    EXPECT_EQ(scenes::current(), "ZuvaMain");  // only the first login of the process leads on
+    EXPECT_EQ(scenes::current(), "ZuvaMain");  // only the first login after the game's start leads on to the stable
     step(20);
     EXPECT_EQ(scenes::current(), "ZuvaMain");
 }
 
-TEST_F(Login, GetsAnAccountBack) {
+TEST_F(Login, RecoversAnAccountWithNumberAndPassword) {
     serve();
     start();
     becomePlayer("Rosalind");
@@ -229,8 +229,8 @@ TEST_F(Login, GetsAnAccountBack) {
     EXPECT_EQ(gRecoverUserPWD, "");
 }
 
-// A friend's account comes to the owner's device, or the owner's own comes back.
-TEST_F(Login, AnotherAccountTakesThePlaceOfThisOneOnlyWithAYes) {
+// On the owner's device, somebody recovers a friend's account, or the owner his own one.
+TEST_F(Login, RecoveryReplacesTheSavedAccountOnlyAfterAYes) {
     const std::string home = testing::TempDir() + "/world" + std::to_string(::getpid());
     serve({}, home);
     start();
@@ -247,7 +247,7 @@ TEST_F(Login, AnotherAccountTakesThePlaceOfThisOneOnlyWithAYes) {
         const char* name;
         const PubF::Fields& account;
         const char* wrongPassword;
-        std::vector<float> answers;  // to the question whether, and whether to try again without a connection
+        std::vector<float> answers;  // whether to replace the account, and then whether to connect again
         bool changes;
     } stories[] = {
         {"a wrong password", guest, "Wrong12345", {}, false},
@@ -288,7 +288,7 @@ TEST_F(Login, AnotherAccountTakesThePlaceOfThisOneOnlyWithAYes) {
     std::filesystem::remove_all(home);
 }
 
-TEST_F(Login, ServersThatAreAwayLoseNothing) {
+TEST_F(Login, AnUnreachableServerDoesNotCostTheAccount) {
     const std::string home = testing::TempDir() + "/world" + std::to_string(::getpid());
     serve({}, home);
     start();
@@ -315,7 +315,7 @@ TEST_F(Login, ServersThatAreAwayLoseNothing) {
     std::filesystem::remove_all(home);
 }
 
-// Whatever arrives in place of the answer: the same tap, or a yes to the question, leads to one account.
+// Whatever arrives instead of the right answer, trying again leads to one and the same account.
 TEST_F(Login, DamagedAnswersNeverCostTheAccount) {
     serve({"cut:U01:3", "garbage:H01:2", "drop:L01:1", "huge-count:H01:1"});
     start();
@@ -335,7 +335,7 @@ TEST_F(Login, DamagedAnswersNeverCostTheAccount) {
     EXPECT_EQ(SaveDataF::CheckNewSave()[6], PubF::CStr(PubF::gUserID));
 }
 
-TEST_F(Login, ComesThroughOnlyWithTheRaceLists) {
+TEST_F(Login, FailsWhenTheRaceListsDoNotArrive) {
     serve({"drop:U09:1"});
     start();
     becomePlayer("Rosalind");
@@ -364,7 +364,7 @@ TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
     becomePlayer("Rosalind");
     LoadingBoxF::BackScene(0);
     wait();
-    serve();  // of another world
+    serve();  // a new server, which does not know the player
     tapTitle();
     wait();
     EXPECT_TRUE(asks("User_AccountNotFound"));
@@ -384,8 +384,8 @@ TEST_F(Login, OffersANewStartWhenTheAccountIsGone) {
     EXPECT_EQ(PubF::gStable.rows(), 3);
 }
 
-// A folder in the place of the new file stops even root.
-TEST_F(Login, MakesNoAccountThatCannotBeKept) {
+// A folder that has the name of the new file makes saving fail, even for root.
+TEST_F(Login, MakesNoAccountThatCannotBeSaved) {
     serve();
     start();
     std::filesystem::create_directories(device + "/saved.new");
@@ -403,7 +403,7 @@ TEST_F(Login, MakesNoAccountThatCannotBeKept) {
     EXPECT_EQ(PubF::gStable.rows(), 3);
 }
 
-TEST_F(Login, TellsOfASaveThatFailedAndTriesAgain) {
+TEST_F(Login, ReportsAFailedSaveAndTriesAgain) {
     serve();
     start();
     tapTitle();
@@ -425,12 +425,12 @@ TEST_F(Login, TellsOfASaveThatFailedAndTriesAgain) {
     EXPECT_NE(platform::TextStore("saved").read("Plo2Data"), "");
 }
 
-TEST_F(Login, FindsALoginWhoseDriveComesLate) {
+TEST_F(Login, FindsTheSavedAccountWhenItsDriveAppearsLate) {
     serve();
     start();
     becomePlayer("Rosalind");
     const std::int64_t id = PubF::gUserID;
-    // The game starts anew, and a file stands where the folder should be.
+    // The game starts again while its data folder is missing: a file has the folder's name.
     std::filesystem::rename(device, device + ".away");
     std::ofstream(device) << "in the way";
     platform::savedFile() = platform::TextStore("saved");
@@ -454,7 +454,7 @@ TEST_F(Login, FindsALoginWhoseDriveComesLate) {
     EXPECT_FALSE(SaveDataF::gSaveFailed);
 }
 
-TEST_F(Login, TellsWhereALoginLiesThatCannotBeRead) {
+TEST_F(Login, SaysWhereTheCopyOfAnUnreadableAccountIs) {
     platform::setDataFolder(device);
     const std::string copy = device + "/saved.damaged";
     platform::TextStore scrambledOtherwise("saved");
@@ -471,7 +471,7 @@ TEST_F(Login, TellsWhereALoginLiesThatCannotBeRead) {
 
     const std::string cut = whole.substr(0, whole.size() - 3);
     platform::replaceFile(device + "/saved", cut);
-    for (int visit = 0; visit < 2; ++visit) {  // which makes no further copy
+    for (int visit = 0; visit < 2; ++visit) {  // the second visit makes no further copy
         scenes::load("LoginScr");
         step(3);
         EXPECT_TRUE(asks("Login_Unreadable", copy + ".2"));
@@ -493,7 +493,7 @@ TEST_F(Login, StaysWithItsServerWhenAReplyIsLost) {
     EXPECT_EQ(LangF::gSysIPAddress, "localhost");
 }
 
-TEST_F(Login, AnotherServerStepsInForADeadOne) {
+TEST_F(Login, UsesTheFallbackServerWhenTheFirstOneIsDown) {
     const std::string first = "127.0.0.2", fallback = "127.0.0.1";
     serve();
     LangF::gSysIPAddress = LangF::fallbackServerChinese = first;
@@ -519,7 +519,7 @@ TEST_F(Login, AnotherServerStepsInForADeadOne) {
     EXPECT_TRUE(asks("User_AccountNotFound")) << "in its new world";
 }
 
-TEST_F(Login, SomeoneSentBackToTheNameBoxKeepsLanguageAndSound) {
+TEST_F(Login, APlayerSentBackToTheNameBoxKeepsLanguageAndSound) {
     start("ja_JP.UTF-8");
     tapTitle();
     chooseEnglish();
@@ -531,7 +531,7 @@ TEST_F(Login, SomeoneSentBackToTheNameBoxKeepsLanguageAndSound) {
     EXPECT_EQ(SoundF::gSoundOpen, 1);
 }
 
-TEST_F(Login, IsNotFollowedByTheRaceThatWasLeft) {
+TEST_F(Login, ClosesTheConnectionToARaceThatWasLeft) {
     serve();
     start();
     ONetProcessF::ONetConnect("127.0.0.1", practice::Address{"", server->portBase()}.raceRiders(), false);
@@ -541,7 +541,7 @@ TEST_F(Login, IsNotFollowedByTheRaceThatWasLeft) {
     EXPECT_EQ(ONetF::gOnlineReceiveStr, "");
 }
 
-TEST_F(Login, ALostPasswordLeadsToTheRecovery) {
+TEST_F(Login, APlayerWithAWrongSavedPasswordCanUseTheRecovery) {
     serve();
     start();
     becomePlayer("Rosalind");
@@ -560,8 +560,8 @@ TEST_F(Login, ALostPasswordLeadsToTheRecovery) {
     EXPECT_EQ(gLoginScreen, languageBox);
 }
 
-// Between the recovery and the login, its password may change or the account go.
-TEST_F(Login, AnotherAccountThatIsTurnedAwayOffersNoReset) {
+// A recovery first finds the account and then logs in. In between, its password may change, or it may be deleted.
+TEST_F(Login, AFailedRecoveryDoesNotOfferToResetTheSavedAccount) {
     serve();
     start();
     becomePlayer("Rosalind");
@@ -587,7 +587,7 @@ TEST_F(Login, AnotherAccountThatIsTurnedAwayOffersNoReset) {
     EXPECT_EQ(PubF::gUserName, "Rosalind");
 }
 
-TEST_F(Login, InvitationCodesHaveABoxOfTheirOwn) {
+TEST_F(Login, AWrongInvitationCodeCanBeCorrectedOrLeftOut) {
     serve();
     start();
     tapTitle();

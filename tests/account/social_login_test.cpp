@@ -15,7 +15,7 @@ using namespace FacebookF;
 using namespace New_ResultLogger;
 
 struct SocialNetwork : AtTheTitle {
-    // A network that always answers the same.
+    // Makes the social network answer every request with this text.
     static void answerWith(std::string file) {
         static std::string answer;
         answer = std::move(file);
@@ -29,7 +29,7 @@ struct SocialNetwork : AtTheTitle {
     static inline std::vector<std::string> asked;
 };
 
-TEST_F(SocialNetwork, WithoutOneALoginFailsAndAllHaveTheDefaultPhoto) {
+TEST_F(SocialNetwork, WithoutAnAddressLoginsFailAndPhotosAreTheDefaultOne) {
     start();
     FacebookRecover_Start();
     step(6);
@@ -56,21 +56,21 @@ TEST_F(SocialNetwork, AResultWithoutAnIdIsAskedForOnceMore) {
     EXPECT_TRUE(asks("Facebook_FacebookRecoverFailure"));
 }
 
-TEST_F(SocialNetwork, AnIdIsOneSegmentOfItsPicturesAddressAndIsAskedForOnce) {
+TEST_F(SocialNetwork, PicturesAreRequestedOnceWithTheIdEscapedInTheAddress) {
     answerWith("no picture");
     for (int frame = 0; frame < 5; ++frame, PrepareFacebookPhoto())
         for (const char* id : {"../a b?c#é", "..", ""}) getFacebookPic(id);
     EXPECT_EQ(asked, std::vector<std::string>{"http://net/..%2Fa%20b%3Fc%23%C3%A9/picture"});
 }
 
-TEST_F(SocialNetwork, TheOldestPictureMakesRoom) {
+TEST_F(SocialNetwork, TheOldestPictureMakesRoomForANewOne) {
     for (int id = 1; id <= 500; ++id) ASSERT_EQ(AddFacebookIDToList(PubF::CStr(id)), id);
     EXPECT_EQ(AddFacebookIDToList("1"), 1);
     EXPECT_EQ(AddFacebookIDToList("501"), 1);
     EXPECT_EQ(AddFacebookIDToList("1"), 2);
 }
 
-TEST_F(SocialNetwork, APictureUnderThirtyPixelsIsNone) {
+TEST_F(SocialNetwork, PicturesUnderThirtyPixelsAreIgnored) {
     start();
     for (const int width : {29, 30}) {
         answerWith(png(width, 30));
@@ -79,7 +79,7 @@ TEST_F(SocialNetwork, APictureUnderThirtyPixelsIsNone) {
     }
 }
 
-TEST_F(SocialNetwork, ThePracticeServerIsOne) {
+TEST_F(SocialNetwork, ThePracticeServerProvidesLoginsAndPictures) {
     practice::Options options;
     options.promo = true;
     server = std::make_unique<practice::RunningServer>(options);

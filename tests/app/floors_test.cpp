@@ -1,4 +1,5 @@
-// A file may include what stands on its own floor or below it, never what stands above.
+// The folders of src/ stand on floors. A file may include files of its own floor and of lower ones, never of a higher
+// one.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -8,7 +9,7 @@
 
 namespace {
 
-// From the ground up.
+// The lowest floor comes first.
 const std::vector<std::vector<std::string>> floors{
     {"platform/"},
     {"frame/", "text/", "net/"},
@@ -28,7 +29,7 @@ int floorOf(const std::string& file) {
     return 0;
 }
 
-TEST(Floors, NothingIncludesWhatStandsAboveIt) {
+TEST(Floors, NoFileIncludesOneFromAHigherFloor) {
     const std::filesystem::path sources = SOURCE_FOLDER "/src";
     const std::string include = "#include \"";
     int includes = 0;

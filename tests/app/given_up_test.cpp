@@ -1,4 +1,4 @@
-// Every request of the game on a bad connection: what is sent again, and what becomes of the player who gives it up.
+// Every request of the game on a bad connection: which ones are sent again, and what happens when the player gives up.
 #include <cstdio>
 #include <deque>
 #include <stdexcept>
@@ -32,7 +32,8 @@ bool among(const std::string& codes, const std::string& code) {
     return (codes + ' ').find(code + ' ') != std::string::npos;
 }
 
-// What the tries meet, one after the other; the last goes for all that follow. Any other text is a reply.
+// What happens to each try of a request, in order. The last entry counts for all further tries, too. Any text other
+// than these two is the server's reply.
 const std::string noConnection = "no connection", silence = "silence";
 std::deque<std::string> fates;
 std::vector<int> numbersSent;
@@ -103,7 +104,7 @@ class GivenUp : public Frame {
     }
 };
 
-TEST_F(GivenUp, LeadsToTheTitleWhenBelongingsMayHaveChanged) {
+TEST_F(GivenUp, ARequestLeadsToTheTitleWhenBelongingsMayHaveChanged) {
     const struct {
         const char* name;
         std::deque<std::string> tries;
@@ -135,7 +136,7 @@ TEST_F(GivenUp, LeadsToTheTitleWhenBelongingsMayHaveChanged) {
     }
 }
 
-TEST_F(GivenUp, ComesAfterThreeTriesUnderOneNumber) {
+TEST_F(GivenUp, RequestsWereTriedOnceOrThreeTimesWithOneNumber) {
     for (const std::string_view wireCode : wireCodes()) {
         const std::string code(requestSentAs(wireCode)->code);
         const bool again = (among(ofBelongings, code) && !among(withoutANumber, code)) || among(alsoSentAgain, code);
@@ -147,7 +148,7 @@ TEST_F(GivenUp, ComesAfterThreeTriesUnderOneNumber) {
     }
 }
 
-TEST_F(GivenUp, IsToldWhateverTakesThePlaceOfQuestionOrMessage) {
+TEST_F(GivenUp, ThePlayerReachesTheTitleEvenIfAnotherMessageInterrupts) {
     const std::pair<const char*, void (*)()> intruders[] = {
         {"a message over it", [] { MsgBoxF::tell("Gift_Get"); }},
         {"a message in its place", [] { MsgBoxF::CloseMsgBox(), MsgBoxF::tell("Gift_Get"); }},
@@ -172,7 +173,7 @@ TEST_F(GivenUp, IsToldWhateverTakesThePlaceOfQuestionOrMessage) {
     }
 }
 
-TEST_F(GivenUp, IsNotToldToWhoHasLeftAnyway) {
+TEST_F(GivenUp, NoMessageComesWhenThePlayerIsAtTheTitleAlready) {
     ask("U06", {silence, fieldList("S")});
     closeMessage();
     EXPECT_EQ(scenes::current(), "LoginScr");
@@ -186,7 +187,7 @@ TEST_F(GivenUp, IsNotToldToWhoHasLeftAnyway) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
 }
 
-TEST_F(GivenUp, IsTheResultOfARideOnlyWhenItsScreenIsLeft) {
+TEST_F(GivenUp, ARidesResultIsSentOnceMoreWhenItsScreenIsLeft) {
     for (const std::string code : {"Y03", "Y12"}) {
         const int number = gTranNo;
         ask(code, {silence});
@@ -199,7 +200,7 @@ TEST_F(GivenUp, IsTheResultOfARideOnlyWhenItsScreenIsLeft) {
     }
 }
 
-TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {
+TEST_F(GivenUp, TheMessageWaitsForTheEndOfARaceOrTheTutorial) {
     for (const bool beforeTheStart : {true, false}) {
         ask("R11", {silence});
         if (beforeTheStart) answer(false);
@@ -224,14 +225,14 @@ TEST_F(GivenUp, WaitsForTheEndOfARaceAndOfTheTutorial) {
     EXPECT_TRUE(leadsToTitle());
 }
 
-// Whatever comes of a request meanwhile, the ride has its gate, its keys and its buttons.
-TEST_F(GivenUp, ARaceNeverIs) {
+// A box would cover the rider's buttons and take his keys. So the outcome of a request is told after the race.
+TEST_F(GivenUp, ARequestOpensNoBoxDuringARace) {
     const struct {
         const char* code;
         std::deque<std::string> tries;
         std::string afterwards;
     } stories[] = {
-        {"E03", {silence}, ""},  // the race has run, and nobody misses its odds
+        {"E03", {silence}, ""},  // the race is over, so nobody needs its odds any more
         {"R11", {noConnection}, "Sys_DataTransferError"},
         {"E01", {silence, silence, fieldList("E", 2)}, "Bet_StopCancelTempBet"},
         {"E01", {fieldList("", 9, "", "", "", "", "")}, "Bet_Success"},
@@ -253,7 +254,7 @@ TEST_F(GivenUp, ARaceNeverIs) {
     }
 }
 
-TEST_F(GivenUp, KeepsNoScreenAfterARaceFromAsking) {
+TEST_F(GivenUp, ARequestFromARaceDoesNotBlockTheNextScreensRequest) {
     platform::onFlaw = [](std::string_view what) { ADD_FAILURE() << what; };
     goTo(MainF::kShaTinScene);
     fates = {silence, silence, silence, fieldList("")};
@@ -272,7 +273,7 @@ TEST_F(GivenUp, KeepsNoScreenAfterARaceFromAsking) {
     EXPECT_EQ(std::ranges::count(numbersSent, number), 3);
 }
 
-TEST_F(GivenUp, CountsForTheListThatWasToBringTheLostHorses) {
+TEST_F(GivenUp, AFailedRanchListLeadsToTheTitleWhenHorsesWereLost) {
     ask("C02", {silence, fieldList("", 2, 0), noConnection});
     answer(true);
     EXPECT_EQ(gConnectType, "C01");
@@ -280,13 +281,14 @@ TEST_F(GivenUp, CountsForTheListThatWasToBringTheLostHorses) {
     EXPECT_TRUE(leadsToTitle());
 }
 
-TEST_F(GivenUp, IsAReplyThatCannotBeRead) {
+TEST_F(GivenUp, AnUnreadableReplyLeadsToTheTitle) {
     const_cast<Request*>(requestSentAs("N11"))->done = [](const Reply&) { throw std::out_of_range("field"); };
     ask("N11", {fieldList("")});
     EXPECT_TRUE(leadsToTitle());
 }
 
-// It counts as lost, leaves them alone, or holds all that the whole reply says about them.
+// Cuts each reply short at every field. The game must treat it as lost, or change nothing, or end up with the same
+// belongings as after the whole reply.
 TEST_F(GivenUp, AReplyThatEndsEarlyWipesNoBelongings) {
     using namespace PubF;
     const auto after = [](const Request& request, const std::string& data) {

@@ -1,4 +1,4 @@
-// What the game holds of one player must not reach the next.
+// Nothing that the game remembers about one player may reach the next one.
 #include <gtest/gtest.h>
 
 #include "app/game.h"

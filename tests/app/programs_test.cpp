@@ -1,4 +1,4 @@
-// The two programs that ./run starts, as they are built.
+// Starts the built game and the built practice server as a player does, with ./run or by themselves.
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -19,7 +19,7 @@ class Programs : public testing::Test {
   protected:
     ~Programs() override { std::filesystem::remove_all(home); }
 
-    // Starts the command, and asks it to end as soon as it has said the words. Returns its exit status.
+    // Starts the command, and asks it to end as soon as it has printed these words. Returns its exit status.
     int run(const std::string& command, const std::string& words = "\n\n\n") {
         FILE* program = popen(("echo $$; exec " + command + " 2>&1").c_str(), "r");
         int process = 0;
@@ -63,7 +63,7 @@ TEST_F(Programs, TheGameSaysInOneLineWhyItCannotStart) {
     ends(BUILD_FOLDER "/kestrova", "Another game");
 }
 
-TEST_F(Programs, OnlyTroubleReachesTheTerminalWhenTheLogHasAFile) {
+TEST_F(Programs, TheTerminalShowsOnlyProblemsWhenTheLogGoesToAFile) {
     platform::replaceFile(home + "/saved", "nonsense");
     std::ofstream(home + "/settings") << "# known\nsystem_server = ::1\nkey_texts =\nrace_video_prefix = x\n\n"
                                       << "sytem_server = ::1\nterms x\n";
@@ -76,15 +76,15 @@ TEST_F(Programs, OnlyTroubleReachesTheTerminalWhenTheLogHasAFile) {
     EXPECT_NE(log.find("lMessage="), log.npos) << log;
 }
 
-TEST_F(Programs, ATestProgramRunsOneTestAtATime) {
+TEST_F(Programs, ATestProgramRefusesToRunSeveralTests) {
     EXPECT_EQ(run(BUILD_FOLDER "/tests/test_app --gtest_filter=Floors.*:*.ThePracticeServerSays*"), 2);
     EXPECT_NE(said.find("ctest"), said.npos) << said;
 }
 
-TEST_F(Programs, RunStopsWithTheReasonOfItsServer) {
+TEST_F(Programs, TheRunScriptStopsAndSaysWhyItsServerCannotStart) {
     const practice::RunningServer inTheWay;
     const std::string port = std::to_string(inTheWay.portBase());
-    // The script among programs that are built already.
+    // A project folder in which everything is built already. Only the script and the practice server are real.
     std::filesystem::create_directories(home + "/build");
     std::filesystem::create_directories(home + "/tools");
     std::filesystem::copy(SOURCE_FOLDER "/run", home);

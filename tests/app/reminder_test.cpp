@@ -30,7 +30,7 @@ TEST_F(Reminder, ComesOnEveryScreenButTheTitleAndThoseOfARace) {
     step();
     const auto remindsOn = [](const std::string& scene) {
         RunReadyF::gShowRunReady = false;
-        ++RaceF::gRAICount;  // each race is reminded of once
+        ++RaceF::gRAICount;  // the game reminds the player of each race only once
         RaceF::gRaceCurRegisterHORNo = 1;
         PubF::gRaceRemindSec = 30;
         scenes::load(scene);
@@ -55,7 +55,7 @@ TEST_F(Reminder, ComesOnEveryScreenButTheTitleAndThoseOfARace) {
     }
 }
 
-TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
+TEST_F(Reminder, KeepsPopUpsOpenUnlessThePlayerGoesToTheRace) {
     using Names = std::vector<std::string>;
     const std::pair<Names, void (*)()> cases[] = {
         {{"Chat"}, ChatF::showRooms},
@@ -78,7 +78,7 @@ TEST_F(Reminder, LeavesAnOpenPopUpToThoseWhoStayAndClosesItForThoseWhoGo) {
     scenes::setTable(table);
     step();
     RaceF::getRaceList();
-    NetProcessF::gNetStartWaitTime = 1'000'000'000;  // nothing leaves the device
+    NetProcessF::gNetStartWaitTime = 1'000'000'000;  // keeps requests from being sent
     BreedInfoF::gBreedInfo_HHCNo[BreedInfoF::gPedigrees.append()] = 7;
     PubF::gAdvGift = "1~1~1~1~1~1~1~1~1~1~1~1~1~1~1~";
 

@@ -1,4 +1,4 @@
-// The game and the practice servers know the same requests.
+// The game and the practice servers must know the same requests, and agree on what they change.
 #include "net/requests.h"
 
 #include <gtest/gtest.h>
@@ -24,12 +24,12 @@
 namespace {
 
 TEST(Requests, EachHasABuilderAParserAndAPracticeAnswer) {
-    game::steps();  // which fill the table of requests
+    game::steps();  // fills the table of requests
     const std::vector<std::string_view> codes = NetProcessF::wireCodes();
     for (const std::string_view code : codes) {
         const NetProcessF::Request* request = NetProcessF::requestSentAs(code);
         EXPECT_TRUE(request) << code << " has no builder";
-        const bool tellsNothing = code == "F04";  // but whether it failed
+        const bool tellsNothing = code == "F04";  // its answer only says whether it failed
         EXPECT_TRUE(!request || request->done || tellsNothing) << code << " has no parser";
         EXPECT_TRUE(practice::rowOf(code)) << code << " has no answer";
     }
@@ -38,8 +38,8 @@ TEST(Requests, EachHasABuilderAParserAndAPracticeAnswer) {
             EXPECT_EQ(std::ranges::count(codes, row.code), 1) << row.code << " is answered but never asked";
 }
 
-// Most refusals come only from a real server, and a wrong key would show the player an empty box.
-TEST(Requests, EveryRefusalHasItsWordsInEveryLanguage) {
+// The practice server never sends most of these refusals. With a wrong text key the player would see an empty box.
+TEST(Requests, EveryRefusalHasATextInEveryLanguage) {
     const std::string device = testing::TempDir() + "/refusals" + std::to_string(::getpid());
     platform::setDataFolder(device);
     game::steps();
@@ -63,8 +63,8 @@ TEST(Requests, EveryRefusalHasItsWordsInEveryLanguage) {
     std::filesystem::remove_all(device);
 }
 
-// Also where the answer tells no balance.
-TEST(Requests, WhatTheServersPayOrTakeIsOnShowAtOnce) {
+// Some answers do not contain the new balance. Then the game must work it out.
+TEST(Requests, BalancesMatchTheServersAfterEveryAnswer) {
     using namespace PubF;
     const std::string device = testing::TempDir() + "/paid" + std::to_string(::getpid());
     platform::setDataFolder(device);
@@ -72,7 +72,7 @@ TEST(Requests, WhatTheServersPayOrTakeIsOnShowAtOnce) {
     auto shown =
         std::tie(gCoin, gUserFood1, gUserFood15, gUserFood16, gUserFood17, gUserFood18, gUserItem[1], gUserItem[2],
                  gUserItem[3], gUserItem[4], gUserJockeyCoupon, gSpecialPoint, gActionCount, gActionRacNo, gHeartDate);
-    // What the examples ask for.
+    // What the player has chosen: the same as in the practice server's example requests.
     UserGroupF::gGroupLeaderHaveInviteUser = 1;
     BuyItemF::gBuyItemPlanNo = 22;
     BuyItemF::gBuyItemQty = 6;  // oats come in double quantity on that day

@@ -30,7 +30,7 @@ TEST(Packs, fit_on_a_phone) {
     EXPECT_LE(bytes, 50'000'000u);
 }
 
-TEST(Pictures, cells_and_headings_are_as_wide_as_their_names) {
+TEST(Pictures, cells_and_headings_have_the_width_in_their_names) {
     size("PT_digi_0");  // opens the packs
     const std::regex pattern("BR_(bar|heading)_w([0-9]+).*");
     int seen = 0;
@@ -52,7 +52,7 @@ TEST(Pictures, digits_of_a_font_share_the_width_of_its_zero) {
 }
 
 // The game copies, tints and overlays these pixel by pixel.
-TEST(Pictures, what_the_game_paints_has_one_pixel_a_unit) {
+TEST(Pictures, pictures_that_the_game_paints_on_have_one_pixel_per_unit) {
     struct {
         const char* name;
         int width, height;
@@ -124,7 +124,7 @@ std::vector<double> samplesOf(const char* name) {
     return samples;
 }
 
-TEST(Sounds, are_heard_at_one_level_and_none_is_cut_off) {
+TEST(Sounds, have_similar_loudness_and_no_clipped_peaks) {
     for (const Clip& clip : clips) {
         const std::vector<double> samples = samplesOf(clip.name);
         ASSERT_GT(samples.size(), 2000u) << clip.name;
@@ -144,18 +144,18 @@ TEST(Sounds, are_heard_at_one_level_and_none_is_cut_off) {
     }
 }
 
-// The countdown rings once a second, on the channel that drops what comes while it plays.
-TEST(Sounds, the_bell_is_over_before_the_next) {
+// The countdown rings once a second, on a channel that ignores a new sound while another one plays.
+TEST(Sounds, the_countdown_bell_is_shorter_than_a_second) {
     EXPECT_LT(double(samplesOf("Ding").size()) / 2 / 22050, 0.9);
 }
 
-TEST(Sounds, neither_end_cracks) {
+TEST(Sounds, start_and_end_without_a_crack) {
     for (const Clip& clip : clips) {
         const std::vector<double> samples = samplesOf(clip.name);
         ASSERT_GT(samples.size(), 2000u) << clip.name;
         for (std::size_t side = 0; side < 2; ++side) {
             const double first = samples[side], last = samples[samples.size() - 2 + side];
-            if (clip.loops) {  // the seam is no steeper than the sound itself
+            if (clip.loops) {  // the step from its end to its start is no steeper than the sound itself
                 double steepest = 0;
                 for (std::size_t i = side; i + 2 < samples.size(); i += 2)
                     steepest = std::max(steepest, std::abs(samples[i + 2] - samples[i]));
@@ -168,7 +168,7 @@ TEST(Sounds, neither_end_cracks) {
     }
 }
 
-// A name that nothing was drawn for would just be silent.
+// The game stays silent when a sound does not exist, so nobody would notice a wrong name.
 TEST(Sounds, every_clip_that_the_game_loads_exists) {
     platform::openAssets(BUILD_FOLDER "/assets");
     const std::regex call("loadSound\\(\"([^\"]+)\"\\)");

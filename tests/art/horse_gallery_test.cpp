@@ -100,7 +100,7 @@ TEST_F(HorseGallery, TheFieldComesDownTheStraight) {
     shot("field_near");
     look({1, 4.3f, -13}, {0.2f, 1.0f, 0}, 30);
     shot("field_behind");
-    // As the ridden horse is seen in the race.
+    // The horse as its rider sees it in the race.
     mainCamera().setPosition(field[7].first.position() + glm::vec3(0, 3, -6.8f));
     mainCamera().setAngles({7.85f, 0, 0});
     shot("ridden");

@@ -1,4 +1,4 @@
-// What races and stable rely on in the figures that the art program makes.
+// What the races and the stable expect of the horses and jockeys that the art program makes.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -24,7 +24,7 @@ const Clip* clipOf(const Model& model, std::string_view name) {
     return found == model.clips.end() ? nullptr : &*found;
 }
 
-// Where a point that is fixed to a bone is at one key of a clip; `point` is meant in the standing figure.
+// Where a point on a bone is at one key of a clip. `point` is its place while the figure stands still.
 glm::vec3 carried(const Model& model, const Clip& clip, std::size_t key, std::string_view bone, glm::vec3 point) {
     std::vector<glm::mat4> placed, rest;
     for (const Bone& each : model.skeleton) {
@@ -88,7 +88,7 @@ TEST_F(Figures, HaveEveryStateThatTheGameAsksFor) {
 }
 
 // At animation speed 1 the ground goes by at 19.8 metres a second: the races run at up to 1.35 of that.
-TEST_F(Figures, HoovesStandOnTheGroundWhileItGoesBy) {
+TEST_F(Figures, HoovesDoNotSlideOnTheGround) {
     for (const char* name : {"RaceHsAddSp01", "RaceHsAddSp02", "RaceHsSlowDn", "RaceHSAddSp03", "RaceHsSp01TurnLB"}) {
         const Clip& clip = *clipOf(horse, name);
         std::size_t keys = keysOf(clip);

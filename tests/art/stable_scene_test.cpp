@@ -30,7 +30,7 @@ class StableScene : public testing::Test {
     }
 };
 
-TEST_F(StableScene, HasAllThatIsLookedUpByName) {
+TEST_F(StableScene, HasEveryObjectThatTheGameLooksUpByName) {
     std::vector<std::string> names = {"Directional light",   "HorseHPmodel",        "hpHorse",         "StableCamera",
                                       "RaceCamera",          "RanchCamera",         "Lv1GateDoorC",    "Lv2GateDoorC01",
                                       "Stables_LV1_Prefabs", "Stables_LV2_Prefabs", "stables_BonusA1", "Eatobj"};
@@ -51,7 +51,7 @@ TEST_F(StableScene, HasAllThatIsLookedUpByName) {
     EXPECT_EQ(horse.state(), "StablesTired");
 }
 
-TEST_F(StableScene, Modest) {
+TEST_F(StableScene, ShowsTheModestStable) {
     Object::find("Stables_LV2_Prefabs").setActive(false);
     Object::find("Eatobj").setActive(false);
     Object horse = Object::find("HorseHPmodel");
@@ -65,7 +65,7 @@ TEST_F(StableScene, Modest) {
     shot("modest_away");
 }
 
-TEST_F(StableScene, GrandAndEating) {
+TEST_F(StableScene, ShowsTheGrandStableAndAHorseThatEats) {
     Object::find("Stables_LV1_Prefabs").setActive(false);
     for (int i = 1; i <= 4; ++i) Object::find("stables_BonusC" + std::to_string(i)).setActive(false);
     Object eat = Object::find("Eatobj");
@@ -80,7 +80,7 @@ TEST_F(StableScene, GrandAndEating) {
     shot("eating");
 }
 
-TEST_F(StableScene, PaddockAndTrack) {
+TEST_F(StableScene, ShowsThePaddockAndTheTrack) {
     setAmbientLight({1, 1, 1, 1});
     Object horse = Object::find("HorseHPmodel");
     horse.setPosition({horse.position().x, horse.position().y, 307.5371f});

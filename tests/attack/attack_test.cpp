@@ -70,7 +70,7 @@ std::string reply(const std::string& code, const std::string& checkKey, int vali
 struct Good {
     std::string code;        // of the pending request
     Fields data;             // error field first
-    std::string (*write)();  // which notes what the request is about
+    std::string (*write)();  // builds the request, which also notes what it is about
     std::string message = reply(code, key, 60, data);
     std::vector<std::string> refused{reply(code, "Other", 60, data), reply(code, key, -1, data),
                                      reply("X" + code, key, 60, data)};
@@ -79,7 +79,7 @@ struct Good {
 class ReplyAttack : public Attack {
   protected:
     ReplyAttack() {
-        game::steps();  // which fill the table of requests
+        game::steps();  // fills the table of requests
         for (const practice::Family* family : practice::families())
             for (const practice::Row& row : family->rows)
                 if (const NetProcessF::Request* request = NetProcessF::requestSentAs(row.code))
@@ -92,7 +92,7 @@ class ReplyAttack : public Attack {
         for (const char* code : {"L01", "U01", "H01"}) receive(goodOne(code), goodOne(code).message);
     }
 
-    // What a failed check must leave alone.
+    // What must stay the same when a reply fails a check.
     static std::string belongings() {
         std::string all = fieldList(PubF::gCredits, PubF::gCoin, PubF::gUserID, PubF::gPWD, PubF::gStable.rows());
         for (int row = 1; row <= PubF::gStable.rows(); ++row) all += PubF::CStr(PubF::gHORID[row]) + ' ';
@@ -114,7 +114,7 @@ class ReplyAttack : public Attack {
     std::vector<Good> good;
 };
 
-TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
+TEST_P(ReplyAttack, RepliesThatFailACheckChangeNothing) {
     logIn();
     ASSERT_NE(PubF::gUserID, 0);
     ASSERT_GT(PubF::gStable.rows(), 3);
@@ -125,10 +125,10 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
         receive(one, one.message);
     }
     EXPECT_EQ(codes.size(), NetProcessF::wireCodes().size());
-    Good& login = goodOne("U01");  // without the player's number
+    Good& login = goodOne("U01");  // also refused when it ends before the player's number
     login.refused.push_back(reply("U01", key, 60, Fields(login.data.begin(), login.data.begin() + 13)));
     for (int count = 0; count < 10000; ++count) {
-        if (count % 200 == 0) logIn();  // so that replies find the horses that they speak of
+        if (count % 200 == 0) logIn();  // so that the replies' horses exist
         const Good& one = good[damage.below(good.size())];
         const std::string before = belongings();
         std::string message;
@@ -162,7 +162,7 @@ TEST_P(ReplyAttack, ChangesNothingThatFailsACheck) {
     }
 }
 
-// ---- The live link
+// ---- The connection of a live race
 
 class LinkAttack : public Attack {
   protected:
@@ -183,7 +183,7 @@ class LinkAttack : public Attack {
             good.emplace_back(code, PubF::getData2(text, PubF::gSep));
     }
 
-    // A race of the race card, seen from the rail or ridden.
+    // A race of the race card, which the player rides or only watches.
     void startRace(bool ridden) {
         RunV = {};
         RunV.gRacDistance = 1600;
@@ -201,7 +201,7 @@ class LinkAttack : public Attack {
     RaceClock clock;
 };
 
-TEST_P(LinkAttack, LetsTheRaceGoOn) {
+TEST_P(LinkAttack, DamagedMessagesDoNotStopTheRace) {
     for (int count = 0; count < 15000; ++count) {
         if (count % 50 == 0) startRace(damage.below(2) == 0);
         const auto& [code, fields] = good[damage.below(good.size())];

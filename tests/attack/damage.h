@@ -39,7 +39,7 @@ class Damage {
         return text;
     }
 
-    // Fields lost, doubled, swapped, or replaced by what hurts.
+    // Fields lost, doubled, swapped, or replaced by extreme values.
     PubF::Fields ofFields(PubF::Fields fields) {
         static const std::array<std::string, 22> extremes{"",
                                                           "0",

@@ -21,7 +21,7 @@ using namespace PubF;
 
 using Ids = std::vector<std::int64_t>;
 
-// Its name is "Horse" and its number; in the pedigree book it has 1000 more.
+// A horse of the farm. Its name is "Horse" and its id. In the pedigree book, its number is its id plus 1000.
 struct Resident {
     int id, type = recoveryHorse, readiness = 0, foals = 0;
     int international = 0, g1 = 0;
@@ -54,7 +54,7 @@ struct Farm : Frame {
     }
     static int readiness(int id) { return gBHO_BornFlag[gBHO_ID.rowOf(id)]; }
 
-    // The fields of a request, with a space after each. Noise, which differs each time, is named by its places.
+    // The fields of a request, with a space after each. `noise` lists the places of the random fields: they become "~".
     static std::string sent(std::string_view code, std::initializer_list<std::size_t> noise = {0}) {
         gTranNo = 5;
         Fields fields = getData2(requestSentAs(code)->write(), gSep);
@@ -66,7 +66,7 @@ struct Farm : Frame {
     static std::string client() { return CStr(gVersion) + " 2 " + CStr(gDeviceType) + ' '; }
     static std::string signedBy() { return "~ " + client() + "77 secret login "; }
 
-    // The request that a tap has started stops before it leaves the game.
+    // Taps, stops the request that the tap has started before it is sent, and returns its code.
     static std::string tapAndCatch(float x, float y) {
         gNetStartWaitTime = 1'000'000;
         tap(x, y);
@@ -80,7 +80,7 @@ struct Farm : Frame {
     static testing::AssertionResult told(std::string_view key, std::string_view first = {},
                                          std::string_view second = {}) {
         const testing::AssertionResult result = ::told(key, first, second);
-        step(2);  // a question that waited for the box is answered
+        step(2);  // the game reacts to the closed box
         return result;
     }
     static void visitAgain() {

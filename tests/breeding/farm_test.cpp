@@ -5,13 +5,13 @@
 
 namespace {
 
-TEST_F(Farm, PagesAreJoinedAndSortedOnce) {
+TEST_F(Farm, PagesAreJoinedAndThenSorted) {
     EXPECT_EQ(sent("C03", {4}), client() + "77 ~ secret login 0 4000 ");
-    settle({{9}});  // of an earlier fetch
+    settle({{9}});  // left over from an earlier fetch
     gBornHorseListConnected = false;
     EXPECT_TRUE(receive("C03", fieldList("", 4, 2, 2) + Resident{1}.record() + Resident{2, mare}.record()));
     EXPECT_FALSE(gBornHorseListConnected);
-    // A cursor that does not move, and more horses announced than sent.
+    // This page repeats the last page's cursor, and announces more horses than it contains.
     EXPECT_FALSE(
         receive("C03", fieldList("", 4, 999, 2) + Resident{3, stallion}.record() + Resident{4, mare}.record()));
     EXPECT_EQ(shown(), (Ids{3, 2, 4, 1}));
@@ -22,7 +22,7 @@ TEST_F(Farm, PagesAreJoinedAndSortedOnce) {
     EXPECT_EQ(gFarm.rows() + gBHO_Select + gBornHorseListLastNo + gBornHorseListConnected, 0);
 }
 
-TEST_F(Farm, WithoutHorsesNoSideButtonActs) {
+TEST_F(Farm, SideButtonsDoNothingWithoutHorses) {
     settle({});
     for (const float y : {170.f, 250.f, 520.f}) tap(840, y);
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
@@ -74,7 +74,7 @@ TEST_F(Farm, HeadingsSortAndEqualHorsesKeepTheirOrder) {
     EXPECT_EQ(gBHO_SortBy, byTurf);
 }
 
-TEST_F(Farm, TheHorseThatIsNamedRetires) {
+TEST_F(Farm, TheHorseNamedInTheQuestionRetires) {
     settle({{1}, {2, mare}, {3, stallion}});
     tap(580, 110);  // by type
     tap(580, 110);
@@ -83,18 +83,18 @@ TEST_F(Farm, TheHorseThatIsNamedRetires) {
     EXPECT_EQ(MsgBoxF::gMessage, TxtF::getMsg("Breed_ConfirmRetire", "Horse 1"));
     EXPECT_EQ(sayYes(), "B14");
     EXPECT_EQ(sent("B14", {0, 1}), "~ " + signedBy() + "5 1 ");
-    EXPECT_TRUE(receive("B14", fieldList("")));  // says nothing, so it is sent again
+    EXPECT_TRUE(receive("B14", fieldList("")));  // an answer without data counts as lost, so the request is sent again
     EXPECT_EQ(gFarm.rows(), 3);
     receive("B14", fieldList("", 2));
     EXPECT_EQ(shown(), (Ids{3, 2}));
     EXPECT_EQ(gBHO_Select, 2);
 }
 
-TEST_F(Farm, AHorseOfTheStableArrivesOnlyWhole) {
+TEST_F(Farm, AStableHorseMovesInOnlyWhenItsWholeRecordArrives) {
     for (const int id : {41, 42, 43}) gHORID[gStable.append()] = id;
     MainScrF::gSelectHorseNo = 1;
     EXPECT_EQ(sent("H07"), signedBy() + "5 41 ");
-    receive("H07", fieldList("", 2, 8));  // the farm is not fetched yet: the counts will do
+    receive("H07", fieldList("", 2, 8));  // the farm's list is not fetched yet, so the new counts are enough
     EXPECT_EQ(std::tuple(gStable.rows(), gFarm.rows(), gBornHorse), std::tuple(2, 0, 8));
 
     settle({{1}});
@@ -110,7 +110,7 @@ TEST_F(Farm, AHorseOfTheStableArrivesOnlyWhole) {
     EXPECT_EQ(gBHO_Select, 2);
 }
 
-TEST_F(Farm, WinsMakeTheGainOfARecoveryHorse) {
+TEST_F(Farm, RecoveryHorsesWithMoreWinsGiveMore) {
     settle({{1},
             {.id = 2, .series = "7"},
             {.id = 3, .international = 1, .g1 = 1},
@@ -140,7 +140,7 @@ TEST_F(Recovering, UpToFiveHorsesAreUsedUp) {
     EXPECT_EQ(confirm(), "");
     EXPECT_TRUE(told("Breed_AtLeastoneRecoverHorse"));
     for (const int position : {5, 1, 2, 3, 4}) tapRow(position);
-    tap(400, 440);  // the sixth looks out below them
+    tap(400, 440);  // the sixth horse, partly visible below the others
     EXPECT_TRUE(told("Breed_5Horse"));
     tapRow(2);
     tap(180, 110);  // by name, backwards
@@ -160,7 +160,7 @@ TEST_F(Recovering, UpToFiveHorsesAreUsedUp) {
     EXPECT_EQ(std::tuple(gBHO_Select, gBreedScrollPos.y), std::tuple(3, 120));
 }
 
-TEST_F(Recovering, DiamondsFillTheBar) {
+TEST_F(Recovering, DiamondsFillTheReadinessBar) {
     tap(720, 540);
     EXPECT_EQ(sayYes(), "U10");
     EXPECT_EQ(sent("U10"), signedBy() + "7 5 ");
@@ -173,7 +173,7 @@ TEST_F(Recovering, DiamondsFillTheBar) {
     EXPECT_EQ(std::tuple(gCoin, readiness(7), gRecoverMode), std::tuple(130, 100, false));
 }
 
-TEST_F(Recovering, EndsWithTheVisitAndIsNotForEverybody) {
+TEST_F(Recovering, EndsWithTheVisitAndRefusesHorsesThatCannotRecover) {
     ASSERT_TRUE(gRecoverMode);
     visitAgain();
     EXPECT_FALSE(gRecoverMode);

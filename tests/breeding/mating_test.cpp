@@ -6,7 +6,8 @@
 
 namespace {
 
-// Every name and ability is the number of its field, counted from 1; the lines count on from the horse's 1.
+// A pedigree in which each name and ability is the number of its field, counted from 1. The blood lines are numbered
+// from 1, too, and begin with the horse's own.
 std::string pedigree(int number) {
     std::string record = fieldList(number);
     for (int field = 2; field <= 93; ++field) record += fieldList(field >= 32 && field <= 62 ? field - 31 : field);
@@ -43,7 +44,7 @@ TEST_F(Pedigrees, EveryAncestorStandsInItsPlace) {
     }
 }
 
-TEST_F(Pedigrees, OnlyWhatTheBookLacksIsAskedFor) {
+TEST_F(Pedigrees, OnlyUnknownPedigreesAreRequested) {
     const auto asked = [](int scene, int first, int second) {
         CloseAllSystemProcess();
         Start_BreedInfo(scene, first, "Sire", second, "Dam");
@@ -71,7 +72,7 @@ TEST_F(Pedigrees, OnlyWhatTheBookLacksIsAskedFor) {
     EXPECT_FALSE(gBreedInfo_InputName);
 }
 
-TEST_F(Pedigrees, AnUnknownLineIsNone) {
+TEST_F(Pedigrees, AnUnknownBloodLineCountsAsNone) {
     Start_BreedInfo(fromFarm, 7, "Comet", 0, "");
     std::string record = fieldList(7);
     for (int field = 2; field <= 31; ++field) record += fieldList("");
@@ -93,13 +94,13 @@ TEST(PedigreeMarks, ShowGoodMatchesAndBloodLines) {
     EXPECT_EQ(marked(marksGoodMatch), (Places{Father}));
     EXPECT_EQ(marked(marksNewBlood), (Places{8}));
 
-    for (Ancestor& one : tree) one.Son_ID = 14;  // suited by line 4
+    for (Ancestor& one : tree) one.Son_ID = 14;  // line 4 is a good match for it
     tree[Father].Son_ID = 4;
-    tree[placeOf("MM")].Son_ID = 1;  // by 40 and 44, not by 4
+    tree[placeOf("MM")].Son_ID = 1;  // lines 40 and 44 are good matches for it, line 4 is not
     EXPECT_EQ(marked(marksGoodMatch), (Places{Father, Mother, 15, 31}));
 
     std::size_t place = 8;
-    for (const int line : {2, 6, 10, 15, 5, 18, 23, 27}) tree[place++].Son_ID = line;  // 2 and 5 are of one blood
+    for (const int line : {2, 6, 10, 15, 5, 18, 23, 27}) tree[place++].Son_ID = line;  // 2 and 5 have the same blood
     EXPECT_EQ(marked(marksNewBlood), (Places{8, 9, 10, 11, 13, 14, 15}));
 }
 
@@ -126,7 +127,7 @@ struct Mating : Farm {
         }
         return "none in sight";
     }
-    // Horse 3 and horse 5, up to the box for the foal's name.
+    // Chooses horses 3 and 5 as parents, and goes on up to the box for the foal's name.
     static void choosePair() {
         settle({{1}, {2, stallion, 100}, {3, stallion, 100}, {4, mare, 100, 5}, {5, mare, 100, 2}});
         begin();
@@ -156,7 +157,7 @@ TEST_F(Mating, NeedsAPairThatIsReady) {
     EXPECT_EQ(gBornMode, nobody);
 }
 
-TEST_F(Mating, TheLastSireIsFoundAgainAfterOthersHaveLeft) {
+TEST_F(Mating, TheLastSireStaysChosenWhenOtherHorsesHaveLeft) {
     settle({{1}, {2, stallion, 100}, {3, stallion, 100}, {4, stallion, 100}, {5, mare, 100}});
     const auto chosenWithout = [](int leaving) {
         tap(720, 540);
@@ -170,7 +171,7 @@ TEST_F(Mating, TheLastSireIsFoundAgainAfterOthersHaveLeft) {
     EXPECT_EQ(chosenWithout(3), 2);
 }
 
-TEST_F(Mating, TheHorseThatIsLitIsTheOneChosenAndIsInSight) {
+TEST_F(Mating, TheChosenHorseIsHighlightedAndInSight) {
     for (int id = 11; id <= 29; ++id) settle({{id, stallion, 100}});
     settle({{5, mare, 100}});
     begin();
@@ -219,7 +220,7 @@ TEST_F(Mating, TheNameIsCheckedInThePlayersLanguage) {
     }
 }
 
-TEST_F(Mating, ThePairStaysBehindWhenARaceCalls) {
+TEST_F(Mating, ThePedigreeClosesWhenThePlayerIsCalledToARace) {
     choosePair();
     dismissPopUps();
     step(3);

@@ -82,7 +82,7 @@ TEST(PopUps, OnlyTheOneOnTopIsDrawn) {
     PubF::openBox("B", showB, closeB);
     EXPECT_EQ(pass(), "B.");
     closeB = true;
-    EXPECT_EQ(pass(), "BA.");  // what it uncovers is drawn in the same pass
+    EXPECT_EQ(pass(), "BA.");  // the box below it is drawn in the same pass
     EXPECT_FALSE(showB);
     EXPECT_TRUE(PubF::gSystemProcessing);
     PubF::CloseAllSystemProcess();
@@ -93,7 +93,7 @@ TEST(PopUps, OnlyTheOneOnTopIsDrawn) {
     EXPECT_TRUE(PubF::gSystemProcessing);
 }
 
-TEST_F(Boxes, WhatAScreenHasToTellWaitsForAQuestionOfTheSameFrame) {
+TEST_F(Boxes, AScreensMessageWaitsForAQuestionFromTheSameFrame) {
     Quiet::asks = Quiet::hasNews = true;
     step(3);
     EXPECT_EQ(MsgBoxF::gMessage, "Reconnect?");
@@ -102,7 +102,7 @@ TEST_F(Boxes, WhatAScreenHasToTellWaitsForAQuestionOfTheSameFrame) {
     EXPECT_EQ(MsgBoxF::gMessage, "Betting finished");
 }
 
-TEST_F(Frame, TheBackKeyIsToldOnce) {
+TEST_F(Frame, TheBackKeyIsReportedOnce) {
     std::vector<bool> asked;
     open(960, 640, [&] {
         asked.push_back(PubF::PressEscapeKey());
@@ -123,7 +123,7 @@ TEST_F(Frame, TheBackKeyIsToldOnce) {
     EXPECT_EQ(press(), (std::vector<bool>{true, false}));
 }
 
-TEST_F(Boxes, TheMessageBoxAnswers) {
+TEST_F(Boxes, TheMessageBoxReturnsThePlayersAnswer) {
     const auto ask = [&](int mode) {
         MsgBoxF::Start_MsgBox("Sure?\r", mode);
         step(5, 100);
@@ -224,7 +224,7 @@ TEST_F(Boxes, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
     EXPECT_TRUE(Quiet::tapped);
 }
 
-TEST_F(Boxes, ScenesKeepTheWayBack) {
+TEST_F(Boxes, ScenesRememberTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
     EXPECT_EQ(scenes::current(), "LoginScr");
 
@@ -261,7 +261,7 @@ TEST_F(Boxes, ScenesKeepTheWayBack) {
     EXPECT_EQ(PubF::gUserID, 0);
 }
 
-TEST_F(Boxes, ADiamondOfferThatIsTakenIsAYes) {
+TEST_F(Boxes, AcceptingADiamondOfferCountsAsYes) {
     MsgBoxF::Question question;
     bool taken = false;
     question.ask(
@@ -285,7 +285,7 @@ TEST_F(Boxes, AnAnswerCountsForItsOwnQuestionAlsoWhenAnotherFollowsAtOnce) {
     }
 }
 
-TEST_F(Boxes, AYesAnswersOneQuestionAndTheNextWaitsForIts) {
+TEST_F(Boxes, AYesAnswersOnlyTheQuestionOnTheScreen) {
     MsgBoxF::Question leave, connect;
     std::string heard;
     leave.ask("Leave?\r", [&](bool yes) { heard += yes ? "leaves" : "stays"; });
@@ -299,7 +299,7 @@ TEST_F(Boxes, AYesAnswersOneQuestionAndTheNextWaitsForIts) {
     EXPECT_EQ(heard, "leaves, gives up");
 }
 
-TEST_F(Boxes, NoMessageDisturbsARaceAndWhatMustBeReadIsToldAfterIt) {
+TEST_F(Boxes, ImportantMessagesWaitUntilTheRaceIsOver) {
     static bool races = false;
     NetProcessF::raceOnScreen = [] { return races; };
     const auto next = [&] {

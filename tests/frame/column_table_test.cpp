@@ -1,4 +1,4 @@
-// A table of columns under the finger, on a phone's screen. Leaves build/screenshots/column_table.png.
+// Taps on a table with columns, on a phone's screen. Saves build/screenshots/column_table.png.
 #include "frame/column_table.h"
 
 #include "frame/frame_fixture.h"
@@ -71,7 +71,7 @@ TEST_F(TableOfHorses, HeadingsSortAndRowsKeepTheirData) {
     EXPECT_EQ(table.page, 1);
 }
 
-TEST_F(TableOfHorses, ButtonsMoveWithTheirRowsAndNothingIsTouchedOutOfSight) {
+TEST_F(TableOfHorses, ButtonsScrollWithTheirRowsAndHiddenOnesTakeNoTaps) {
     platform::Point kept;
     table.keptScroll = &kept;
     table.show(500);

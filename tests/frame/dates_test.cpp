@@ -19,7 +19,7 @@ struct Dates : testing::Test {
 
 }  // namespace
 
-TEST_F(Dates, ReadAndWrite) {
+TEST_F(Dates, AreReadAndWritten) {
     const DateTime date = std::chrono::local_days(std::chrono::year(2017) / 11 / 26) + 7h + 8min + 9s;
     EXPECT_EQ(DateToStr(date + 900ms), "2017/11/26 07:08:09");
     EXPECT_EQ(StrToDate("2017/11/26 07:08:09"), date);
@@ -48,7 +48,7 @@ TEST_F(Dates, AreShownOnTheDevicesClock) {
     constexpr int hour = 3600;
     for (const auto& [serversAhead, date, shown] :
          {std::tuple{8 * hour, "2024/05/10 13:30:00", "2024/05/10 05:30"},
-          {8 * hour + 3, "2024/05/10 13:30:00", "2024/05/10 05:30"},  // no two clocks are set alike
+          {8 * hour + 3, "2024/05/10 13:30:00", "2024/05/10 05:30"},  // the two clocks differ by some seconds
           {8 * hour - 3, "2024/05/10 13:30:00", "2024/05/10 05:30"},
           {5 * hour / 2, "2024/05/10 01:15:00", "2024/05/09 22:45"},
           {-14 * hour, "2024/05/10 13:30:59", "2024/05/11 03:31"},
@@ -59,12 +59,12 @@ TEST_F(Dates, AreShownOnTheDevicesClock) {
         EXPECT_EQ(Left(ServerToClientDate(date), 16), shown) << serversAhead;
     }
     NetProcessF::gServerDiffSec = 8 * hour;
-    platform::setClock(noon + 600ms);  // the server has cut the seconds, and so has its "in an hour"
+    platform::setClock(noon + 600ms);  // dates have whole seconds only, so they lie up to a second early
     EXPECT_EQ(Left(ServerToClientDate(dateIn(hour - 1)), 16), "2024/05/10 13:00");
     EXPECT_EQ(TimeStrFromSec(dateIn(hour)), "00:59:59");
 }
 
-// While both clocks run, what one shows may not jump to and fro.
+// The same date must be shown every time, although the clocks run on.
 TEST(RunningClocks, ShowADateSteadily) {
     NetProcessF::gServerDiffSec = -90;
     std::set<std::string> shown;
@@ -73,7 +73,7 @@ TEST(RunningClocks, ShowADateSteadily) {
     EXPECT_EQ(shown.size(), 1u);
 }
 
-TEST_F(Dates, BeyondAChangeOfSummerTimeAreShownAsTheDeviceWillShowThem) {
+TEST_F(Dates, AfterAChangeOfSummerTimeAreShownInTheNewTime) {
     setenv("TZ", "GMT0BST,M3.5.0/1,M10.5.0/2", 1);
     tzset();
     NetProcessF::gServerDiffSec = 7 * 3600;
@@ -83,14 +83,14 @@ TEST_F(Dates, BeyondAChangeOfSummerTimeAreShownAsTheDeviceWillShowThem) {
     EXPECT_EQ(TimeStrFromSec("2026/10/25 20:00:00"), "17:00:00");
 }
 
-TEST_F(Dates, Differences) {
+TEST_F(Dates, DifferencesAreCountedInWholeSecondsAndHours) {
     EXPECT_EQ(DateBetweenToSecond(noon + 900ms, noon + 2100ms), 1);
     EXPECT_EQ(DateBetweenToSecond(noon + 2100ms, noon + 900ms), -1);
     EXPECT_EQ(DateBetweenToSecond(StrToDate("0001/01/01 00:00:00"), noon), INT32_MAX);
     EXPECT_EQ(DateBetweenToHours(noon, noon + 119min), 1);
 }
 
-TEST_F(Dates, Countdowns) {
+TEST_F(Dates, CountdownsAreWrittenAsTexts) {
     NetProcessF::gServerDiffSec = 0;
     const std::pair<DateTime, const char*> cases[] = {{noon + 9s, "00:00:09"},
                                                       {noon + 10h, "10:00:00"},

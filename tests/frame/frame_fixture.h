@@ -1,4 +1,4 @@
-// Runs the real frame without a window on a screen of any size, with a hand that taps and drags.
+// Runs the game's real frames without a window, on a screen of any size, and taps on it.
 #pragma once
 
 #include <GLES3/gl3.h>
@@ -20,13 +20,13 @@
 #include "platform/store.h"
 #include "text/catalogue.h"
 
-// Stands in for a scene that a test only leads to, or comes from.
+// An empty scene, for tests that only leave it or arrive at it.
 struct Elsewhere : SceneScript {
     void Draw() override {}
 };
 
 struct Frame : testing::Test {
-    // The steps of the game itself, or only what a test draws.
+    // Opens the screen. The first open() runs only what the test draws, the second one the steps of the game itself.
     void open(int width, int height, std::function<void()> gui) {
         platform::AppSteps steps;
         steps.update = ControlF::beginFrame;
@@ -56,7 +56,7 @@ struct Frame : testing::Test {
     }
     ~Frame() override { platform::closeApp(); }
 
-    // Nothing is drawn but for screenshots: that takes the software renderer most of the time.
+    // Runs the frames without drawing them, because the software renderer is slow. Only screenshots are drawn.
     static void step(int frames = 1, float milliseconds = 20) {
         for (int i = 0; i < frames; ++i) platform::stepApp(milliseconds, false);
     }

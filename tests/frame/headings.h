@@ -11,19 +11,19 @@ struct SortHeading {
     const char* name;
     int page;
     float x;
-    std::vector<std::size_t> fields;   // of the record; the one that matters most comes first
+    std::vector<std::size_t> fields;   // the record's fields that decide, the most important one first
     std::array<const char*, 3> order;  // values from top to bottom after the first tap
-    bool tied = false;                 // the last two rank the same, and keep their order both ways
+    bool tied = false;                 // the last two rows are equal, and keep their order both ways
 };
 
 struct SortedTable {
     float y;  // of its headings
     platform::Point pageButton;
     PubF::Fields record;                                   // field 0 is the id
-    std::function<void(const std::string& records)> fill;  // with these three only
-    std::function<std::vector<int>()> shown;               // their ids
+    std::function<void(const std::string& records)> fill;  // so that the table has only these three rows
+    std::function<std::vector<int>()> shown;               // the ids of the rows, from top to bottom
 
-    // The rows differ in nothing but the heading's own fields, so any other column leaves them as they came.
+    // The rows differ only in the heading's own fields, so sorting by a wrong column would not change their order.
     void expectSortsBy(const std::vector<SortHeading>& headings) const {
         int page = 1;
         for (const SortHeading& heading : headings) {
@@ -44,7 +44,7 @@ struct SortedTable {
         Frame::step(3, 200);
         Frame::tap(at.x, at.y);
     }
-    // The fields that matter less speak for the opposite order.
+    // The less important fields would give the opposite order.
     std::string row(int id, const SortHeading& heading, std::size_t decides, std::size_t place) const {
         PubF::Fields fields = record;
         fields[0] = PubF::CStr(id);
@@ -56,6 +56,6 @@ struct SortedTable {
     }
 };
 
-inline constexpr std::array fewestFirst{"2", "9", "10"};  // as texts they would stand otherwise
+inline constexpr std::array fewestFirst{"2", "9", "10"};  // sorted as texts, 10 would come first
 inline constexpr std::array bestFirst{"3", "2", "1"};
 inline constexpr std::array alphabetical{"Amber", "Birch", "Cedar"};

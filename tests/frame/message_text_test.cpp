@@ -25,7 +25,7 @@ PubF::Fields linesOfLetter(const std::string& letter) {
 
 }  // namespace
 
-TEST_F(Frame, LettersAreWrappedOnceAndBetweenWords) {
+TEST_F(Frame, LettersAreWrappedBetweenWords) {
     using PubF::Fields;
     open(960, 640, [] {});
     EXPECT_EQ(MsgBoxF::StrToArr("a\r\rb"), (Fields{"a", ""}));
@@ -48,7 +48,7 @@ TEST_F(Frame, LettersAreWrappedOnceAndBetweenWords) {
 
 TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
     open(960, 640, [] {});
-    // 630 units fill a line, and it ends with the word: W and M count 19 each, i and l 9, a space 10.
+    // A word begins a new line once the line has reached 630 units: W and M count 19 each, i and l 9, a space 10.
     EXPECT_EQ(layOutText({std::string(32, 'W') + " i"}).lines, 1);  // 618
     EXPECT_EQ(layOutText({std::string(33, 'W') + " i"}).lines, 2);  // 637
     EXPECT_EQ(layOutText({std::string(68, 'l') + " i"}).lines, 1);  // 622
@@ -65,7 +65,7 @@ TEST_F(Frame, MessagesAreLaidOutInLinesAndColours) {
     EXPECT_LE(layOutText({std::string(1'000'000, 'x')}).pieces[0].words.size(), 5000u);
 }
 
-// With long names in their places, too.
+// Fills every field of a message with a long name.
 TEST_F(Frame, EveryMessageStaysInItsBox) {
     open(960, 640, [] {});
     for (const int language : {1, 2, 3, 5}) {

@@ -6,7 +6,7 @@
 
 using namespace PubF;
 
-TEST(NameRules, CharacterSets) {
+TEST(NameRules, EachKindOfTextAllowsItsOwnCharacters) {
     EXPECT_TRUE(CheckisEnglish("A b~1"));
     for (const char* text : {"a\tb", "a\rb", "a\"b", "a\\b", "é", "\x7f"}) EXPECT_FALSE(CheckisEnglish(text)) << text;
     EXPECT_TRUE(CheckPassword("abcd1234"));
@@ -17,7 +17,7 @@ TEST(NameRules, CharacterSets) {
     EXPECT_FALSE(CheckInvalidChar("a\"b"));
 }
 
-TEST(NameRules, PlayersAndHorses) {
+TEST(NameRules, NamesHaveLengthLimitsInEachLanguage) {
     struct Case {
         int lang;
         const char* name;
@@ -43,7 +43,7 @@ TEST(NameRules, PlayersAndHorses) {
     }
 }
 
-TEST(NameRules, Colours) {
+TEST(NameRules, ColoursAreReadAndWritten) {
     EXPECT_EQ(StrToColor("2,-1,0.25,1,"), (platform::Color{1, 0, 0.25f, 1}));
     EXPECT_EQ(StrToColor("1,0.5,0,1"), (platform::Color{1, 0.5f, 0, 0}));
     EXPECT_EQ(ColorToStr({1, 0.5f, 0, 1}), "1,0.5,0,1,");

@@ -23,7 +23,7 @@ struct SavedData : testing::Test {
 
 }  // namespace
 
-TEST_F(SavedData, SettingsStayInTheStoreWhereTheyWere) {
+TEST_F(SavedData, SettingsStayInTheStoreThatTheyWereReadFrom) {
     EXPECT_TRUE(SaveDataF::CheckNewSave().empty());
     EXPECT_TRUE(PubF::gNewSave);
 
@@ -45,7 +45,7 @@ TEST_F(SavedData, SettingsStayInTheStoreWhereTheyWere) {
     EXPECT_TRUE(PubF::gNewSave);
 }
 
-TEST_F(SavedData, SettingsThatCannotBeReadAreKeptBeforeTheyAreReplaced) {
+TEST_F(SavedData, UnreadableSettingsAreCopiedBeforeTheyAreReplaced) {
     SaveDataF::CheckNewSave();
     PubF::gUserID = 7;
     PubF::gPWD = "secret";
@@ -69,7 +69,7 @@ TEST_F(SavedData, SettingsThatCannotBeReadAreKeptBeforeTheyAreReplaced) {
     }
 }
 
-TEST_F(SavedData, BetsAndResultsOfRaces) {
+TEST_F(SavedData, BetsAndRaceResultsAreFoundAgain) {
     SaveDataF::CheckNewSave();
     EXPECT_EQ(SaveDataF::betKey(9, 7), "9B7");
     SaveDataF::SaveBetting(19, 7, 3, 5, {"a"});
@@ -107,7 +107,7 @@ TEST_F(SavedData, ZuvaRecordsKeepTheirNumbers) {
               "1~2~\x1f"
               "0\x1f"
               "0\x1f\x1f");
-    // Without the counter no saved race is written over.
+    // Even if the counter is lost, no saved race is overwritten.
     SaveDataF::DeleteKey("OR");
     const std::string first = SaveDataF::getKey("GR1");
     SaveDataF::SaveZuvaRaceRecord({.level = 5});

@@ -39,7 +39,7 @@ TEST(Table, ColumnsShareTheirRows) {
     EXPECT_EQ(horses.id.rowOf(9007199254740993), 0);
 }
 
-TEST(Table, WhatIsNotThereIsNothing) {
+TEST(Table, MissingRowsReadAsEmptyAndIgnoreWrites) {
     Horses horses;
     horses.table.append();
     for (const int row : {0, 2, -1, 1'000'000}) {
@@ -66,7 +66,7 @@ TEST(Table, SortsByAColumn) {
     EXPECT_EQ(PubF::SortArray(horses.points, order, false, 1), (std::vector<int>{0, 4, 2, 1, 3, 0}));
 }
 
-TEST(Constants, ItemColours) {
+TEST(Constants, UnknownItemColoursHaveNoPosition) {
     EXPECT_EQ(PubF::itemColorPosition(1), 1);
     EXPECT_EQ(PubF::itemColorPosition(11), 16);
     EXPECT_EQ(PubF::itemColorPosition(2), 0);

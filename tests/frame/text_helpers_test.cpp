@@ -43,7 +43,7 @@ TEST(TextHelpers, CountUnitsAndKeepCharactersWhole) {
     EXPECT_EQ(Right(name, 1), "場");
     EXPECT_EQ(inStr(name, "馬"), 5);
 
-    const std::string emoji = "a🐎b";  // the horse has two units
+    const std::string emoji = "a🐎b";  // the horse counts as two characters
     EXPECT_EQ(Len(emoji), 4);
     std::string joined;
     for (int i = 1; i <= Len(emoji); ++i) joined += Mid(emoji, i, 1);

@@ -38,11 +38,11 @@ TEST_F(Frame, APressIsATapUntilItMovesTooFar) {
     };
     EXPECT_EQ(drag(10), (Point{110, 100}));
     EXPECT_EQ(press.tapped, (Point{110, 100}));
-    EXPECT_EQ(second, ControlF::nowhere);  // a release is told once
+    EXPECT_EQ(second, ControlF::nowhere);  // a release is reported only once
     EXPECT_EQ(drag(11), ControlF::nowhere);
     EXPECT_EQ(press.tapped, ControlF::nowhere);
 
-    // A drag that ends while nobody looks does not spoil the next tap.
+    // A drag that ends while no screen reads the touches does not spoil the next tap.
     platform::input::press({100, 100});
     step();
     platform::input::moveTo({200, 100});
@@ -115,7 +115,7 @@ TEST_F(Frame, AListFollowsTheFingerAndGlidesOn) {
     EXPECT_EQ(scrolled, 0);
 }
 
-TEST_F(Frame, AListTellsTheRowAndThePlace) {
+TEST_F(Frame, AListReportsTheTappedRowAndPlace) {
     List list{{100, 100, 400, 200}, 50, {{0, 0, 300, 50}, {310, 5, 80, 40}}};
     List::Tap tap;
     std::vector<int> drawn;

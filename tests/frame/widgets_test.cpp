@@ -1,5 +1,5 @@
-// The widgets of the frame on one screenshot each, build/screenshots/widgets.png and skins.png, with telling pixels
-// checked.
+// Draws the widgets of the frame into build/screenshots/widgets.png and skins.png, and checks what can be told from a
+// few pixels.
 #include "frame/compositing.h"
 #include "frame/effects.h"
 #include "frame/frame_fixture.h"
@@ -24,7 +24,7 @@ Texture plain(int width, int height, Pixel color) {
 
 }  // namespace
 
-TEST_F(Frame, WidgetsFillAScreen) {
+TEST_F(Frame, AScreenFullOfWidgetsNeedsFewDrawCalls) {
     List list{{45, 150, 812, 420}, 60};
     open(960, 640, [&] {
         using namespace PubF;
@@ -68,7 +68,7 @@ TEST_F(Frame, TextsStayInTheirPlaces) {
     }
 }
 
-TEST_F(Frame, WhatOthersWriteIsCutToItsPlace) {
+TEST_F(Frame, PlayersTextsAreCutToTheirPlace) {
     static int flaws = 0;
     platform::onFlaw = [](std::string_view) { ++flaws; };
     const std::string endless(300, 'W');
@@ -90,7 +90,7 @@ TEST_F(Frame, WhatOthersWriteIsCutToItsPlace) {
     EXPECT_EQ(flaws, 2);
 }
 
-TEST_F(Frame, ColourMarkersLeaveNothingInALabelAndEnglishQuotesAreNarrow) {
+TEST_F(Frame, LabelsShowNoColourMarkersAndNarrowApostrophes) {
     float apostrophe = 0;
     float letter = 0;
     open(960, 640, [&] {
@@ -132,7 +132,7 @@ TEST_F(Frame, LayersAreTintedAndLaidUponEachOther) {
     EXPECT_EQ(PubF::getSpecialHorseTex("F", 14), icon);
 }
 
-TEST_F(Frame, SkinsShirtsAndTags) {
+TEST_F(Frame, HorseSkinsHaveTheSizeOfTheDisplayLevel) {
     std::vector<Texture> skins, shirts;
     open(960, 640, [&] {
         platform::gui::fill({0, 0, 960, 640}, {0.4f, 0.5f, 0.5f, 1});
@@ -192,7 +192,7 @@ TEST_F(Frame, BoxesSlideInAndTurnOpaque) {
     EXPECT_FLOAT_EQ(at.alpha, 1);
 }
 
-TEST(Effects, PointsMove) {
+TEST(Effects, PointsMoveAlongAStraightLine) {
     using PubF::MovePointBetweenVector;
     EXPECT_EQ(MovePointBetweenVector({0, 0, 0}, {10, 0, 0}, 4), glm::vec3(6, 0, 0));
     EXPECT_EQ(MovePointBetweenVector({0, 0, 0}, {10, 0, 0}, 12), glm::vec3(-2, 0, 0));

@@ -1,4 +1,4 @@
-// The forms in which texts travel and are stored, and the random numbers that both take.
+// How texts are encoded for the servers and for saved files, and the random numbers that this needs.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -77,7 +77,7 @@ TEST(Random, DrawsFromTheSeedText) {
     EXPECT_EQ(RndSeed().find_first_not_of("0123456789"), std::string::npos);
 }
 
-TEST(Scramble, ComesBackWithEveryKeyAndStart) {
+TEST(Scramble, TextComesBackUnchangedWithEveryKey) {
     std::string plain = "\r";
     for (char code = 28; code < 127; ++code) plain += code;
     plain += plain + '\r';
@@ -87,7 +87,7 @@ TEST(Scramble, ComesBackWithEveryKeyAndStart) {
     }
     gRndSeed = "1234" + std::string(96, '5');
     EXPECT_EQ(EncodeStr(""), "");
-    EXPECT_EQ(gRndSeed.substr(0, 2), "34");  // both draws are taken all the same
+    EXPECT_EQ(gRndSeed.substr(0, 2), "34");  // an empty text uses up two random numbers, too
     EXPECT_EQ(DecodeStr(EncodeStr("\n")), "m");
 }
 
@@ -111,7 +111,7 @@ TEST(Scramble, TakesTheKeyTextsFromTheSettings) {
         for (int i = 0; i < 50; ++i) keys << std::string(66, i == 0 ? '0' : 'x') << '\n';
         std::ofstream(folder + "/settings.txt") << "# both sides\nkey_texts = " << folder << "/keys.txt\n";
     }
-    // The settings are read while the program starts.
+    // The settings are read only when the program starts, so the test starts itself again with them.
     if (!std::getenv("KESTROVA_SETTINGS")) {
         setenv("KESTROVA_SETTINGS", (folder + "/settings.txt").c_str(), 1);
         const std::string command = "/proc/self/exe --gtest_filter=Scramble.TakesTheKeyTextsFromTheSettings";

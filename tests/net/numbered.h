@@ -1,4 +1,4 @@
-// Replies in which every field holds its own number, so that a value tells where it was read from.
+// Replies in which every field holds its own number, so that a value shows from which field it was read.
 #pragma once
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// The test in the place of a server: which request waits, and a reply written by hand (error field, then fields).
+// Lets a test play the server: it sees which request waits, and writes the reply by hand (error field, then fields).
 #pragma once
 
 #include <string>
@@ -17,7 +17,7 @@ inline void deliver(const std::string& wireCode, const std::string& data) {
     NetProcessF::ReceiveProcess(NetF::none);
 }
 
-// True when the game asks for more, or again.
+// True when the game then sends another request, or the same one again.
 inline bool receive(const std::string& code, const std::string& data) {
     NetProcessF::gConnectType = code;
     NetProcessF::gNetProcessStartAgain = false;

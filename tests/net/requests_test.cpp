@@ -25,7 +25,7 @@ namespace {
 using namespace NetProcessF;
 
 std::vector<Reply> replies;
-std::vector<int> numbers;  // that the requests carried
+std::vector<int> numbers;  // of the requests that were sent
 
 std::string askForServer() {
     numbers.push_back(gTranNo);
@@ -126,7 +126,7 @@ TEST_F(Requests, KeepTheirNumberUntilThePlayerGivesUp) {
     EXPECT_EQ(numbers, std::vector<int>(6, numbers[0]));
     EXPECT_NE(gTranNo, numbers[0]);
 
-    server.reset();  // nobody answers: asked at once, not sent again
+    server.reset();  // without a server the player is asked at once, and nothing is sent again
     const int number = gTranNo;
     run("L01");
     EXPECT_EQ(numbers.size(), 7u);
@@ -167,7 +167,7 @@ TEST_F(Requests, WithoutABuilderEndAfterTwoFrames) {
     EXPECT_EQ(gServerDiffSec, 77);
 }
 
-TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
+TEST_F(Requests, StoppedByALogoutLeaveNothingBehind) {
     serve("silent:L01");
     startRequest("L01");
     for (int frame = 0; frame < 5000 && NetF::gNetStatus != NetF::receiving; ++frame) {
@@ -179,13 +179,13 @@ TEST_F(Requests, StoppedByTheWayBackToTheLoginLeaveNothingBehind) {
     NetProcess(10);
     EXPECT_EQ(NetF::gNetStatus, NetF::idle);
     numbers.clear();
-    serve();  // whether or not the silent one had heard it already
+    serve();  // a server that answers
     run("L01");
     EXPECT_EQ(replies.size(), 1u);
     EXPECT_EQ(numbers.size(), 1u);
 }
 
-TEST_F(Requests, AreSentInChains) {
+TEST_F(Requests, OfAChainHaveDifferentNumbers) {
     serve();
     chainOf = 3;
     run("L01");
@@ -214,7 +214,7 @@ TEST_F(Requests, TellTheirCallerAboutTheLastAnswerOfTheirChain) {
     EXPECT_EQ(told, (std::vector{true, false}));
 }
 
-TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
+TEST_F(Requests, AddedTwiceOrStartedWhileAnotherRunsAreLoggedAsFlaws) {
     static int flaws = 0;
     platform::onFlaw = [](std::string_view) { ++flaws; };
     serve();
@@ -227,7 +227,7 @@ TEST_F(Requests, AddedTwiceOrStartedWhileOneRunsAreRefusedAloud) {
     EXPECT_EQ(replies.size(), 1u);
 }
 
-TEST_F(Requests, InPassingMakeWayForThePlayerAndForTheMessageThatHeReads) {
+TEST_F(Requests, InPassingGiveWayToThePlayersRequestsAndOpenMessages) {
     const auto wait = [] {
         for (int frames = 0; frames < 100; ++frames) {
             NetProcess(10);
@@ -327,7 +327,7 @@ TEST_F(Requests, AcceptOnlyTheirOwnReply) {
 }
 
 // The server would take the second bet for a repeat of the first, and say "accepted" without placing it.
-TEST_F(Requests, NeverDrawTheNumberOfOneThatTheServerMayRemember) {
+TEST_F(Requests, NeverReuseANumberThatTheServerMayRemember) {
     const auto answered = [](const std::string& code, int error = NetF::none) {
         const int number = gTranNo;
         gConnectType = code;

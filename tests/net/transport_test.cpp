@@ -16,7 +16,7 @@ using asio::ip::tcp;
 using asio::ip::udp;
 using namespace std::chrono_literals;
 
-// Frames of the given length until the condition holds.
+// Runs frames of the given length until the condition holds.
 template <class Condition>
 bool runUntil(void (*step)(float), float seconds, Condition condition) {
     for (int frame = 0; frame < 3000 && !condition(); ++frame) {
@@ -89,7 +89,7 @@ TEST(Transport, FailsToConnect) {
     EXPECT_EQ(NetF::gNetError, NetF::notConnected);
 }
 
-TEST(Transport, ForgetsAWorkerThatComesTooLate) {
+TEST(Transport, IgnoresAConnectionThatOpensTooLate) {
     // A full queue leaves the next connection waiting.
     Listener busy;
     busy.acceptor.listen(0);
@@ -104,7 +104,7 @@ TEST(Transport, ForgetsAWorkerThatComesTooLate) {
 
     Listener server;
     ask(server);
-    busy.accept();  // now there is room for the old one
+    busy.accept();  // now there is room for the old connection
     std::this_thread::sleep_for(20ms);
     server.say("answer\x04");
     EXPECT_TRUE(requestOver());
@@ -153,7 +153,7 @@ TEST_F(RaceLink, CarriesMessagesBothWaysAndActions) {
     EXPECT_TRUE(error);
 }
 
-TEST_F(RaceLink, ReportsALostLineAfterWhatWasSent) {
+TEST_F(RaceLink, ReportsALostConnectionAfterTheLastMessagesAreRead) {
     join();
     server.hear(5);
     server.say("last\x04");

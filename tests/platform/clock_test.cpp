@@ -12,7 +12,7 @@ static void liveIn(const char* zone) {
     setenv("TZ", zone, 1);
 }
 
-TEST(Clock, RunsOnByItselfWhenTheDevicesIsSet) {
+TEST(Clock, DoesNotJumpWhenTheDevicesClockIsSet) {
     liveIn("GMT0");
     const LocalTime before = now();
     EXPECT_LT(abs(before - machineTime()), 1s);

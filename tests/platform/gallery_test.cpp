@@ -1,4 +1,5 @@
-// Every facility of the GUI on one screenshot, build/screenshots/gui_gallery.png, with its telling pixels checked.
+// Draws all that the GUI can draw into build/screenshots/gui_gallery.png, and checks what can be told from a few
+// pixels.
 #include <gtest/gtest.h>
 
 #include <cmath>

@@ -1,4 +1,4 @@
-// The ground that the GUI and the 3D layer share: pictures on the processor and on the graphics chip.
+// What the GUI and the 3D layer share: pictures in memory and on the graphics chip.
 #include "platform/graphics.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// What the robot is told of a GUI pass, and of things that are not there.
+// What the robot can read of the GUI, and how missing pictures, sounds and models are reported.
 #include <gmock/gmock.h>
 
 #include "platform/app.h"
@@ -36,7 +36,7 @@ void list() {
 }
 
 TEST_F(Reading, LeavesOutWhatAPlayerCannotSee) {
-    EXPECT_THAT(read(list), ElementsAre());  // nobody reads
+    EXPECT_THAT(read(list), ElementsAre());  // reading is switched off
     gui::reading = true;
     EXPECT_THAT(read(list), ElementsAre("row 1", "row 2"));
     EXPECT_EQ(gui::lastFrame().drawCalls, 0);
@@ -64,7 +64,7 @@ TEST_F(Reading, JoinsWhatIsDrawnInPieces) {
     EXPECT_THAT(read(pieces), ElementsAre("Pay 100\rcoins", "7"));
 }
 
-TEST_F(Reading, WhatIsAskedForAndMissingIsAFlaw) {
+TEST_F(Reading, MissingPicturesSoundsAndModelsAreLoggedAsFlaws) {
     static std::vector<std::string> flaws;
     onFlaw = [](std::string_view what) { flaws.emplace_back(what); };
     Picture::exists("maybe");

@@ -1,4 +1,4 @@
-// Draws every facility of the 3D layer into build/screenshots/scene_*.png, and checks what can be told from a few
+// Draws all that the 3D layer can draw into build/screenshots/scene_*.png, and checks what can be told from a few
 // pixels.
 #include <gtest/gtest.h>
 

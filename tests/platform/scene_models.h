@@ -31,7 +31,7 @@ inline void addQuad(Mesh& mesh, glm::vec3 corner, glm::vec3 across, glm::vec3 up
     for (int i : {0, 1, 2, 0, 2, 3}) mesh.indices.push_back(std::uint16_t(first + i));
 }
 
-// Around the origin, seen from outside.
+// A box around the origin. Its sides are seen from outside.
 inline Mesh box(glm::vec3 size) {
     Mesh mesh{"box", {}, {}, {}};
     glm::vec3 h = size * 0.5f;
@@ -71,7 +71,7 @@ inline Mesh ball(float radius, int rings = 16) {
     return mesh;
 }
 
-// Each test runs in a process of its own; its pack is gone when it ends.
+// A pack of models for one test. Its files are deleted when the test ends.
 class ModelPack {
   public:
     ModelPack() : folder(std::filesystem::temp_directory_path() / ("scene_test_" + std::to_string(getpid()))) {

@@ -46,8 +46,8 @@ TEST_F(Scene, FindsByNameAndPathWhatIsActive) {
     EXPECT_TRUE(Object::find("Dirt").child("Post").active());
 }
 
-// This is how a whole series of objects of one name is dressed alike.
-TEST_F(Scene, ARenamedObjectMakesRoomForTheNextOne) {
+// This is how the game changes all objects of one name: it finds one, changes and renames it, and finds the next one.
+TEST_F(Scene, ARenamedObjectIsNotFoundAgain) {
     Model model;
     model.nodes = {node("Box"), node("Box"), node("Box")};
     load(model);
@@ -73,7 +73,7 @@ TEST_F(Scene, RemovalWaitsForTheEndOfTheFrame) {
     EXPECT_EQ(door.position(), glm::vec3(0));
 }
 
-TEST_F(Scene, HandlesOfAnOldSceneAreVoid) {
+TEST_F(Scene, ObjectsOfAnOldSceneAreInvalid) {
     Model model;
     model.nodes = {node("Horse")};
     load(model);
@@ -104,7 +104,7 @@ TEST_F(Scene, AnglesTurnALeftHandedWorld) {
         {{90, 0, 0}, {0, -1, 0}, {90, 0, 0}},  // down
         {{-30, 0, 0}, {0, 0.5f, std::sqrt(0.75f)}, {330, 0, 0}},
         {{0, -45, 0}, {-half, 0, half}, {0, 315, 0}},
-        {{45, 90, 0}, {half, -half, 0}, {45, 90, 0}},  // the pitch goes with the yaw
+        {{45, 90, 0}, {half, -half, 0}, {45, 90, 0}},  // to the right and down
         {{0, 0, 50}, {0, 0, 1}, {0, 0, 50}},
         {{7.952269f, 250.5684f, 359.8602f}, {-0.9339f, -0.1383f, -0.3294f}, {7.952269f, 250.5684f, 359.8602f}},
     };
@@ -143,7 +143,7 @@ TEST_F(Scene, ChildrenGoWithTheirParents) {
     expectNear(rider.position(), {10, 2, 2});
 }
 
-// A stable horse in small: it rests, eats until its clip has ended, and lies down until it is told to rise.
+// A simple stable horse: it rests, eats until its clip has ended, and lies down until it is told to rise.
 class Animated : public Scene {
   protected:
     Object horse;
@@ -188,7 +188,7 @@ TEST_F(Animated, ParametersChooseTheStateAndClipsRunToTheirEnd) {
     EXPECT_NEAR(headHeight(), 1, 1e-3);
 }
 
-TEST_F(Animated, TransitionsWithoutLengthAndFromAnywhere) {
+TEST_F(Animated, TransitionsCanBeInstantAndStartFromAnyState) {
     horse.setParameter("Action", 10);
     updateScene(1);
     EXPECT_EQ(horse.state(), "Lie");
@@ -215,7 +215,7 @@ TEST_F(Animated, CrossFadesBlendAndCanBeBrokenOff) {
     EXPECT_NEAR(headHeight(), 1, 1e-3);
 }
 
-TEST_F(Animated, SpeedStretchesAndStops) {
+TEST_F(Animated, AnimationSpeedStretchesAndStopsClips) {
     horse.crossFade("Eat", 0);
     horse.setAnimationSpeed(0);
     updateScene(5000);
@@ -232,7 +232,7 @@ TEST_F(Animated, SpeedStretchesAndStops) {
     EXPECT_EQ(horse.state(), "Idle") << "what is switched off stands still";
 }
 
-TEST_F(Scene, SimpleClipsOfAnIncludedModel) {
+TEST_F(Scene, AnIncludedModelPlaysItsOwnClips) {
     Model gate;
     gate.name = "gate";
     gate.nodes = {node("Door")};

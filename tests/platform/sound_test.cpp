@@ -22,7 +22,7 @@
 namespace platform {
 namespace {
 
-// One level all along.
+// A sound file in which all samples have the same level.
 std::vector<std::byte> wave(int milliseconds, std::uint16_t level = 0) {
     std::uint32_t rate = 22050;
     std::uint32_t size = rate * std::uint32_t(milliseconds) / 1000 * 2;
@@ -77,7 +77,7 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
     playSound(0, brief, 0.5f);
     playSound(1, lasting, 0.1f);
     playSound(2, brief, 1, true);
-    brief = lasting = {};  // what plays is kept
+    brief = lasting = {};  // a clip is kept while it plays
     EXPECT_TRUE(soundPlaying(0) && soundPlaying(1) && soundPlaying(2));
     EXPECT_TRUE(endsWithin(0, 5000));
     EXPECT_TRUE(soundPlaying(1));
@@ -96,7 +96,7 @@ TEST_F(Sound, ChannelsPlayLoopAndStop) {
     closeApp();
 }
 
-TEST_F(Sound, TheMixIsRaisedAndItsPeaksAreBent) {
+TEST_F(Sound, QuietSoundsAreRaisedAndLoudOnesAreNotClipped) {
     const std::string device = testing::TempDir() + "/sound" + std::to_string(::getpid());
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", device.c_str(), 1);
@@ -121,7 +121,7 @@ TEST_F(Sound, TheMixIsRaisedAndItsPeaksAreBent) {
     std::filesystem::remove(device);
 }
 
-TEST_F(Sound, MusicIsDecodedWhileItPlaysAndSoundsAsTheWholeFileDoes) {
+TEST_F(Sound, MusicIsDecodedCorrectlyWhileItPlays) {
     ASSERT_TRUE(openApp({.hidden = true}, {}));
     const char* const tune = "menu02_22050_stereo";
     const std::vector<std::byte> file = findAsset(AssetKind::sound, tune);
@@ -137,14 +137,15 @@ TEST_F(Sound, MusicIsDecodedWhileItPlaysAndSoundsAsTheWholeFileDoes) {
     closeApp();
 }
 
-TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
+TEST_F(Sound, ALoopLastsAsLongAsItIsRequested) {
     ASSERT_TRUE(openApp({.hidden = true}, {}));
     std::atomic<Uint32> played = 0;  // bytes
     const auto count = [](int, void*, int bytes, void* sum) {
         *static_cast<std::atomic<Uint32>*>(sum) += Uint32(bytes);
     };
     const auto rounds = [&] { return played / Mix_GetChunk(0)->alen; };
-    // A machine that stalls for a quarter of a second asks too late, and the loop rightly ends.
+    // If the machine stalls for a quarter of a second, the test asks for the loop too late, and the loop ends. That is
+    // right, so the test tries again.
     for (int tries = 0; tries < 20 && !soundPlaying(0); ++tries) {
         playSound(0, loadSound("round"), 1, true);
         played = 0;
@@ -159,7 +160,7 @@ TEST_F(Sound, ALoopLastsAsLongAsItIsAskedFor) {
     closeApp();
 }
 
-TEST_F(Sound, ALoopEndsWhenAnotherIsAskedFor) {
+TEST_F(Sound, ALoopEndsWhenAnotherOneIsRequested) {
     ASSERT_TRUE(openApp({.hidden = true}, {}));
     stepApp(16);
     SoundF::Prepare_AudioChannel();

@@ -88,7 +88,7 @@ TEST_F(Stores, AFileThatCannotBeReadIsPutAside) {
     EXPECT_EQ(TextStore("blocked").read("a"), "new");
 }
 
-TEST_F(Stores, ADamageCostsNothing) {
+TEST_F(Stores, LoseNoTextByOneDamagedByteOrALostEnd) {
     TextStore store("any");
     store.write("first", "1");
     store.write("second", std::string(60, 'x'));
@@ -109,8 +109,8 @@ TEST_F(Stores, ADamageCostsNothing) {
         EXPECT_TRUE(isWhole(good.substr(0, size))) << size << " bytes";
 }
 
-// They know lengths and texts, in the order of keys, and nothing else.
-TEST_F(Stores, AreSharedWithTheFirstVersionsOfTheGame) {
+// The first versions of the game only know a file of texts with their lengths, in the order of the keys.
+TEST_F(Stores, CanBeReadAndWrittenByTheFirstVersionsOfTheGame) {
     const auto text = [](const std::string& text) { return static_cast<char>(text.size()) + std::string(3, 0) + text; };
     const std::string head = "Kestrova store 1\n", login = text("login") + text("secret");
     platform::replaceFile(folder + "/shared", head + login);
@@ -141,7 +141,7 @@ TEST_F(Stores, AreSharedWithTheFirstVersionsOfTheGame) {
 }
 
 TEST_F(Stores, AFileThatWasNotSeenIsNeverReplaced) {
-    for (const bool savedBefore : {false, true}) {  // in the bare folder that a drive is then mounted on
+    for (const bool savedBefore : {false, true}) {  // into the empty folder on which the drive is mounted later
         const std::string name = savedBefore ? "mounted" : "late";
         TextStore store(name);
         store.write("login", "new");
@@ -164,7 +164,7 @@ TEST_F(Stores, AFileThatWasNotSeenIsNeverReplaced) {
     }
 }
 
-TEST_F(Stores, FailureIsTold) {
+TEST_F(Stores, AFailedSaveIsReported) {
     std::ofstream(folder + "/file") << "in the way";
     platform::setDataFolder(folder + "/file");
     TextStore store("any");
@@ -209,7 +209,7 @@ TEST_F(Stores, SurviveBeingKilledWhileSaving) {
     }
 }
 
-TEST_F(Stores, ADeviceIdThatIsNoneIsMadeAnew) {
+TEST_F(Stores, AnInvalidDeviceIdIsReplaced) {
     platform::replaceFile(folder + "/device",
                           "0123456789abcdef\x1f"
                           "123456789abcdef");

@@ -48,7 +48,7 @@ class TextField : public testing::Test {
     void focusAtEnd() {
         tap({310, wrap ? 110.f : 40.f});
         stepApp(100);
-        for (int i = 0; i < 5; ++i) stepApp(100);  // no second tap
+        for (int i = 0; i < 5; ++i) stepApp(100);  // so that the next tap does not count as a double tap
     }
     void key(EditKey key, bool select = false) {
         input::edit(key, select);
@@ -60,7 +60,7 @@ class TextField : public testing::Test {
     }
 };
 
-TEST_F(TextField, Editing) {
+TEST_F(TextField, TypingMarkingAndDeletingChangeTheText) {
     struct Case {
         const char* what;
         std::string before;
@@ -144,7 +144,7 @@ TEST_F(TextField, WrappedFieldsHaveLineBreaks) {
     EXPECT_EQ(text, "one\rtwo\rXthree\rfour");
 }
 
-TEST_F(TextField, InWrappedLinesUpAndDownKeepTheirPlaceAndEndItsLine) {
+TEST_F(TextField, ArrowAndEndKeysFollowWrappedLines) {
     wrap = true;
     limit = 100;
     focusAtEnd();

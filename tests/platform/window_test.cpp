@@ -1,4 +1,5 @@
-// What the desktop tells the window, and what the game makes of it. All other tests put their touches in behind this.
+// How the game reacts to the real events of its window: mouse, keys, minimising. All other tests enter their touches
+// directly, without such events.
 #include <SDL.h>
 #include <gtest/gtest.h>
 #include <malloc.h>
@@ -61,7 +62,7 @@ class Window : public testing::Test {
     static void type(const char* letters) {
         SDL_version library;
         SDL_GetVersion(&library);
-        if (library.patch >= 50) {  // runs on top of SDL 3, and can pass on no text but a keyboard's
+        if (library.patch >= 50) {  // this library runs on top of SDL 3, and only passes on text from a keyboard
             input::type(letters);
             return stepApp(16);
         }
@@ -129,7 +130,7 @@ TEST_F(Window, KeysEditAField) {
     EXPECT_EQ(text, "白馬\r1");
 }
 
-TEST_F(Window, KeepsNoLettersOfTheSizesThatItHad) {
+TEST_F(Window, ForgetsLettersOfEarlierSizes) {
     text = "Golden";
     const auto drawn = [this](int larger) {  // the letters grow with the window
         SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 400 + larger, 200 + larger);
@@ -146,7 +147,7 @@ TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
     int frames = 0;
     update = [&] {
         if (++frames == 2) post(window(SDL_WINDOWEVENT_MINIMIZED));
-        if (away.size() == 1) {  // the frame that heard of it is the last one
+        if (away.size() == 1) {  // no further frame runs after this one
             post(window(SDL_WINDOWEVENT_RESTORED));
             post({SDL_QUIT});
         }
@@ -156,7 +157,7 @@ TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
     EXPECT_EQ(frames, 3);
 }
 
-TEST(Desktop, GivesTheWindowItsSizeOrIsMissed) {
+TEST(Desktop, DecidesTheSizeOfTheWindowAndIsRequired) {
     const AppOptions asPlayersDo{.assets = BUILD_FOLDER "/assets"};
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) setenv(name, ":none", 1);
     setenv("SDL_KMSDRM_DEVICE_INDEX", "-1", 1);  // nor a console

@@ -134,12 +134,12 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     EXPECT_EQ(progress.text(3).size(), 100u);
 }
 
-TEST_F(Servers, StartTheTutorialOnlyForTheAccountThatTheyMake) {
+TEST_F(Servers, StartTheTutorialOnlyForANewAccount) {
     skipTutorial = false;
-    login("Rosalind");  // whose answer is lost
+    login("Rosalind");  // this answer is lost
     const Came session = login("Rosalind");
     EXPECT_EQ(session.text(0), "N");
-    EXPECT_EQ(session.number(120), 3);  // wait at the ranch
+    EXPECT_EQ(session.number(120), 3);  // the horses that wait at the ranch
     EXPECT_EQ(stable(world, session).number(0), 0);
 
     const Came again = login(world, session.number(13), session.text(14), "");
@@ -154,7 +154,7 @@ TEST_F(Servers, AskForANewLoginAtMidnight) {
     }
 }
 
-TEST_F(Servers, GreetInTheLanguageOfWhoLogsIn) {
+TEST_F(Servers, SendAdvertPicturesInThePlayersLanguage) {
     address.hasWeb = true;
     const Came session = login("Rosalind");
     std::set<std::string> pictures;
@@ -178,7 +178,7 @@ TEST_F(Servers, SendAStableInPages) {
     EXPECT_EQ(last.text(4), "Late Extra");
 }
 
-TEST_F(Servers, RefuseNamesAndStrangers) {
+TEST_F(Servers, RefuseInvalidNamesAndWrongPasswords) {
     EXPECT_EQ(login("Bob").text(0), "1");
     EXPECT_EQ(login("B\"bby").text(0), "20");
     EXPECT_EQ(login(PubF::gStrToUTF8("高原"), 2).text(0), "20");
@@ -194,7 +194,7 @@ TEST_F(Servers, RefuseNamesAndStrangers) {
     EXPECT_EQ(login(world, 123456789, "x", "").text(0), "9");
     EXPECT_EQ(login(world, chinese.number(13), "wrong", "").error, "P");
     const Came again = login(world, chinese.number(13), chinese.text(14), "");
-    EXPECT_EQ(stable(world, chinese).error, "D");  // logged in elsewhere since
+    EXPECT_EQ(stable(world, chinese).error, "D");  // a later login has replaced this one
     EXPECT_EQ(stable(world, again).error, "");
 }
 
@@ -210,12 +210,12 @@ TEST_F(Servers, RecoverAnAccount) {
     EXPECT_EQ(recover("", "", "someone").text(0), "6");
 }
 
-TEST_F(Servers, DoARepeatedRequestOnlyOnce) {
+TEST_F(Servers, CarryOutARepeatedRequestOnlyOnce) {
     const Came session = login("Rosalind");
     const std::int64_t horse = stable(world, session).number(3);
     EXPECT_EQ(retire(session, 17, horse).number(0), 2);
     stable(world, session);
-    EXPECT_EQ(retire(session, 17, horse).number(0), 2);  // the answer had been lost, and the player looked elsewhere
+    EXPECT_EQ(retire(session, 17, horse).number(0), 2);  // the answer was lost, and another request came in between
     EXPECT_EQ(retire(session, 18, horse).error, "H2");
     EXPECT_EQ(stable(world, session).number(0), 2);
 
@@ -227,7 +227,7 @@ TEST_F(Servers, DoARepeatedRequestOnlyOnce) {
     EXPECT_EQ(refused.text(0) + refused.text(1) + refused.text(2), "14000012");
 }
 
-TEST_F(Servers, AnswerWhatTheyDoNotUnderstand) {
+TEST_F(Servers, AnswerUnknownAndDamagedRequestsWithAnError) {
     EXPECT_EQ(ask(Service::general, "Z99", "").error, "E");
     EXPECT_EQ(ask(Service::race, "H01", PubF::fieldList(1, 2, 3, 4, 5, 6, 7, 8, 9)).error, "S");
     EXPECT_EQ(ask(Service::general, "H01", "too few\x1f").error, "S");
@@ -236,7 +236,7 @@ TEST_F(Servers, AnswerWhatTheyDoNotUnderstand) {
     EXPECT_EQ(damaged.error, "C");
 }
 
-TEST_F(Servers, KeepTheWorld) {
+TEST_F(Servers, KeepTheWorldAcrossARestart) {
     const std::string folder = std::filesystem::temp_directory_path() / ("kestrova_world_" + PubF::CStr(getpid()));
     std::filesystem::remove_all(folder);
     Came session;

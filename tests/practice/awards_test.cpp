@@ -1,4 +1,4 @@
-// What a ranking shows as its prizes is paid, once, when it has ended.
+// When a competition has ended, the practice servers pay the prizes that its ranking shows, and pay them only once.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -33,7 +33,7 @@ struct Awards : testing::Test {
         std::map<int, std::int64_t> byKind;
         for (int at = 2; at < std::ssize(list); at += 7)
             byKind[PubF::ArrayInt(list, at + 3)] += PubF::ArrayInt(list, at + 6);
-        return {byKind[Gift::coins], byKind[Gift::diamonds] - 20};  // without the welcome
+        return {byKind[Gift::coins], byKind[Gift::diamonds] - 20};  // without the welcome gift
     }
     int mails(const std::string& title) {
         Example example{world, player};
@@ -68,7 +68,7 @@ struct Awards : testing::Test {
     const std::int64_t meeting = currentRace(world).meeting;
 };
 
-TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
+TEST_F(Awards, BestOwnerAndHorseArePaidAfterTheMeetingsLastRace) {
     winAll(meeting);
     world.setClock(startOf({meeting, 60}) + std::chrono::seconds(10));
     EXPECT_EQ(gifts().first, 0);
@@ -80,7 +80,7 @@ TEST_F(Awards, AMeetingsBestOwnerAndHorseArePaidOnceItsLastRaceIsOver) {
     EXPECT_EQ(std::pair(player.topTrainer, player.topHorse), std::pair(1, 1));
 }
 
-TEST_F(Awards, AWeeksTitlesArePaidHoweverLongThePlayerHasBeenAway) {
+TEST_F(Awards, AWeeksTitlesArePaidEvenAfterALongAbsence) {
     for (std::int64_t one = meetingsOf(world, competition::g1).first; one <= meeting; ++one) winAll(one);
     waitUntilOver(meeting + 60 * meetingsInWeek);
     EXPECT_EQ(mails(notice("UserG1Champ_Title", 1)), 1);
@@ -93,7 +93,7 @@ TEST_F(Awards, AWeeksTitlesArePaidHoweverLongThePlayerHasBeenAway) {
     EXPECT_EQ(cups[competition::clubG1] + cups[competition::zuva], 0);
 }
 
-TEST_F(Awards, ATitlesTimeRunsOutWhenItsTableStartsAnew) {
+TEST_F(Awards, ATitlesCountdownEndsWhenItsRankingStartsAgain) {
     const PubF::DateTime end = startOf({meeting + 1, 1});
     for (const int left : {7000, 60}) {
         world.holdClock(end - std::chrono::seconds(left));
@@ -108,7 +108,7 @@ TEST_F(Awards, ATitlesTimeRunsOutWhenItsTableStartsAnew) {
     EXPECT_EQ(meetingsOf(world, competition::bestOwner).first, meeting + 1);
 }
 
-TEST_F(Awards, ATitlesListShowsWhatIsPaidAlsoWhenItsSeasonHasRunOut) {
+TEST_F(Awards, ARankingShowsThePaidPrizesEvenAfterItsSeason) {
     readCalendar();
     for (const int title : {competition::bestOwner, competition::bestHorse, competition::bestClub}) {
         RecordF::gRaceEvents_EndDate[title].clear();
@@ -121,7 +121,7 @@ TEST_F(Awards, ATitlesListShowsWhatIsPaidAlsoWhenItsSeasonHasRunOut) {
     }
 }
 
-TEST_F(Awards, AllThatAWeekBringsComesInAParcelOfEachKind) {
+TEST_F(Awards, AWeeksPrizesComeAsOneGiftOfEachKind) {
     winAll(meeting);
     winAll(meeting + 1);
     waitUntilOver(meetingsOf(world, competition::g1).last);

@@ -1,4 +1,4 @@
-// The practice world's tote, asked as the game would.
+// The tote (the betting pools) of the practice world, with requests like those of the game.
 #include "families/bets.h"
 
 #include <gmock/gmock.h>
@@ -59,8 +59,8 @@ TEST_F(Tote, OddsMoveWithTheStakes) {
     EXPECT_EQ(after[15], "N") << "nothing has changed in the Place pool";
 }
 
-// Whoever backs all runners of a style, each so that it would bring back one coin.
-TEST_F(Tote, NoStyleIsASureIncome) {
+// A player bets on all runners of one running style, on each of them so much that its win would pay one coin.
+TEST_F(Tote, BackingOneRunningStyleLosesInTheLongRun) {
     constexpr int races = 40, days = 12;
     std::array<double, 5> staked{}, won{}, stakedOnPlace{}, placed{};
     for (int run = 0; run < races; ++run, race = race + 1) {
@@ -87,10 +87,11 @@ TEST_F(Tote, NoStyleIsASureIncome) {
     }
 }
 
-// Only he knows, when he bets, whether his horse will do its best. And what was on show is paid.
-TEST_F(Tote, AnOwnerWhoRidesGainsNothingByIt) {
+// An owner who rides his horse himself knows before the race whether it will do its best. Betting with this knowledge
+// must not pay. Bets are paid at the odds that were shown.
+TEST_F(Tote, AnOwnerGainsNothingByBettingOnHisOwnRide) {
     constexpr int own = 12, races = 8, days = 8;
-    for (const bool holdsBack : {false, true}) {  // a favourite, and backs all others
+    for (const bool holdsBack : {false, true}) {  // true: he holds a favourite back, and bets on all others
         double staked = 0, won = 0;
         for (int run = 0; run < races; ++run, race = race + 1) {
             world.setClock(startOf(race) - 1h);
@@ -121,12 +122,13 @@ TEST_F(Tote, AnOwnerWhoRidesGainsNothingByIt) {
             EXPECT_EQ(ArrayNum(askFor("R10"), 1), ArrayNum(odds, 2 + result.order[1]));
         }
         EXPECT_GT(won, 0) << holdsBack;
-        // In so few races luck may bring him a little more than he stakes. A secret brings twice as much, or more.
+        // In so few races, luck alone may win him a little more than he stakes. A real advantage would win twice as
+        // much.
         EXPECT_LT(won, 1.5 * staked) << holdsBack;
     }
 }
 
-TEST_F(Tote, AChampionIsNoSecret) {
+TEST_F(Tote, AChampionHasVeryLowOdds) {
     Horse& horse = player.stable[0];
     horse.minSpeed += 120;
     horse.maxSpeed += 120;
@@ -138,7 +140,7 @@ TEST_F(Tote, AChampionIsNoSecret) {
     EXPECT_LT(ArrayNum(odds, 16 + number), 1.05) << "a place would be an income";
 }
 
-TEST_F(Tote, SaysNoWithoutTakingAnything) {
+TEST_F(Tote, RefusedRequestsCostNothing) {
     EXPECT_EQ(askFor("E01B", {{"win", "20"}})[2], "20NNNNNNNNNNN");
     const std::int64_t coins = player.coins;
     EXPECT_EQ(askFor("E01B", {{"win", "80"}, {"place", "01"}})[1], "4");
@@ -151,13 +153,13 @@ TEST_F(Tote, SaysNoWithoutTakingAnything) {
     EXPECT_EQ(player.coins, 20'000 - 20);
 }
 
-TEST_F(Tote, LimitsAreThoseOfTheMessageForTooMuch) {
+TEST_F(Tote, TheMessageAboutTooHighStakesNamesTheRealLimits) {
     PubF::gLang = 2;
     for (const int vip : {1, 2, 6})
         EXPECT_THAT(TxtF::getMsg("Bet_BetOver", "30"), testing::HasSubstr(PubF::CStr(vipTerm(Vip::mostStake, vip))));
 }
 
-TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
+TEST_F(Tote, PaysTheLastOddsOnceEvenDaysLater) {
     const std::map<std::string, std::string, std::less<>> everything{{"win", onEach(12)},
                                                                      {"place", onEach(12)},
                                                                      {"quinella", onEach(66)},
@@ -190,7 +192,7 @@ TEST_F(Tote, PaysTheLastOddsOnceHoweverLate) {
     EXPECT_EQ(player.coins, left + won);
 }
 
-TEST_F(Tote, ALoginPaysWhatTheDeviceThatIsGoneWouldHaveAskedFor) {
+TEST_F(Tote, AfterARecoveryTheLoginPaysTheOldDevicesBets) {
     const auto logIn = [&] {
         player.lastGift = PubF::DateToStr(world.now()).substr(0, 10);
         return askFor("U01F");
@@ -221,7 +223,7 @@ TEST_F(Tote, ALoginPaysWhatTheDeviceThatIsGoneWouldHaveAskedFor) {
     }
 }
 
-TEST_F(Tote, AWinIsRankedOnceFromItsRaceOn) {
+TEST_F(Tote, AWinEntersTheRankingOnceAfterItsRace) {
     askFor("E01B", {{"win", onEach(12)}});
     EXPECT_EQ(ranked(), 0);
     world.setClock(startOf(race) + 5min);
@@ -233,8 +235,8 @@ TEST_F(Tote, AWinIsRankedOnceFromItsRaceOn) {
     EXPECT_EQ(ranked(), won);
 }
 
-// Worlds that are older than this rule ranked a win when it was cashed.
-TEST_F(Tote, AnOldTicketIsRankedOnceWhenItIsCashed) {
+// In saved worlds of older versions, a win enters the ranking only when it is paid out.
+TEST_F(Tote, AWinFromAnOldWorldIsRankedOnceWhenPaidOut) {
     const Note kept = fromText("kept\n tickets\n  ticket\n   race\n    meeting " + PubF::CStr(race.meeting) +
                                "\n    number " + PubF::CStr(race.number) + "\n   win 30NNNNNNNNNNN\n" +
                                "   first_three 1 2 3 \n   dividends 210 110 110 110 500 300 300 300 0 \n");
@@ -248,9 +250,9 @@ TEST_F(Tote, AnOldTicketIsRankedOnceWhenItIsCashed) {
     }
 }
 
-TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {
+TEST_F(Tote, AnotherRacesCardCostsOneActionPointForAllItsPages) {
     askFor("R02C");
-    world.setClock(startOf(race) + 3s);  // the wish was on its way
+    world.setClock(startOf(race) + 3s);  // the request was sent before the race began
     askFor("R02C");
     EXPECT_EQ(actionPoints(world, player), maxActionPoints);
     race = race + -1;
@@ -268,7 +270,7 @@ TEST_F(Tote, AnotherCardThanTheCurrentOneCostsAnActionPointForAllItsPages) {
     EXPECT_EQ(askFor("R02C"), (Fields{"E", "2"}));
 }
 
-TEST_F(Tote, ARaceIsToldTheSameForTwoDays) {
+TEST_F(Tote, AReplayAndItsDividendsStayTheSameForTwoDays) {
     for (const bool hasRunner : {true, false}) {
         race = currentRace(world) + 2;
         Horse& horse = player.stable[0];

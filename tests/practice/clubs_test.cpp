@@ -27,8 +27,8 @@ struct Clubs : testing::Test {
     const std::int64_t yard = clubOf(world, leader.id)->id;
 };
 
-TEST_F(Clubs, OnlyTheLeaderLeads) {
-    const std::tuple<const char*, int, int> refusals[] = {// to an outsider and to a member
+TEST_F(Clubs, OnlyTheLeaderMayManageTheClub) {
+    const std::tuple<const char*, int, int> refusals[] = {// reasons given to an outsider and to a member
                                                           {"N05", 4, 1}, {"N06", 1, 3}, {"N07", 2, 1}, {"N10", 1, 3},
                                                           {"N12", 1, 3}, {"N13", 1, 3}, {"N14", 1, 3}, {"N15", 1, 3},
                                                           {"N17", 1, 3}, {"N19", 1, 3}, {"N21", 1, 3}, {"N04", 1, 3}};
@@ -54,7 +54,7 @@ TEST_F(Clubs, OnlyTheLeaderLeads) {
     EXPECT_EQ(reason(asks(leader, "N10", him)), "E4");
 }
 
-TEST_F(Clubs, OnlyAFirstClubBringsCoins) {
+TEST_F(Clubs, OnlyAPlayersFirstClubStartsWithCoins) {
     boris.winsG1 = 3;
     for (const int coins : {1000, 0, 0}) {
         const Fields founded = asks(boris, "N02A", {{"name", "Early Birds"}});
@@ -64,7 +64,7 @@ TEST_F(Clubs, OnlyAFirstClubBringsCoins) {
     }
 }
 
-TEST_F(Clubs, RivalsTakeInApplyAndChat) {
+TEST_F(Clubs, RivalsAcceptMembersApplyAndChat) {
     EXPECT_EQ(reason(asks(boris, "N03", {{"club", "1002"}})), "done");
     EXPECT_EQ(asks(boris, "N01")[1], "0");
     world.setClock(world.now() + 20min);
@@ -84,7 +84,7 @@ TEST_F(Clubs, RivalsTakeInApplyAndChat) {
     }
 }
 
-TEST_F(Clubs, TakeATenthOfThePrizeAndAddToIt) {
+TEST_F(Clubs, TakeATenthOfAPrizeAndPayABonus) {
     Horse& horse = leader.stable.front();
     horse.maxSpeed += 80;
     horse.minSpeed += 80;
@@ -103,7 +103,7 @@ TEST_F(Clubs, TakeATenthOfThePrizeAndAddToIt) {
     EXPECT_EQ(field(1), coins + field(38) + field(40) + field(42) + field(44) - field(45) - field(46));
 }
 
-TEST_F(Clubs, HaveWhatAMemberWonBeforeHeLeft) {
+TEST_F(Clubs, KeepTheCoinsAndPointsOfAWinnerWhoHasLeft) {
     const Club& club = *clubOf(world, leader.id);
     Horse& horse = leader.stable.front();
     horse.maxSpeed = horse.minSpeed = 1500;
@@ -128,8 +128,8 @@ TEST_F(Clubs, HaveWhatAMemberWonBeforeHeLeft) {
     EXPECT_EQ(points(), before + 1);
 }
 
-// The rivals of her club have won it titles, and so does Boris, alone in his. Then she removes them, and he closes his
-// club and founds another one, all in the season of his wins.
+// Annika's members have won titles for her club, and Boris wins one for his, where he is alone. Then Annika removes her
+// members, and Boris closes his club and founds another one, all in the season of his wins.
 TEST_F(Clubs, KeepTheTitlesThatFormerMembersHaveWon) {
     const auto titles = [&] {
         std::string all;
@@ -159,7 +159,7 @@ TEST_F(Clubs, KeepTheTitlesThatFormerMembersHaveWon) {
     EXPECT_EQ(boris.topCups[competition::bestClub - 1], 1) << "the prize reaches who has raced for it";
 }
 
-TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
+TEST_F(Clubs, AChallengeIsAcceptedAndItsStakesArePaidOnce) {
     const auto allFunds = [&] {
         std::int64_t coins = 0;
         for (const Club& club : clubs(world)) coins += club.kept<Affairs>().coins;
@@ -182,7 +182,7 @@ TEST_F(Clubs, ChallengeIsTakenUpAndSettledOnce) {
     EXPECT_EQ(allFunds(), before);
 }
 
-TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
+TEST_F(Clubs, AStakeThatNobodyCanMatchIsReturned) {
     const std::int64_t coins = affairs().coins = 39'000;
     Example challenge{world, leader};
     rowOf("N19")->example(challenge);
@@ -196,8 +196,8 @@ TEST_F(Clubs, StakeThatNobodyCanMatchGoesBack) {
     EXPECT_EQ(std::ranges::count(asks(leader, "M01A"), notice("Group_ChampFightUnanswered")), 1);
 }
 
-// Boris leads five friends, and stakes against Annika's club; then all have left his.
-TEST_F(Clubs, WhoseOpponentsHaveClosedTheirClubHasWon) {
+// Boris leads a club with five friends and challenges Annika's club. Then his friends leave, and he closes the club.
+TEST_F(Clubs, WinAChallengeWhenTheOpponentsCloseTheirClub) {
     boris.winsG1 = 3;
     const std::int64_t birds = PubF::ValInt64(asks(boris, "N02A", {{"name", "Early Birds"}}).at(1));
     const auto team = [&](std::int64_t club) {
@@ -233,8 +233,9 @@ TEST_F(Clubs, WhoseOpponentsHaveClosedTheirClubHasWon) {
     EXPECT_EQ(affairs().coins, funds + 1000) << "paid once";
 }
 
-// Fields of a season with a clash, and its points, with a bet on every race or without one.
-TEST_F(Clubs, ABetChangesNeitherTheFieldNorTheClash) {
+// A clash is a season in which two clubs race against each other. It must have the same runners and points whether or
+// not somebody bets on its races.
+TEST_F(Clubs, BetsChangeNeitherTheRunnersNorTheResultOfAClash) {
     const auto outcome = [](bool bets) {
         World evening({}, exampleTime);
         Player &annika = veteranPlayer(evening, "Annika"), &punter = settledPlayer(evening, "Boris");
@@ -266,7 +267,7 @@ TEST_F(Clubs, ABetChangesNeitherTheFieldNorTheClash) {
     EXPECT_EQ(outcome(true), outcome(false));
 }
 
-TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
+TEST_F(Clubs, AClashCountsForTheCareerAndPaysNoPrizes) {
     Example challenge{world, leader};
     rowOf("N21")->example(challenge);
     ASSERT_EQ(reason(ask(*rowOf("N21"), challenge)), "done");
@@ -287,7 +288,7 @@ TEST_F(Clubs, ClashCountsForTheCareerAndPaysNoPrizes) {
     EXPECT_EQ(horse.kingEntry, "R") << "its twenty races are for prize money";
 }
 
-TEST_F(Clubs, CupIsRunAmongTheMembersAndCountsForNothingElse) {
+TEST_F(Clubs, ACupIsRunAmongMembersAndCountsForNothingElse) {
     const std::int64_t season = currentRace(world).meeting + 1;
     ASSERT_EQ(reason(asks(leader, "N15", {{"meeting", CStr(season)}})), "done");
     Horse& horse = leader.stable.front();

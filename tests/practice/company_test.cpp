@@ -1,4 +1,4 @@
-// Friends, mail, gifts and chat on the practice servers: what the walks do not meet.
+// Friends, mail, gifts and chat on the practice servers: the cases that the robot's scripts do not cover.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -48,7 +48,7 @@ TEST_F(Company, AFriendshipNeedsBothAndEndsForBoth) {
     EXPECT_TRUE(friendsOf(ann).empty() && friendsOf(bob).empty()) << "she has declined what he asked";
 }
 
-TEST_F(Company, TheBonusForTenFriendsIsPaidOnceAndToldWithEveryList) {
+TEST_F(Company, TheTenFriendsBonusIsPaidOnceAndReportedWithEveryList) {
     for (std::size_t number = 0; number < 10; ++number)
         EXPECT_EQ(outcome("F03", ann, {{"friend", PubF::CStr(rivals()[number].id)}}), "done");
     const std::string balance = PubF::CStr(ann.diamonds + 10);
@@ -58,7 +58,7 @@ TEST_F(Company, TheBonusForTenFriendsIsPaidOnceAndToldWithEveryList) {
     }
 }
 
-TEST_F(Company, WhatIsOnlyLookedAtStillWaits) {
+TEST_F(Company, GiftsAndRequestsStayNewUntilThePlayerAnswersThem) {
     Player& clara = veteranPlayer(world, "Clara");
     const std::string club = PubF::CStr(clubOf(world, clara.id)->id);
     const Summary before = summary(world, clara);
@@ -77,7 +77,7 @@ TEST_F(Company, WhatIsOnlyLookedAtStillWaits) {
               std::tuple(before.gifts - 1, before.friendRequests - 1, before.clubActions - 1));
 }
 
-TEST_F(Company, MailComesInPagesAndFillsTheBox) {
+TEST_F(Company, MailComesInPagesAndAFullBoxTakesNoMore) {
     for (int sent = 0; sent < 50; ++sent) ASSERT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
     EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "E1");
     int mails = 0;
@@ -90,7 +90,7 @@ TEST_F(Company, MailComesInPagesAndFillsTheBox) {
     EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
 }
 
-TEST_F(Company, AGiftIsTakenOnceAndInTime) {
+TEST_F(Company, AGiftCanBeTakenOnceBeforeItExpires) {
     const std::int64_t diamonds = ann.diamonds;
     sendGift(world, ann, {Gift::coins, 500});
     EXPECT_EQ(outcome("G02", ann, {{"gift", "1"}}), "done");
@@ -130,13 +130,13 @@ TEST_F(Company, APrizeComesOnceWhenItsCompetitionHasEnded) {
     EXPECT_EQ(std::ranges::count(heard, notice("UserBet_Chatroom", "Annika")), 1);
 }
 
-TEST_F(Company, NoLineIsLostOrHeardTwiceWithinOneSecond) {
+TEST_F(Company, NoChatLineIsLostOrRepeatedWithinOneSecond) {
     world.holdClock(world.now());
     const PubF::Fields first = say("MSG04", ann, {{"newest", ""}, {"words", "one"}});
     const PubF::Fields next = say("MSG04", bob, {{"newest", first[first.size() - 8]}, {"words", "two"}});
     ASSERT_EQ(next.size(), 9u);
     EXPECT_EQ(PubF::gUTF8ToStr(next[8]), "two");
-    EXPECT_EQ(outcome("MSG04", ann, {{"user", "0"}}), "E1");  // nobody speaks as the game
+    EXPECT_EQ(outcome("MSG04", ann, {{"user", "0"}}), "E1");  // nobody can chat in the game's name
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// From the entry to the prize.
+// Horses in the practice world's races, from the entry to the prize.
 #include <gtest/gtest.h>
 
 #include "families/ranch.h"
@@ -72,7 +72,7 @@ TEST_F(Entries, AreRefusedWhereARealServerWould) {
     EXPECT_EQ(refusalOf(player.stable[1], race), 3);
 }
 
-TEST_F(Entries, BringThePrizeOfTheOneResultOnce) {
+TEST_F(Entries, BringTheirPrizeOnce) {
     const RaceKey race = next(7);
     Dice dice("champion");
     const std::int64_t id = horse.id;
@@ -104,7 +104,7 @@ TEST_F(Entries, BringThePrizeOfTheOneResultOnce) {
     EXPECT_EQ(player.coins, coins + prize - share);
 }
 
-TEST_F(Entries, WinDoubleOnTheDaysAndASeriesWithItsLastRound) {
+TEST_F(Entries, WinDoublePrizesAndASeriesBonusWithItsLastRace) {
     Dice dice("champion");
     horse = horseOfClass(dice, 2400, 8);
     horse.maxSpeed += 80;
@@ -122,7 +122,7 @@ TEST_F(Entries, WinDoubleOnTheDaysAndASeriesWithItsLastRound) {
     EXPECT_EQ(ArrayInt(win(50), 38), 20 * conditions({39831, 50}).fee);
 }
 
-TEST_F(Entries, PayForAWholeRaceListOnceAndBeginItAnew) {
+TEST_F(Entries, EarnABonusOnceForWinningAWholeRaceList) {
     Dice dice("champion");
     horse = horseOfClass(dice, 2400, 8);
     horse.maxSpeed += 80;
@@ -156,7 +156,7 @@ TEST_F(Entries, RiddenByTheirOwnerPayNoJockey) {
     EXPECT_EQ(player.coins, coins + 10 * conditions(race).fee);
 }
 
-TEST_F(Entries, OutsideASeriesLeaveTheDerbyOpen) {
+TEST_F(Entries, InARaceOutsideASeriesDoNotCountAsTheDerby) {
     RaceKey race = currentRace(world) + 2;
     while (std::string_view(conditions(race).condition).find("A4") == std::string_view::npos ||
            conditions(race).series != 0)
@@ -167,7 +167,7 @@ TEST_F(Entries, OutsideASeriesLeaveTheDerbyOpen) {
     EXPECT_EQ(horse.ranDerby, 0);
 }
 
-TEST_F(Entries, AreToldAgainThoughAStablemateCameHomeMeanwhile) {
+TEST_F(Entries, GetTheSameResultAgainAfterAStablematesReturn) {
     const RaceKey first = next(7), second = first + 1;
     Horse& stablemate = player.stable[1];
     ASSERT_EQ(refusalOf(horse, first), 0);
@@ -184,7 +184,7 @@ TEST_F(Entries, AreToldAgainThoughAStablemateCameHomeMeanwhile) {
     EXPECT_EQ(ArrayInt(again, 36), rankOf(careerRanking(world), player.id));
 }
 
-TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
+TEST_F(Entries, BringANewHorseWithTheFifthWinOfADay) {
     Dice dice("champion");
     horse = horseOfClass(dice, 2400, 8);
     horse.maxSpeed += 120;
@@ -204,7 +204,7 @@ TEST_F(Entries, BringAHorseWithTheFifthWinOfADay) {
     EXPECT_EQ(winsAfter({39837, 1}), 1);
 }
 
-TEST_F(Entries, BringThatHorseWhicheverWinnerComesHomeFirst) {
+TEST_F(Entries, BringThatNewHorseWhicheverResultIsFetchedFirst) {
     Horse& stablemate = player.stable[1];
     for (Horse* runner : {&horse, &stablemate}) makeUnbeatable(*runner);
     for (int win = 1; win <= 3; ++win) {
@@ -245,7 +245,7 @@ TEST_F(Entries, CountForTheDayOnWhichTheyWereRun) {
     EXPECT_EQ(arrivals.size(), before + 1);
 }
 
-TEST_F(Entries, FillAMaresBreedingBarAndWinsOpenTheTack) {
+TEST_F(Entries, FillAMaresBreedingBarAndUnlockTackByWinning) {
     Dice dice("champion");
     horse = horseOfClass(dice, 2400, 8);
     horse.maxSpeed += 120;
@@ -263,7 +263,7 @@ TEST_F(Entries, FillAMaresBreedingBarAndWinsOpenTheTack) {
     }
 }
 
-TEST_F(Entries, GainByEveryLevelOfEveryItem) {
+TEST_F(Entries, GainFromEveryLevelOfEveryItem) {
     for (const auto item : {&Horse::saddle, &Horse::rein, &Horse::blinkers, &Horse::horseshoe}) {
         Start start = raceStart(world, next(7));
         float below = 0;
@@ -277,7 +277,7 @@ TEST_F(Entries, GainByEveryLevelOfEveryItem) {
     }
 }
 
-TEST_F(Entries, OfFiveStarsWinAGradeOneNowAndThenAndOfSixMoreOften) {
+TEST_F(Entries, WithSixStarsWinGradeOneRacesMoreOftenThanWithFive) {
     const auto wins = [&](int stars) {
         int won = 0;
         RaceKey race = currentRace(world);
@@ -300,7 +300,7 @@ TEST_F(Entries, OfFiveStarsWinAGradeOneNowAndThenAndOfSixMoreOften) {
     EXPECT_GT(wins(6), ofFive * 3 / 2);
 }
 
-TEST_F(Entries, OfNewHorsesStandAChanceInTheLowestClass) {
+TEST_F(Entries, OfNewHorsesHaveAChanceInTheLowestClass) {
     int races = 0, placed = 0;
     horse.maxSpeed = horse.baseMaxSpeed;
     horse.minSpeed = horse.baseMinSpeed;

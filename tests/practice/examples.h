@@ -1,4 +1,5 @@
-// Asking the practice servers by the names of the fields, and a request that they grant for each of their rows.
+// Sends requests to the practice servers, with fields given by name. For each kind of request, there is an example that
+// the servers grant.
 #pragma once
 
 #include <sstream>
@@ -14,7 +15,7 @@ namespace practice {
 
 inline constexpr char exampleTime[] = "2026/05/01 12:30:00";
 
-// The answer's error field, then its fields. Fields that are not given are the usual ones: see Example.
+// Returns the answer: its error field, then all others. Request fields that `given` does not set get usual values.
 inline PubF::Fields ask(const Row& row, const Example& given) {
     Player& player = given.player;
     if (player.loginCode.empty()) player.loginCode = "LoginCode";
@@ -58,7 +59,7 @@ inline std::int64_t mileEntrantKeptIn(const std::string& home) {
     return id;
 }
 
-// Each in a world of its own, in which everything has the same number as in the others.
+// The answer to a request's example, in a new world. All ids are the same in each of these worlds.
 inline PubF::Fields exampleAnswer(const Row& row) {
     World world({}, exampleTime);
     Example example{world, veteranPlayer(world, "Veteran")};

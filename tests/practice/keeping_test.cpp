@@ -48,7 +48,7 @@ class Keeping : public testing::Test {
     const std::string latest = folder + "/world.txt", before = folder + "/world.before.txt";
 };
 
-TEST_F(Keeping, ADamagedWorldIsNeitherBelievedNorWrittenOver) {
+TEST_F(Keeping, ADamagedWorldIsNeitherLoadedNorOverwritten) {
     playAnEvening();
     const std::string good = textOf(latest), earlier = textOf(before), old = withoutChecksum(good);
     const auto changed = [&](const std::string& from, const std::string& to) {
@@ -104,8 +104,8 @@ TEST_F(Keeping, AWorldWithoutAChecksumIsStillRead) {
     EXPECT_EQ(world.playerNamed("Rosalind")->coins, 2);
 }
 
-// An older server does not mark its file, or marks that it has moved the speeds.
-TEST_F(Keeping, ARetrainedHorseHasTheSpeedsOfItsDistanceWhoeverPlayedInBetween) {
+// Files of the oldest servers have no mark. Later servers marked that they had fitted the speeds to the distances.
+TEST_F(Keeping, SpeedsFitAHorsesDistanceWhicheverServerVersionSavedThem) {
     fs::create_directories(folder);
     const auto reads = [&](const char* server, const std::string& mark, const std::string& horse, int speed) {
         put(latest, "kestrova_practice_world 1\n" + mark + " player\n  horse\n" + horse + " kept\n");
@@ -126,7 +126,7 @@ TEST_F(Keeping, ARetrainedHorseHasTheSpeedsOfItsDistanceWhoeverPlayedInBetween) 
     EXPECT_EQ(World(folder).players()[0].stable[0].baseMaxSpeed, 940) << "by the oldest, in between";
 }
 
-TEST_F(Keeping, OldHorsesFollowTheRulesOfToday) {
+TEST_F(Keeping, HorsesOfOldFilesFollowTheCurrentRules) {
     fs::create_directories(folder);
     put(latest,
         "kestrova_practice_world 1\n player\n"
@@ -151,7 +151,7 @@ TEST_F(Keeping, OldHorsesFollowTheRulesOfToday) {
     }
 }
 
-TEST_F(Keeping, ASecondServerTouchesNothing) {
+TEST_F(Keeping, ASecondServerChangesNoFile) {
     playAnEvening();
     const World first(folder);
     const auto asFound = files();
@@ -161,7 +161,7 @@ TEST_F(Keeping, ASecondServerTouchesNothing) {
     EXPECT_EQ(files(), asFound);
 }
 
-TEST_F(Keeping, WhatCannotBeSavedIsUndoneAndRefused) {
+TEST_F(Keeping, ARequestThatCannotBeSavedIsUndoneAndRefused) {
     World world(folder, exampleTime);
     const std::int64_t id = settledPlayer(world, "Rosalind").id;
     const std::int64_t coins = world.player(id)->coins;
@@ -209,7 +209,7 @@ TEST_F(Keeping, TheWorldsTimeNeverRunsBackByItself) {
         {"2026/05/08 19:00:00", "2026/01/01 12:00:00", "2026/01/01 12:00:00"},
         {"2026/05/09 19:00:00", "", "2026/05/09 19:00:00"},
     };
-    for (const auto& evening : evenings) {  // of an hour each
+    for (const auto& evening : evenings) {  // each evening lasts an hour
         platform::setClock(StrToDate(evening.machine));
         World world(folder, evening.at);
         EXPECT_EQ(std::chrono::floor<std::chrono::minutes>(world.now()), StrToDate(evening.world)) << evening.world;
@@ -219,7 +219,7 @@ TEST_F(Keeping, TheWorldsTimeNeverRunsBackByItself) {
     }
 }
 
-TEST_F(Keeping, AMachineWithoutADateCanLogIn) {
+TEST_F(Keeping, PlayersCanLogInWhenTheMachineHasNoDate) {
     platform::setClock({});
     World world;
     const Example example{world, settledPlayer(world, "Rosalind")};

@@ -1,5 +1,5 @@
-// What a horse's page, its trainer and its tack promise is felt in the races. With a hundred times the races it prints
-// how strongly:
+// The horse's page, the trainer and the tack promise effects, which must show in the races. This command prints how
+// strong they are, from many more races:
 //     build/tests/test_practice --gtest_also_run_disabled_tests --gtest_filter='Promises.DISABLED_Print'
 #include <gtest/gtest.h>
 
@@ -110,7 +110,7 @@ std::vector<Promise> promises() {
     };
 }
 
-TEST(Promises, AreFeltInTheRace) {
+TEST(Promises, HaveAnEffectInTheRace) {
     for (const Promise& promise : promises()) {
         const Record without = promise.trials.run(promise.without), with = promise.trials.run(promise.with);
         EXPECT_GT(without.time - with.time, 10 * with.races) << promise.what;  // ms
@@ -118,8 +118,8 @@ TEST(Promises, AreFeltInTheRace) {
     }
 }
 
-// "Horse not suitable for 2200m races"
-TEST(Promises, NoHorseIsBetterOverAForeignDistance) {
+// The game warns of this: "Horse not suitable for 2200m races".
+TEST(Promises, NoHorseRunsBetterOverAnotherDistance) {
     for (const int metres : {1000, 1200, 1400, 1600, 1650, 1800, 2000, 2200, 2400}) {
         const Trials trials{
             .wanted = [=](const RaceF::Race& race) { return race.grade == 7 && race.distance == metres; },
@@ -132,7 +132,7 @@ TEST(Promises, NoHorseIsBetterOverAForeignDistance) {
     }
 }
 
-TEST(Promises, AFullStarIsWorthTheNextOne) {
+TEST(Promises, AFullStarBarIsWorthTheNextStar) {
     for (int stars = 2; stars < 6; ++stars) {
         RanchHorse fused, next;
         fused.id = next.id = 77;

@@ -118,13 +118,13 @@ TEST_F(RaceDay, ViewersSeeTheWholeRace) {
 
     EXPECT_EQ(fieldsOf(raceResult(world, race).value()), result);
 
-    // A viewer who comes now is too late, one who waits sees the next race.
+    // A viewer who comes now is too late.
     Listener late;
     watch(late);
     EXPECT_EQ(late.last("OR01"), (Fields{"E", "1"}));
 }
 
-TEST_F(RaceDay, AnOwnerWhoWatchesSeesWhatAnAbsentOneIsTold) {
+TEST_F(RaceDay, TheResultIsTheSameWhetherTheOwnerWatchesOrNot) {
     mileEntrant(world, "Rosalind");
     const Result absent = Running(raceStart(world, race)).finish();
     Listener viewer;
@@ -189,8 +189,8 @@ TEST_F(RaceDay, EveryRiderInEasyControlKeepsAPaceOfHisOwn) {
     EXPECT_LT(leadOfSecondRider(10, 1), -10);
 }
 
-// Neither stops the gate's markers, so the server hears of the help only when they join.
-TEST_F(RaceDay, HelpWithThePaceSavesTheHorseOfARiderWhoOnlyPushes) {
+// Neither rider stops the arrows at the gate, so the server learns only when they join which help they have chosen.
+TEST_F(RaceDay, PaceHelpSavesThePowerOfAHorseThatIsOnlyPushed) {
     const std::int64_t ids[] = {mileEntrant(world, "Rosalind").id, mileEntrant(world, "Orlando").id};
     Listener riders[2];
     for (int i : {0, 1}) ride(riders[i], ids[i], i ? 0 : 3);
@@ -205,7 +205,7 @@ TEST_F(RaceDay, HelpWithThePaceSavesTheHorseOfARiderWhoOnlyPushes) {
     EXPECT_EQ(topPower(1), 0);
 }
 
-TEST_F(RaceDay, ARideIsTakenUpAgainOnlyWhenItsRiderHasGone) {
+TEST_F(RaceDay, ARideCanBeTakenOverOnlyAfterItsRiderHasLeft) {
     const std::int64_t id = mileEntrant(world).id;
     Listener first, second, third;
     ride(first, id);
@@ -219,8 +219,8 @@ TEST_F(RaceDay, ARideIsTakenUpAgainOnlyWhenItsRiderHasGone) {
     EXPECT_EQ(second.messages.size(), 1u);
 }
 
-// His own horse runs while he is awaited in the jockey mode, too.
-TEST_F(RaceDay, TheDoorTellsWhichRaceARiderHasComeFor) {
+// The rider is expected in two races at once: in one with his own horse, and in an online race of the jockey mode.
+TEST_F(RaceDay, ThePortDecidesWhichOfHisTwoRacesARiderJoins) {
     setTime("2024/01/01 00:06:50");
     Player& rider = mileEntrant(world);
     Example signUp{world, rider};

@@ -1,4 +1,4 @@
-// What the practice servers' draws bring, and what they refuse.
+// Recruiting horses from the practice servers: what the draws bring, and what is refused.
 #include "families/ranch.h"
 
 #include <gtest/gtest.h>
@@ -24,7 +24,7 @@ struct Recruiting : testing::Test {
     std::vector<RanchHorse>& horses() { return player.kept<Ranch>().horses; }
 };
 
-TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
+TEST_F(Recruiting, TenHorsesIncludeAFiveStarOneAndSixStarsAreRare) {
     player.diamonds = 3000;
     int sixes = 0;
     for (int round = 0; round < 100; ++round) {
@@ -38,13 +38,13 @@ TEST_F(Recruiting, TenHoldAFiveStarHorseAndSixStarsAreRare) {
     EXPECT_LT(sixes, 45);
     EXPECT_EQ(draw(1)[1], "1");  // the diamonds are gone
 
-    world.setClock(world.now() + std::chrono::days(7));  // and half of them come back to the winner
+    world.setClock(world.now() + std::chrono::days(7));  // the winner of the contest gets half of them back
     EXPECT_EQ(draw(1, 1)[1], "1500");
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
 }
 
-TEST_F(Recruiting, ARebateGoesByTheRankWhoeverComesBackFirst) {
+TEST_F(Recruiting, TheRebateDependsOnTheRankNotOnWhoReturnsFirst) {
     Player& clara = settledPlayer(world, "Clara");
     const auto draws = [&](Player& one, int count, int advert) {
         const std::string error =
@@ -61,7 +61,7 @@ TEST_F(Recruiting, ARebateGoesByTheRankWhoeverComesBackFirst) {
     EXPECT_EQ(clara.diamonds, (10 + 6) * PubF::gBuyTenHorseCoin) << "the second gets 30 per cent back";
 }
 
-TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
+TEST_F(Recruiting, EveryProposedNameIsAcceptedByTheNameBox) {
     for (const int language : {1, 2, 3, 5}) {
         PubF::gLang = language;
         for (int number = 0; number < firstOwnName + ownNames; ++number)
@@ -75,7 +75,7 @@ TEST_F(Recruiting, EveryNameOnOfferIsOneThatTheNameBoxTakes) {
             1);
 }
 
-TEST_F(Recruiting, TheSeventhDaysGiftAndHorseAreToldUntilTheGameKnowsOfThem) {
+TEST_F(Recruiting, TheSeventhDaysGiftIsAnnouncedUntilTheGameHasShownIt) {
     player.giftDay = 6;
     player.lastGift = "2026/04/30";
     const auto told = [&] {
@@ -95,7 +95,7 @@ TEST_F(Recruiting, TheSeventhDaysGiftAndHorseAreToldUntilTheGameKnowsOfThem) {
     EXPECT_EQ(told(), std::pair(std::string("0"), 0));
 }
 
-TEST_F(Recruiting, PresentsWaitForRoomAndHoldUpNoRace) {
+TEST_F(Recruiting, GiftHorsesWaitForRoomAndBlockNoRaceEntry) {
     draw(10), draw(10), draw(10);
     ASSERT_EQ(horses().size(), 30u);
     player.giftDay = 6;

@@ -1,4 +1,4 @@
-// The servers on the network, as a game far away from their code would meet them.
+// The practice servers over real network connections.
 #include "server.h"
 
 #include <gtest/gtest.h>
@@ -122,7 +122,7 @@ TEST(PracticeServer, CarriesALiveRace) {
     std::filesystem::remove_all(options.home);
 }
 
-TEST(PracticeServer, FreesTheHorseOfARiderWhoseLinkBrokeWithoutAWord) {
+TEST(PracticeServer, FreesTheHorseOfARiderWhoseConnectionBroke) {
     Options options;
     options.at = "2024/01/01 00:07:29";
     options.home = testing::TempDir() + "/live_world" + std::to_string(::getpid());
@@ -152,14 +152,14 @@ TEST(PracticeServer, FreesTheHorseOfARiderWhoseLinkBrokeWithoutAWord) {
     EXPECT_GT(tries, 0);
 }
 
-TEST(PracticeServer, SendsAwayThoseWhoSayNothing) {
+TEST(PracticeServer, ClosesConnectionsThatSendNothing) {
     Options options;
     options.firstWords = 200ms;
     const RunningServer server(options);
     for (const int port : {0, 19, 20}) EXPECT_EQ(exchange(server.portBase() + port, ""), "") << "it ends the wait";
 }
 
-TEST(PracticeServer, AnswersThroughACrowdThatSaysNothing) {
+TEST(PracticeServer, AnswersWhileHundredsOfConnectionsSendNothing) {
     rlimit usual{};
     getrlimit(RLIMIT_NOFILE, &usual);
     const rlimit few{400, usual.rlim_max};

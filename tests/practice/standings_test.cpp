@@ -20,7 +20,7 @@ Ranking current(World& world, int number) {
     return ranking(world, number, meetingsOf(world, number));
 }
 
-TEST(Standings, ARealRaceCountsAndIsKept) {
+TEST(Standings, ARaceCountsAndIsKeptAcrossARestart) {
     const std::string folder = testing::TempDir() + "/standings" + std::to_string(::getpid());
     std::int64_t id = 0;
     int points = 0;
@@ -50,7 +50,7 @@ TEST(Standings, ARealRaceCountsAndIsKept) {
     std::filesystem::remove_all(folder);
 }
 
-TEST(Standings, KeepToTheRulesOfTheContest) {
+TEST(Standings, ListOnlyWhoMeetsTheRulesOfTheContest) {
     World world({}, exampleTime);
     while (horseChampionshipKind(world.now()) != 8) world.setClock(world.now() + std::chrono::weeks(4));
     Player& player = settledPlayer(world, "Robin");
@@ -146,7 +146,7 @@ TEST(Standings, TheLeaderAtTheEndIsTheLatestWinner) {
     EXPECT_EQ(pastWinners(world, competition::g1).front().owner, leader);
 }
 
-TEST(Standings, ClubsTakeTurnsAtTheirTitles) {
+TEST(Standings, NoClubWinsMostOfTheTitles) {
     World world({}, "2027/08/15 19:00:00");
     for (const int number : {competition::clubG1, competition::clubSeason}) {
         std::map<std::string, int> titles;

@@ -1,4 +1,4 @@
-// Foals of the practice world descend from their parents, on paper and in the flesh.
+// Foals of the practice world: their pedigrees and their abilities come from their parents.
 #include "families/stud_farm.h"
 
 #include <gtest/gtest.h>
@@ -55,7 +55,7 @@ TEST_F(StudFarm, AFoalHasItsParentsPedigreesEvenWhenTheyAreGone) {
     }
 }
 
-TEST_F(StudFarm, NoForebearHasTheNameOfAHorseThatRacesToday) {
+TEST_F(StudFarm, NoAncestorHasTheNameOfAHorseThatRacesToday) {
     std::set<std::string> running;
     for (const Owner& rival : rivals())
         for (const Horse& horse : rival.stable) running.insert(horse.name);
@@ -65,8 +65,8 @@ TEST_F(StudFarm, NoForebearHasTheNameOfAHorseThatRacesToday) {
     }
 }
 
-// A good match, for which a player has kept two horses, must not be gone one morning.
-TEST_F(StudFarm, ForebearsStayInTheirLines) {
+// Players keep horses whose blood lines match well. If the lines changed, such a match would suddenly be lost.
+TEST_F(StudFarm, TheBloodLinesOfAncestorsNeverChange) {
     Horse horse;
     horse.father = "Inkwell Prince";
     horse.mother = "Velvet Lady";
@@ -85,7 +85,7 @@ TEST_F(StudFarm, NoRecoveryHorseIsSpentOnAFullBar) {
     EXPECT_EQ(farm.horses.size(), horses);
 }
 
-TEST_F(StudFarm, AMareHasFiveFoalsThatTakeAfterThePair) {
+TEST_F(StudFarm, AMareHasFiveFoalsThatResembleTheirParents) {
     for (int born = 1; born < 5; ++born) {
         player.stable.clear();
         ASSERT_EQ(mate(), "");

@@ -56,7 +56,7 @@ TEST_F(Tournaments, AKingHorseCountsTwentyRacesOfOneWeek) {
     EXPECT_EQ(player.stable[0].kingEntry, "");
 }
 
-TEST_F(Tournaments, ASundaysRaceCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
+TEST_F(Tournaments, ASundayRaceCountsForItsWeekEvenIfFetchedOnMonday) {
     world.setClock(PubF::StrToDate("2026/05/03 23:40:00"));
     about("R07");
     Horse& horse = player.stable[0];
@@ -98,7 +98,7 @@ TEST_F(Tournaments, CoinHorsesComeWithTheEntryAndRetireWhenTheirOwnerIsOut) {
     EXPECT_EQ(ask(*rowOf("K02"), {world, settledPlayer(world, "Latecomer")}), (Fields{"E", "1"}));
 }
 
-TEST_F(Tournaments, TheMorePlayersEnrolForCoinsTheBiggerThePrizes) {
+TEST_F(Tournaments, CoinPrizesGrowWithTheNumberOfPlayersWhoEnter) {
     const auto total = [&](int stage) {  // coins, as the ranking of a stage tells them
         const Fields answer = ask(*rowOf("D26"), {world, player, {{"stage", PubF::CStr(stage)}}});
         return PubF::ArrayInt(answer, 3 + 13 * PubF::ArrayInt(answer, 1));
@@ -117,8 +117,8 @@ TEST_F(Tournaments, TheMorePlayersEnrolForCoinsTheBiggerThePrizes) {
     EXPECT_EQ(total(3), before + 500) << "the last finals still show what they paid";
 }
 
-// The leader may hold the cup in the very season for which a member has paid.
-TEST_F(Tournaments, ACoinHorseRunsForItsStageAloneThoughTheClubHoldsItsCup) {
+// The club's leader may hold the club cup in a season for which a member has paid to enter the coin championship.
+TEST_F(Tournaments, ACoinHorseRunsForItsStageNotForTheClubCup) {
     const std::int64_t meeting = coinMeeting(world, 1);
     foundClub(world, "Early Birds", player.id);
     std::vector<Cup>& cups = clubOf(world, player.id)->kept<Affairs>().cups;

@@ -1,4 +1,4 @@
-// The practice world keeps what the game's help and its trainer promise.
+// Training in the practice world has the effects that the game's help and its trainer promise.
 #include <gtest/gtest.h>
 
 #include "practice/examples.h"
@@ -90,7 +90,7 @@ TEST_F(Gallops, EachTrainingDoesWhatItsHelpSays) {
     }
 }
 
-TEST_F(Gallops, AHorseIsAsGoodOverItsNewDistance) {
+TEST_F(Gallops, AHorseStaysAsGoodWhenItsDistanceChanges) {
     horse = newcomer(1, horse.id, world.now());
     const auto behindTheBest = [&] {
         const SpeedPower best = RunF::getMinMaxSpeedPower(horse.distance);
@@ -107,8 +107,8 @@ TEST_F(Gallops, AHorseIsAsGoodOverItsNewDistance) {
     }
 }
 
-// The trainer recommends them before a race that is within the range.
-TEST_F(Gallops, BringAHorseToEveryDistanceOfItsRange) {
+// Before a race within the horse's range, the trainer recommends the gallops that change its distance.
+TEST_F(Gallops, CanTakeAHorseToEveryDistanceOfItsRange) {
     for (const int best : bestDistances) {
         for (const int metres : {1000, 1200, 1400, 1600, 1650, 1800, 2000, 2200, 2400}) {
             Dice dice("any horse", best);
@@ -127,7 +127,7 @@ TEST_F(Gallops, BringAHorseToEveryDistanceOfItsRange) {
     }
 }
 
-// As its description and the trainer say, also to a horse that is past its prime.
+// Also for a horse that is past its prime, as the trainer and the description of ginseng say.
 TEST_F(Gallops, GinsengBringsFiveMoreRaces) {
     player.foods[0] = 3;
     for (const int races : {12, 40, 52}) {
@@ -144,7 +144,7 @@ TEST_F(Gallops, GinsengBringsFiveMoreRaces) {
     }
 }
 
-TEST_F(Gallops, SaysNoWhereItMust) {
+TEST_F(Gallops, ForbiddenTrainingsAndItemsAreRefused) {
     EXPECT_EQ(train(honey), "5");
     EXPECT_EQ(refused("H05"), "1");
     EXPECT_EQ(train(ginseng), "");

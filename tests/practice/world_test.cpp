@@ -1,4 +1,4 @@
-// The world that all families share: rivals, the one result of a race, and what is kept.
+// What all families of requests share in the practice world: the rivals, the calendar and the results of races.
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -50,7 +50,7 @@ TEST(Families, GrantTheExampleOfEveryRow) {
     }
 }
 
-TEST(Families, TellASocialIdOnlyAtItsOwnersLogin) {
+TEST(Families, SendASocialIdOnlyToItsOwner) {
     const std::string secret = "184467440737095";
     int portraits = 0;
     for (const Family* family : families()) {
@@ -104,7 +104,7 @@ TEST(Calendar, KnowsWhenEveryRaceStarts) {
     }
 }
 
-TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
+TEST(Calendar, BringsEveryRaceListToPlayersWithFixedHours) {
     constexpr std::int64_t first = World::firstOf2027, tenYears = 6 * 3653, week = 6 * 7;
     for (int time = 0; time < 6; ++time) {
         std::map<int, std::int64_t> latest;  // of each list
@@ -124,7 +124,7 @@ TEST(Calendar, BringsEveryRaceListToWhoeverAlwaysPlaysInTheSameHours) {
         ASSERT_EQ(startOf({midnight, 1}).time_since_epoch() % 24h, 0h) << midnight;
 }
 
-TEST(Calendar, LeavesWhatWasRunAsItWas) {
+TEST(Calendar, KeepsTheRaceListsOfPastMeetings) {
     std::vector<int> lists;
     for (std::int64_t meeting = World::firstOf2027 - 12; meeting < World::firstOf2027; ++meeting)
         lists.push_back(World::raceList(meeting));
@@ -154,7 +154,7 @@ TEST(Calendar, GivesAnActionPointBackWithEveryRace) {
     EXPECT_EQ(actionPoints(world, player), 100);
 }
 
-TEST(Races, HaveOneResultThatOutlivesTheServer) {
+TEST(Races, KeepTheirResultAcrossARestart) {
     const std::string folder = std::filesystem::temp_directory_path() / ("kestrova_races_" + PubF::CStr(getpid()));
     std::filesystem::remove_all(folder);
     RaceKey race;

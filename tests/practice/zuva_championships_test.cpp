@@ -20,7 +20,7 @@ struct ZuvaChampionships : testing::Test {
     Player &annika = veteranPlayer(world, "Annika"), &boris = settledPlayer(world, "Boris");
 };
 
-TEST_F(ZuvaChampionships, CountARaceOnceAndBeginAnewEachWeek) {
+TEST_F(ZuvaChampionships, CountARaceOnceAndStartAgainEachWeek) {
     const std::string token = send(annika, "Y11")[2];
     send(annika, "Y14");
     annika.stable[0].zuvaReduced = "30201";
@@ -35,7 +35,7 @@ TEST_F(ZuvaChampionships, CountARaceOnceAndBeginAnewEachWeek) {
     EXPECT_EQ(zuvaScore(world, annika, competition::zuva).points, 0);
 }
 
-TEST_F(ZuvaChampionships, GatherPlayersInOneRaceAndRunItWithoutThem) {
+TEST_F(ZuvaChampionships, PutPlayersIntoOneRaceThatRunsEvenWithoutThem) {
     const std::string level = send(annika, "Y15")[2];
     const Fields first = send(annika, "Y16", {{"level", level}});
     EXPECT_EQ(send(annika, "Y16", {{"level", level}}), (Fields{"E", "3", first[10], level}));

@@ -42,7 +42,7 @@ struct ZuvaLevels : testing::Test {
     Player& player = settledPlayer(world, "Robin");
 };
 
-TEST_F(ZuvaLevels, TakeFiveHeartsAndSellThemBack) {
+TEST_F(ZuvaLevels, CostHeartsThatCanBeBoughtAgain) {
     for (int race = 0; race < 5; ++race) EXPECT_EQ(send("Y02", 1)[0], "");
     EXPECT_EQ(part(send("Y02", 1), 0, 2), (Fields{"E", "1"}));
     world.holdClock(world.now() + 30min);
@@ -55,7 +55,7 @@ TEST_F(ZuvaLevels, TakeFiveHeartsAndSellThemBack) {
     EXPECT_EQ(send("Y02", 3)[0], "E") << "not reached yet";
 }
 
-TEST_F(ZuvaLevels, OpenTheNextOneForAWinWithAllMissions) {
+TEST_F(ZuvaLevels, OpenTheNextLevelForAWinWithAllMissions) {
     LevelRide ride = *passingRide(2, 500), lateStart = ride;
     lateStart.gate = 59.9f;
     EXPECT_EQ(part(race(2, lateStart), 3, 5), (Fields{"2", "0", "0", "0", "1"}));
@@ -69,7 +69,7 @@ TEST_F(ZuvaLevels, OpenTheNextOneForAWinWithAllMissions) {
     EXPECT_EQ(part(race(2, ride), 3, 5), (Fields{"3", "0", "0", "0", "0"})) << "the replay runs to another time";
 }
 
-TEST_F(ZuvaLevels, AskForTheLastOnesMissionsOnlyUntilItIsPassed) {
+TEST_F(ZuvaLevels, RequireTheLastLevelsMissionsOnlyUntilItIsPassed) {
     player.zuvaLevel = 100;
     LevelRide ride = *passingRide(100, 500), onAnother = ride;
     onAnother.runner = ride.runner % 12 + 1;
@@ -107,7 +107,7 @@ TEST_F(ZuvaLevels, GiveTheRecordOnlyToARideThatMeetsTheMissions) {
     EXPECT_EQ(bestRide(world, player.id, level).replay, faster.replay);
 }
 
-TEST_F(ZuvaLevels, OfferNoReplayThatHasCeasedToRunToItsTime) {
+TEST_F(ZuvaLevels, OfferNoReplayWhoseTimeCannotBeReproduced) {
     const LevelRide ride = *passingRide(23, 500);
     keepBestRide(player, {23, "100000000000", ride.time - 5000, ride.runner, ride.historicPlace, ride.replay});
     EXPECT_NE(levelRecord(world, 23).holder, &player);

@@ -57,7 +57,7 @@ TEST_F(Buying, NeedsDiamondsAndRoom) {
     EXPECT_EQ(sent("B02B"), "* 1.55 2 * 3 100000001 p1 l1 9 1 1 ");
 }
 
-TEST_F(Buying, EveryDrawnHorseReachesTheRanchAndTheFirstOfTheBestIsShown) {
+TEST_F(Buying, EveryDrawnHorseReachesTheRanch) {
     start();
     const std::string twelve = drawn({2, 5, 3, 5, 2, 2, 2, 2, 2, 2, 6, 4});
     EXPECT_TRUE(receive("B02", twelve.substr(0, twelve.size() - 2)));  // cut short: asked again
@@ -88,7 +88,7 @@ TEST_F(Buying, EveryDrawnHorseReachesTheRanchAndTheFirstOfTheBestIsShown) {
     EXPECT_FALSE(gFullDisplay);
 }
 
-TEST_F(Buying, EachGradeHasItsShowForFifteenSeconds) {
+TEST_F(Buying, EachGradeIsRevealedForFifteenSecondsWithItsOwnEffect) {
     start();
     EXPECT_FALSE(Object::find("HorseDummy"));
     for (const auto& [grade, effect] : {std::pair{3, "BuyHrFX_4S"}, {5, "BuyHrFx_5S"}, {6, "BuyHrFx_6S"}}) {
@@ -108,7 +108,7 @@ TEST_F(Buying, EachGradeHasItsShowForFifteenSeconds) {
     screenshot("screenshots/reveal_window");
 }
 
-TEST_F(Buying, AWatchedAdvertWaitsForThePurchaseBeforeIt) {
+TEST_F(Buying, AWatchedAdvertsHorseWaitsForTheEarlierPurchase) {
     start();
     BuyHorseProcess(10, 0);
     New_ResultLogger::gRewardStatus = New_ResultLogger::rewardEarned;
@@ -134,7 +134,7 @@ TEST_F(Buying, AFullRanchShowsNoAdvert) {
     EXPECT_EQ(New_ResultLogger::gRewardStatus, New_ResultLogger::rewardIdle);
 }
 
-TEST_F(Buying, AHorseThatMayHaveComeWithAWinIsCountedBeforeAnAdvertIsShown) {
+TEST_F(Buying, AHorseWonInARaceIsCountedBeforeAnAdvertPlays) {
     RanchF::horseMayHaveCome = true;
     start();
     AdmobF::gHaveAdvProvide = true;

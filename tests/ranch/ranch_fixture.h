@@ -1,4 +1,4 @@
-// The ranch and the buying scene before a server whose replies the test writes.
+// The ranch and the buying scene, without a server: the test writes its replies.
 #pragma once
 
 #include <algorithm>
@@ -49,12 +49,12 @@ struct OnTheRanch : Frame {
         gCoin = 30;
         gVIPMaxRanchHorse[0] = 30, gVIPMaxHorse[0] = 10, gVIPMaxBornHorse[0] = 5, gVIPTransferHorse[0] = 8;
         LoadingBoxF::gLoadingSceneArr = {"LoginScr", "Ranch"};
-        NetProcessF::gNetStartWaitTime = 1'000'000'000;  // no request leaves the house
+        NetProcessF::gNetStartWaitTime = 1'000'000'000;  // keeps requests from being sent
         step(2);
         if (!horses.empty()) receive("C01", fieldList("", horses.size(), horses.size(), 0) + records(horses));
     }
 
-    // Its fields, with "*" for those of letters alone, which are noise.
+    // The fields of this request. "*" stands for each field of letters only, because these are random.
     static std::string sent(std::string_view wireCode) {
         std::string line;
         for (const std::string& field : getData2(NetProcessF::requestSentAs(wireCode)->write(), gSep)) {
@@ -72,7 +72,7 @@ struct OnTheRanch : Frame {
         return std::exchange(NetProcessF::gNetProcessStartAgain, false);
     }
 
-    // Whether the box says this; it is closed, and with it the shop, which `shop` tells of.
+    // Whether the box shows this message. Closes the box and the shop; `shop` then says whether the shop was open.
     testing::AssertionResult told(std::string_view key, std::string_view first = {}, std::string_view second = {}) {
         const testing::AssertionResult result = ::told(key, first, second);
         shop = std::exchange(NewShopF::gShowNewShop, false);

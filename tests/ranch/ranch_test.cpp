@@ -1,4 +1,4 @@
-// The ranch: its list, and that what the player confirms happens to the horse that was named.
+// The ranch: its list, and the player's actions, which must affect the horse that the question names.
 #include "ranch/ranch.h"
 
 #include "frame/headings.h"
@@ -21,7 +21,7 @@ struct Ranch : OnTheRanch {
     }
 };
 
-TEST_F(Ranch, ComesInPagesAndABrokenFetchStartsAnew) {
+TEST_F(Ranch, ComesInPagesAndStartsAgainAfterAnError) {
     start("Setting");
     EXPECT_TRUE(receive("C01", fieldList("", 4, 2, 40) + records({{1, 2}, {2, 5}})));
     EXPECT_FALSE(receive("C01", fieldList("E", 1)));
@@ -114,7 +114,7 @@ TEST_F(Ranch, RequestsHaveTheirFieldsInOrder) {
     EXPECT_EQ(sent("B13"), "* * * 1.55 2 3 100000001 * p1 l1 9 77 ");
 }
 
-TEST_F(Ranch, TheHorseThatWasNamedLeavesAndNoOther) {
+TEST_F(Ranch, OnlyTheHorseNamedInTheQuestionLeaves) {
     start("Ranch", {{1, 2}, {2, 5}, {3, 4}});
     choose(3);
     act(retire);
@@ -132,7 +132,7 @@ TEST_F(Ranch, TheHorseThatWasNamedLeavesAndNoOther) {
     }
 }
 
-TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
+TEST_F(Ranch, SaysWhyAnActionIsNotAllowed) {
     start("Ranch", {{1, 6}, {2, 5, 40}, {3, 4, 0, 0, 9}, {4, 3, 0, 0, 0, 1}, {5, 2, 0, 2}, {6, 1}});
     gHorse = 10, gBornHorse = 5, gVIPCombineHorse[0] = gVIPTransferHorse[0] = -1;
     const struct {
@@ -164,7 +164,7 @@ TEST_F(Ranch, RefusesWhatAHorseOrThePlayerMayNot) {
     EXPECT_TRUE(told("Horse_Full", "40"));
 }
 
-TEST_F(Ranch, WhoeverFoundNoRoomMayComeWhenAHorseLeavesAFullRanch) {
+TEST_F(Ranch, WaitingHorsesAreFetchedWhenAFullRanchHasRoomAgain) {
     gVIPMaxRanchHorse[0] = 30;
     start("Ranch", {{1}, {2}, {3}});
     receive("B04", fieldList("", 2));
@@ -328,8 +328,8 @@ TEST_F(Ranch, LeadsANewPlayerToAStableOfThree) {
     EXPECT_FALSE(LoadingBoxF::gShowLoadingBox);
     tap(920, 460);
     EXPECT_EQ(pending(), "C02");
-    EXPECT_TRUE(receive("C02", fieldList("", 3, 0)));  // asked for the second time: the first reply had the horses
-    receive("C01", fieldList("E", 0));                 // nor does the list come
+    EXPECT_TRUE(receive("C02", fieldList("", 3, 0)));  // the horses came with a first reply, which was lost
+    receive("C01", fieldList("E", 0));                 // and the whole list fails, too
     EXPECT_TRUE(told("NewUser_SeeHorse"));
     tap(920, 460);
     ASSERT_EQ(pending(), "C02");

@@ -37,7 +37,7 @@ struct Contests : testing::Test {
         for (const int id : {101, 102}) gHORID[gStable.append()] = id;
         MainScrF::gSelectHorseNo = 2;
     }
-    // The request goes out, and this comes back. Returns the message that the player is shown.
+    // Writes the request and receives this reply. Returns the message that the player sees.
     static std::string answered(const std::string& code, const std::string& reply) {
         MsgBoxF::CloseMsgBox();
         KingRegisterF::gCloseKingRegister = KingScoreF::gCloseKingScore = NewShopF::gShowNewShop = false;
@@ -48,14 +48,14 @@ struct Contests : testing::Test {
     static inline bool resent = false;
 };
 
-TEST_F(Contests, KingRacesOutsideTheCalendarLeaveNoGap) {
+TEST_F(Contests, KingRacesWithInvalidNumbersAreLeftOut) {
     using Races = std::vector<HorseKingF::KingRace>;
     EXPECT_EQ(HorseKingF::racesOf("R"), Races());
     EXPECT_EQ(HorseKingF::racesOf("R07010300000100106102001060xx00001"), (Races{{7, 1, 300}, {60, 0, 0}}));
     EXPECT_EQ(HorseKingF::racesOf("R12"), (Races{{12, 0, 0}}));
 }
 
-TEST_F(Contests, TheListsOfKingRacesFollowFromTheResultsOnTheDevice) {
+TEST_F(Contests, TheRaceListsOfKingRacesComeFromSavedResults) {
     for (const auto& [meeting, list] : {std::pair(490, 3), std::pair(495, 4), std::pair(496, 2)}) {
         const int row = RaceF::gGroupSchedule.append();
         RaceF::gRGS_RaceCount[row] = meeting;
@@ -91,7 +91,7 @@ TEST_F(Contests, OnlyTheFirstKingHorseIsFree) {
     EXPECT_EQ(KingRegisterF::gHorseKingRegisterCoin, 5);
 }
 
-TEST_F(Contests, AKingEntryIsWhatTheServerSays) {
+TEST_F(Contests, AKingEntryFollowsTheServersAnswer) {
     using KingRegisterF::gCloseKingRegister;
     gCoin = 50;
     EXPECT_EQ(answered("R07", fieldList("E", 3)), getMsg("HorseKing_CoinChamp"));
@@ -144,7 +144,7 @@ TEST_F(Contests, ACoinStageWithoutAMeetingHasNoDateField) {
     EXPECT_FALSE(takesEntry());
 }
 
-TEST_F(Contests, ACoinEntryIsWhatTheServerSays) {
+TEST_F(Contests, ACoinEntryFollowsTheServersAnswer) {
     CoinChampF::gCCS_Register_RaceCount = 501;
     gCoin = 50;
     answered("K02", fieldList("", 30, 510));  // without the new horses

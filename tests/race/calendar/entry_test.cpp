@@ -167,7 +167,7 @@ TEST_F(Entry, WhenItClosesOnlyItsOwnQuestionGoes) {
     EXPECT_TRUE(NetProcessF::gConnectRetry);
 }
 
-TEST_F(Entry, IsNotedOnTheHorseThatItWasSentFor) {
+TEST_F(Entry, IsNotedForTheHorseThatItWasSentFor) {
     gCredits = 50;
     send();
     MainScrF::gSelectHorseNo = 2;
@@ -179,7 +179,7 @@ TEST_F(Entry, IsNotedOnTheHorseThatItWasSentFor) {
     EXPECT_EQ(MsgBoxF::gMessage, getMsg("Register_Success", "First", JockeyF::gJOCName[1]));
 }
 
-TEST_F(Entry, RefusalsBringWhatTheServerKnows) {
+TEST_F(Entry, RefusalsUpdateWhatTheGameKnows) {
     const auto refused = [](const std::string& fields) {
         begin();
         enter(2, 20);

@@ -44,7 +44,7 @@ struct EventsReply : testing::Test {
     }
 };
 
-TEST_F(EventsReply, WithEveryGroup) {
+TEST_F(EventsReply, FieldsOfEveryGroupReachTheirVariables) {
     const std::int64_t meeting = RaceF::gRAICount;
     gHORRegisterRaceCount[gStable.append()] = meeting + 1;
     gBuyHorseEvents_Detail = true;
@@ -83,7 +83,7 @@ TEST_F(EventsReply, WithEveryGroup) {
     EXPECT_FALSE(gEventsAreNew) << "the tutorial is not interrupted";
 }
 
-TEST_F(EventsReply, NeedNotNameMeetingsThatAreOver) {
+TEST_F(EventsReply, PastMeetingsKeepTheirRaceListsWithoutBeingNamedAgain) {
     const std::int64_t meeting = RaceF::gRAICount;
     const std::string nothingOn = fieldList("", 77, "", 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
     receive(nothingOn + fieldList(2, meeting, 3, meeting + 2, 4));
@@ -97,7 +97,7 @@ TEST_F(EventsReply, NeedNotNameMeetingsThatAreOver) {
     }
 }
 
-TEST_F(EventsReply, IsAskedForOnceAMeetingAndAMinuteAfterItFailed) {
+TEST_F(EventsReply, IsRequestedOnceAMeetingAndAgainAMinuteAfterAFailure) {
     for (const std::string& inVain : {fieldList("E", 1), fieldList("CB")}) {
         ASSERT_TRUE(RaceListF::eventsAreDue());
         receive(inVain);

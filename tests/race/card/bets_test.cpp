@@ -35,7 +35,7 @@ struct Bets : Card {
     static bool awaitsPayout() { return SaveDataF::unpaidRow(1500, 7) != 0; }
 };
 
-TEST_F(Bets, TravelAsCells) {
+TEST_F(Bets, AreWrittenAsOneCellForEachSelection) {
     BetStrToArray(win, "05N30NNNNNNNNN");
     EXPECT_EQ(gBetConfirmWinCredits, (Runners<int>{0, 5, 0, 30, 0, 0, 0, 0, 0, 0, 0, 0, 0}));
     BetStrToArray(win, "");
@@ -57,7 +57,7 @@ TEST_F(Bets, TravelAsCells) {
     EXPECT_EQ(BetArrayToStr(tierce), "110000000000110000000000001000000000");
 }
 
-TEST_F(Bets, TheUnitGoesRoundAndNeverBelowOne) {
+TEST_F(Bets, TheStakeUnitCyclesBetweenOneAndThePlayersLimit) {
     const std::pair<int, std::vector<int>> cycles[] = {{30, {3, 9, 10, 20, 30, 1}},
                                                        {5, {3, 9, 10, 5, 1}},
                                                        {500, {3, 9, 10, 20, 30, 40, 50, 60, 70, 80, 90, 99, 1}},
@@ -98,7 +98,7 @@ TEST_F(Bets, ArePaidAtTheTapAndTakenBackNewestFirst) {
     }
 }
 
-TEST_F(Bets, AreRefusedWholly) {
+TEST_F(Bets, AreRefusedWithoutTakingAnyStake) {
     gBetCreditUnit = 10;
     gBetWinCredits[3] = 20;
     gBetConfirmWinCredits[3] = 10;
@@ -158,9 +158,9 @@ TEST_F(Bets, NoOrderOfTapsMakesOrLosesACoin) {
     }
 }
 
-TEST_F(Bets, ConfirmedOnesComeBackWithTheirCardAndTheirPlayer) {
+TEST_F(Bets, AreRestoredOnlyForThePlayerWhoPlacedThem) {
     slip.BetCredits({win, 2});
-    for (int finish = 1; finish <= 3; ++finish) slip.BetT(4, finish);  // no order can be made of one runner
+    for (int finish = 1; finish <= 3; ++finish) slip.BetT(4, finish);  // one runner alone makes no order
     send();
     EXPECT_EQ(gBetRequest.strings, (SaveDataF::Bets{"N01NNNNNNNNNN", "", "", "", ""}));
 
@@ -181,7 +181,7 @@ TEST_F(Bets, ConfirmedOnesComeBackWithTheirCardAndTheirPlayer) {
     EXPECT_EQ(gBetTotalCredits, 16);
 }
 
-TEST_F(Bets, ARefusalSaysWhatBecomesOfThem) {
+TEST_F(Bets, AreRefundedOrStayPendingDependingOnTheRefusal) {
     struct Case {
         std::string reply, message, field;
         int coins;
@@ -206,7 +206,7 @@ TEST_F(Bets, ARefusalSaysWhatBecomesOfThem) {
     }
 }
 
-TEST_F(Bets, OverTheLimitThePendingOnesStayAndCanBeUndone) {
+TEST_F(Bets, OverTheLimitStayPendingAndCanBeUndone) {
     BetStrToArray(tierce, oneTwoThree);
     slip.BetT(4, 1);
     send();
@@ -219,7 +219,7 @@ TEST_F(Bets, OverTheLimitThePendingOnesStayAndCanBeUndone) {
     EXPECT_EQ(gCredits, 1000);
 }
 
-TEST_F(Bets, ThoseNeverAnsweredAreNotRefundedButWillBePaid) {
+TEST_F(Bets, WithoutAnAnswerAreNotRefundedButCanStillWin) {
     slip.BetCredits({win, 2});
     send();
     loseEveryReply();
@@ -228,7 +228,7 @@ TEST_F(Bets, ThoseNeverAnsweredAreNotRefundedButWillBePaid) {
     EXPECT_TRUE(awaitsPayout());
 }
 
-TEST_F(Bets, ThoseInDoubtAreSettledUnderTheirNumberBeforeAddedOnesGoOut) {
+TEST_F(Bets, InDoubtAreRepeatedWithTheirNumberBeforeNewOnesAreSent) {
     NetProcessF::getNewTranNo();
     BetConfirmProcess({"N05"}, Outcome::accepted);
     slip.BetCredits({win, 2});
@@ -255,7 +255,7 @@ TEST_F(Bets, ThoseInDoubtAreSettledUnderTheirNumberBeforeAddedOnesGoOut) {
     EXPECT_EQ(std::tuple(gCredits, gBetTotalCredits, gCredits.inDoubt), std::tuple(989, 16, false));
 }
 
-TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
+TEST_F(Bets, InDoubtStayOnTheCardUntilAnotherNumberedRequestIsSent) {
     const struct {
         const char* meanwhile;
         std::function<void()> happens;
@@ -296,7 +296,7 @@ TEST_F(Bets, ThoseInDoubtWaitOnTheirCardUntilAnotherRequestHasANumber) {
     }
 }
 
-TEST_F(Bets, ThoseThatOnlyTheServerKnowsAreAskedForBeforeMoreAreStaked) {
+TEST_F(Bets, KnownOnlyToTheServerAreFetchedBeforeNewStakes) {
     for (const bool taken : {false, true}) {
         gCredits = 1000;
         slip.BetCredits({win, 2});
@@ -321,7 +321,7 @@ TEST_F(Bets, ThoseThatOnlyTheServerKnowsAreAskedForBeforeMoreAreStaked) {
     }
 }
 
-TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
+TEST_F(Bets, AddedWithoutAnAnswerAreFetchedAfterTheNextLogin) {
     const struct {
         const char* story;
         std::function<void()> happens;
@@ -338,7 +338,7 @@ TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
         {"another race server has the race", [] { ++gRaceCardServerNo; }, false},
     };
     for (const auto& [story, happens, asks] : stories) {
-        MsgBoxF::CloseMsgBox();  // has been read
+        MsgBoxF::CloseMsgBox();  // the player has read the last message
         BetConfirmProcess({"N05"}, Outcome::accepted);
         slip.BetCredits({win, 2});
         send();
@@ -360,7 +360,7 @@ TEST_F(Bets, ThoseAddedToOthersAreAskedForAfterALoginIfTheyWereNeverAnswered) {
     }
 }
 
-TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
+TEST_F(Bets, InDoubtAreRefundedOnceWhenTheyAreRefused) {
     for (const bool raceBeginsMeanwhile : {false, true}) {
         const bool otherBetsInDoubt = gCredits.inDoubt = raceBeginsMeanwhile;
         slip.BetCredits({win, 2});
@@ -387,7 +387,7 @@ TEST_F(Bets, ThoseInDoubtComeBackOnceWhenTheyAreRefused) {
     EXPECT_EQ(gCredits, 7);
 }
 
-TEST_F(Bets, ThatTheyAreOffIsToldByTheirAnswerUnlessThatSpeaksOfOthers) {
+TEST_F(Bets, CancelledByTheStartAreReportedUnlessTheirAnswerWillDoIt) {
     for (const bool othersInDoubt : {false, true}) {
         if (othersInDoubt) {
             slip.BetCredits({win, 1});
@@ -403,7 +403,7 @@ TEST_F(Bets, ThatTheyAreOffIsToldByTheirAnswerUnlessThatSpeaksOfOthers) {
     }
 }
 
-TEST_F(Bets, ThoseRefusedAtTheSecondTryMayHaveBeenTakenAtTheFirst) {
+TEST_F(Bets, RefusedAtTheSecondTryMayHaveBeenTakenAtTheFirst) {
     for (const bool firstIsLost : {false, true}) {
         slip.BetCredits({win, 2});
         send();
@@ -414,7 +414,7 @@ TEST_F(Bets, ThoseRefusedAtTheSecondTryMayHaveBeenTakenAtTheFirst) {
     }
 }
 
-TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {
+TEST_F(Bets, ThatWereNeverSentAreRefunded) {
     slip.BetCredits({win, 2});
     send();
     NetProcessF::gConnectType = "E01";
@@ -424,7 +424,7 @@ TEST_F(Bets, ThoseThatNeverLeftAreRefunded) {
     EXPECT_FALSE(awaitsPayout());
 }
 
-TEST_F(Bets, ARaceIsSettledOnceOrAskedForLater) {
+TEST_F(Bets, ArePaidOutOnceOrAskedForAgainLater) {
     using namespace MainScrF;
     struct Case {
         std::string reply, message;

@@ -39,7 +39,7 @@ struct Card : testing::Test {
     }
     ~Card() override { std::filesystem::remove_all(platform::dataFolder()); }
 
-    // True when the game asks for more.
+    // True when the game then sends another request, or the same one again.
     static bool receive(const std::string& code, const std::string& data) {
         NetProcessF::gNetProcessStart = false;
         return ::receive(code, data);

@@ -33,10 +33,10 @@ std::string page(int first, int last, int cursor, int weather, int ownResult = 0
     return text;
 }
 
-TEST_F(Card, IsFetchedAgainAfterALevelsFieldHasTakenItsPlace) {
+TEST_F(Card, IsFetchedAgainAfterTheRunnersOfALevelReplacedIt) {
     receive("R02", page(1, 12, 0, 1));
     ASSERT_TRUE(holdsRace(1500, 7));
-    ZuvaMainF::chooseRace(ZuvaMainF::RaceKind::record);  // which may turn out to have no replay
+    ZuvaMainF::chooseRace(ZuvaMainF::RaceKind::record);  // even if the record turns out to have no replay
     EXPECT_FALSE(holdsRace(1500, 7));
 }
 
@@ -111,13 +111,13 @@ TEST_F(Card, EveryFieldFindsItsPlace) {
     EXPECT_EQ(fieldList(RunV.gRacHORTopSpeed[2], gRAC_HOR_Default_TopSpeed[2]), fieldList(42, 42));
 }
 
-TEST_F(Card, EndsWhenItsPagesLeadNowhere) {
+TEST_F(Card, AsksForNoMorePagesWhenOneBringsNothingNew) {
     EXPECT_TRUE(receive("R02", page(1, 7, 7, 1)));
     EXPECT_FALSE(receive("R02", page(1, 7, 7, 1)));
     EXPECT_FALSE(receive("R02", page(1, 0, 9, 1)));
 }
 
-TEST_F(Card, RefusedHalfWayBeginsAnewNextTime) {
+TEST_F(Card, StartsFromTheFirstPageAfterARefusal) {
     receive("R02", page(1, 7, 7, 1));
     receive("R02", fieldList("E", 1));
     EXPECT_TRUE(told("RaceCard_RaceCancel"));
@@ -129,7 +129,7 @@ TEST_F(Card, RefusedHalfWayBeginsAnewNextTime) {
     EXPECT_EQ(PubF::gActionCount, 1502);
 }
 
-TEST_F(Card, AnotherRunningMethodHasItsPrice) {
+TEST_F(Card, ChangingTheRunningStyleCostsCoins) {
     PubF::gVIPRaceChangeRM = {0, 0, 0, 50, 50, 50, 50};
     PubF::gUserVIP = 1;
     PrepareChangeRM();

@@ -176,7 +176,7 @@ TEST_F(CardScene, StartsCleanButKeepsTheSilksOfTheSameCard) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
 }
 
-TEST_F(CardScene, ARiderJoinsAtFifteenSecondsAndAgainWhenAskedTo) {
+TEST_F(CardScene, ARiderJoinsAtFifteenSecondsAndAgainAfterAYes) {
     const auto joinFails = [] {
         while (ONetF::gOnlineStatus != ONetF::closed) step(1, 0);
         step();
@@ -251,7 +251,7 @@ TEST_F(CardScene, ARiderGivesUpOnlyAfterAnOpenQuestionIsAnswered) {
     EXPECT_TRUE(says("ZuvaRace_OnlineConnectError"));
 }
 
-TEST_F(CardScene, TheStartRefundsWhatIsPending) {
+TEST_F(CardScene, TheStartRefundsPendingBets) {
     enter();
     betOnRunnerOne();
     ONetProcessF::RaceStart();
@@ -261,7 +261,7 @@ TEST_F(CardScene, TheStartRefundsWhatIsPending) {
               gCur_RaceLand == 2 ? "PlayGroun_HK_HappyValley" : "PlayGround_HK_SaiTin");
 }
 
-TEST_F(CardScene, BetsThatTheStartHasCalledOffAreToldAfterTheRace) {
+TEST_F(CardScene, BetsCancelledByTheStartAreReportedAfterTheRace) {
     for (const bool toldBefore : {false, true}) {
         enter();
         betOnRunnerOne();
@@ -286,7 +286,7 @@ TEST_F(CardScene, BetsThatTheStartHasCalledOffAreToldAfterTheRace) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "whoever is at the title has no bets";
 }
 
-TEST_F(CardScene, ZoomedRowsAreTouchedWhereTheyAreSeen) {
+TEST_F(CardScene, ZoomedRowsTakeTapsWhereTheyAreSeen) {
     enter();
     tap(919, 251);
     platform::input::press({440, 550});

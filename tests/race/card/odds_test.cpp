@@ -20,7 +20,7 @@ struct Odds : Card {
     }
 };
 
-// Worked out apart from the game.
+// The expected odds were calculated without the game's code.
 TEST_F(Odds, AreTheSameOnEveryDevice) {
     CalBetPay();
     EXPECT_EQ(gRAC_BetWin, (Runners<float>{0, 6.6, 18, 850, 2.6, 10, 10, 62, 15, 3.7, 27, 9, 860}));
@@ -32,7 +32,7 @@ TEST_F(Odds, AreTheSameOnEveryDevice) {
     EXPECT_EQ(gRAC_NoofFinger, (Runners<int>{0, 6, 5, 2, 7, 6, 5, 4, 5, 7, 3, 7, 3}));
 }
 
-TEST_F(Odds, WithoutBetPointsAreTheLeast) {
+TEST_F(Odds, WithoutBetPointsAreTheLowest) {
     gRAC_BetPoint = {};
     CalBetPay();
     for (const Pool pool : {win, place, quinella, quinellaPlace})
@@ -67,7 +67,7 @@ TEST_F(Odds, TheCommentIsTheFirstThatFits) {
     EXPECT_TRUE(saysOfGroup(4, 2200, 2));
 }
 
-TEST_F(Odds, LiveOnesReplaceThePoolsThatChanged) {
+TEST_F(Odds, FromTheServerReplaceOnlyThePoolsThatChanged) {
     CalBetPay();
     std::string pairs;
     for (int pair = 0; pair < 66; ++pair) pairs += fieldList(70 - pair);

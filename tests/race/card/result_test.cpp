@@ -33,12 +33,12 @@ struct AfterTheRace : Card {
     static std::vector<int> order() { return {RunV.gRacRunResult.begin() + 1, RunV.gRacRunResult.end()}; }
 };
 
-TEST_F(AfterTheRace, TimesNeverFallDownTheOrder) {
+TEST_F(AfterTheRace, TimesNeverGetShorterFromPlaceToPlace) {
     RunV.gRacRunResult = {0, 4, 2, 9, 1, 3, 5, 6, 7, 8, 10, 11, 12};
     RunV.gRacRunTime[4] = 70'000;
     RunV.gRacRunTime[2] = 69'990;
     RunV.gRacRunTime[9] = 70'000;
-    RunV.gRacRunTime[3] = 60'000;  // behind one that has no time
+    RunV.gRacRunTime[3] = 60'000;  // behind a runner without a time
     tidyResult();
     EXPECT_EQ(RunV.gRacRunTime[2], 70'001);
     EXPECT_EQ(RunV.gRacRunTime[9], 70'002);
@@ -46,7 +46,7 @@ TEST_F(AfterTheRace, TimesNeverFallDownTheOrder) {
     EXPECT_EQ(RunV.gRacRunTime[3], 60'000);
 }
 
-TEST_F(AfterTheRace, TheCardGivesTheOrderOnlyWhenItKnowsPlaces) {
+TEST_F(AfterTheRace, TheCardSetsTheOrderOnlyWhenItHasPlaces) {
     gResultReplayMode = true;
     RunV.gRacRunResult = {0, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
     RunV.gRacRunWinDistance[5] = 40;
@@ -72,7 +72,7 @@ TEST_F(AfterTheRace, TheFirstReplayOfARaceStaysForFiveMeetings) {
     EXPECT_EQ(getReplayStr(100, 7, 3), "new");
 }
 
-TEST_F(AfterTheRace, OnlyAReplayThatWillNeverComeIsNotAskedForAgain) {
+TEST_F(AfterTheRace, AReplayIsRequestedAgainUnlessTheServerHasNone) {
     const std::pair<std::string, const char*> replies[] = {{fieldList("E", 2), ""},
                                                            {fieldList("", ""), "RacingResult_NoReplay"},
                                                            {fieldList("E", 1), "RacingResult_NoReplay"}};
@@ -109,7 +109,7 @@ TEST_F(AfterTheRace, DividendsAreKeptForEachRace) {
     EXPECT_EQ(fieldList(gBetWinResult, gBetPlace3Result, gBetPQ3Result, gBetTResult), fieldList(2.5f, 1.3f, 0, 8120));
 }
 
-TEST_F(AfterTheRace, JockeyInstructionsCloseTheBoxUnlessTheAnswerMeansNothing) {
+TEST_F(AfterTheRace, AnswersToJockeyInstructionsCloseTheBoxUnlessTheyAreUnknown) {
     const std::pair<std::string, std::string> replies[] = {{fieldList(""), "RaceCard_JockeyGuideSuccess"},
                                                            {fieldList("E", 1), "RaceCard_NotStart"},
                                                            {fieldList("E", 3), "RaceCard_NoHorseRegister"},
@@ -195,7 +195,7 @@ TEST_F(Homecoming, ItsNewCupIsCountedOnce) {
     }
 }
 
-TEST_F(Homecoming, AResultThatIsNotToBeHadIsAskedForLater) {
+TEST_F(Homecoming, AResultThatIsNotAvailableIsRequestedLater) {
     for (const std::string& reply : {fieldList("E", 1), fieldList("E", 2), fieldList("E", 9), fieldList("CB")}) {
         gResult_Process = true;
         gCheckRaceandBetting = 0;

@@ -1,4 +1,4 @@
-// No tick of a race asks for memory.
+// A running race allocates no memory.
 #include <atomic>
 #include <cstdlib>
 #include <new>

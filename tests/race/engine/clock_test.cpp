@@ -1,4 +1,4 @@
-// The gate, the ticks, and the positions that a race server sends.
+// The race clock: the gate, the ticks, and the positions that a race server sends.
 #include "frame/session.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/race_clock.h"
@@ -48,7 +48,7 @@ class Clock : public EmptyCourse {
     int dings = 0, lostLinks = 0;
 };
 
-TEST_F(Clock, TheGateOpensInItsTime) {
+TEST_F(Clock, TheGateOpensOnTime) {
     std::vector<std::pair<int, float>> numbers;
     for (float time = 0; RunV.gRacStatus == kRaceAtGate; time += 10) {
         if (numbers.empty() || numbers.back().first != RunV.gRacCountDown)
@@ -71,7 +71,7 @@ TEST_F(Clock, TheGateOpensInItsTime) {
     EXPECT_EQ(timeToRelease(), 12500);
 }
 
-TEST_F(Clock, TheGateSpringsOpenInShortFrames) {
+TEST_F(Clock, TheGateOpensInHalfASecondEvenInShortFrames) {
     RunV.gRacStatus = kRaceGateOpens;
     int frames = 0;
     for (; RunV.gRacStatus == kRaceGateOpens && frames < 2000; ++frames) frame(0.5f);
@@ -105,7 +105,7 @@ TEST_F(Clock, AnOnlineRiderWaitsForTheServersStart) {
     EXPECT_EQ(dings, 4) << "also when the server's seconds are shorter";
 }
 
-TEST_F(Clock, ARaceTakesAsLongOnEveryDevice) {
+TEST_F(Clock, ARaceTakesTheSameTimeOnEveryDevice) {
     for (const float length : {7.0f, 16.0f, 66.0f, 100.0f}) {
         EmptyCourse::SetUp();
         RunV.gRacStatus = kRaceRunning;
@@ -137,7 +137,7 @@ TEST_F(Clock, FastForwardStopsAtTheStraightAndAtTheEnd) {
     EXPECT_EQ(RunV.gRacStatus, kRaceRunning) << "the replay has begun";
 }
 
-TEST_F(Clock, FastForwardOfAFieldThatCannotMove) {
+TEST_F(Clock, FastForwardEndsEvenWhenNoRunnerCanMove) {
     for (const bool toStraight : {true, false}) {
         EmptyCourse::SetUp();
         for (int horse = 1; horse <= 12; ++horse) RunV.gRacRunGateDelate[horse] = 2000000000;
@@ -148,7 +148,7 @@ TEST_F(Clock, FastForwardOfAFieldThatCannotMove) {
     }
 }
 
-TEST_F(Clock, TicksFollowTheBuffer) {
+TEST_F(Clock, TicksAreShorterWhenMorePositionsWait) {
     online(1);
     RunV.gRacRunHor[1] = 100;
     for (const auto& [waiting, period] : std::vector<std::pair<int, float>>{
@@ -216,7 +216,7 @@ TEST_F(Clock, AViewerSeesTheWholeBufferedRace) {
         RunV.gRacRunOtherStr[horse] = "204~000~";
     }
     MainF::gOnlineDataSendCompleted = true;
-    MainF::gOnlineRecDataCount = 60000;  // far longer than the silence that is allowed: everything has come
+    MainF::gOnlineRecDataCount = 60000;  // the server has been silent for far too long, but everything has arrived
     std::vector<float> speeds;
     for (int tick = 1; tick <= 10; ++tick) {
         EXPECT_EQ(RunV.gRacStatus, kRaceRunning) << tick;
@@ -230,7 +230,7 @@ TEST_F(Clock, AViewerSeesTheWholeBufferedRace) {
     EXPECT_EQ(lostLinks, 0);
 }
 
-TEST_F(Clock, ASilentServer) {
+TEST_F(Clock, ASilentServerCountsAsLostAfterSomeSeconds) {
     for (const auto& [ridden, status, limit] :
          std::vector<std::tuple<int, int, int>>{{1, kRaceRunning, 10}, {0, kRaceRunning, 20}, {1, kRaceAtGate, 20}}) {
         online(ridden);
@@ -250,7 +250,7 @@ TEST_F(Clock, ASilentServer) {
     }
 }
 
-TEST_F(Clock, ActionsToTheRaceServer) {
+TEST_F(Clock, ARidersActionsAreSentToTheRaceServer) {
     std::vector<std::string> sent;
     gRaceHooks.sendAction = [&](const std::string&, int, std::string datagram) {
         std::replace(datagram.begin(), datagram.end(), '\x1f', '|');

@@ -16,7 +16,7 @@ void open(int land, float distance) {
     RunF::PrepareDistance();
 }
 
-TEST(Course, HappyValleySectionsOfEveryDistance) {
+TEST(Course, HappyValleySectionsStartAtTheRightPlaces) {
     const std::vector<std::pair<float, std::array<float, 14>>> cases{
         {1000,
          {-145242, -136332, -101815, -75375, -45069, -43980, -35030, -22517, -10440, -4157, -173, 8737, 43254, 69694}},
@@ -37,7 +37,7 @@ TEST(Course, HappyValleySectionsOfEveryDistance) {
     }
 }
 
-TEST(Course, ShaTinMarks) {
+TEST(Course, ShaTinMarksStandAtTheRightPlaces) {
     open(1, 1000);
     EXPECT_EQ(RunV.gRacLastDistance[10], 0);
     EXPECT_EQ(RunV.gRacRoundDistance[4], 55000);
@@ -47,7 +47,7 @@ TEST(Course, ShaTinMarks) {
     EXPECT_EQ(RunV.gRacRunDistance[4], RunV.gRacRoundDistance[4] + 50);
 }
 
-TEST(Course, BendsAndStraights) {
+TEST(Course, BendsAreToldApartFromStraights) {
     struct Case {
         int land;
         float distance, hor;
@@ -92,7 +92,7 @@ TEST(Course, HappyValleyClimbsAndEveryGateStandsOnTheGround) {
     }
 }
 
-TEST(Course, OrderOfTheField) {
+TEST(Course, RunnersAreOrderedByDistanceThenByNumber) {
     RunV = {};
     RunF::SortHorse();
     for (int place = 1; place <= 12; ++place) EXPECT_EQ(RunV.gRacRunSortHor[place], place);
@@ -107,14 +107,14 @@ TEST(Course, OrderOfTheField) {
     EXPECT_EQ(RunF::FindHorsePos(13), 1);
 }
 
-TEST(RaceTimes, AsText) {
+TEST(RaceTimes, AreWrittenAsText) {
     const std::vector<std::tuple<int, int, std::string>> cases{
         {62123, 2, "1:02.12"}, {45060, 2, "45.06"},   {9876, 1, "9.8"}, {600000, 2, "10:00.00"}, {0, 2, ""},
         {59999, 2, "59.99"},   {60000, 2, "1:00.00"}, {100, 2, "0.10"}, {1999, 1, "1.9"},        {-4, 2, ""}};
     for (const auto& [time, digits, text] : cases) EXPECT_EQ(RunF::DispRacTime(time, digits), text);
 }
 
-TEST(RaceTimes, MarginsInWords) {
+TEST(RaceTimes, MarginsAreWrittenInWords) {
     PubF::gLang = 2;
     TxtF::Init_Language();
     const std::vector<std::pair<float, std::string>> cases{
@@ -125,7 +125,7 @@ TEST(RaceTimes, MarginsInWords) {
     for (const auto& [margin, text] : cases) EXPECT_EQ(RunF::getWinDistance(margin), text) << margin;
 }
 
-TEST(RaceTimes, StandardTimes) {
+TEST(RaceTimes, StandardTimesDependOnClassCourseAndDistance) {
     const std::vector<std::tuple<int, float, int, int>> cases{
         {1, 1000, 1, 59300},  {8, 1200, 3, 70000}, {9, 1200, 3, 70000}, {1, 1650, 1, 0}, {1, 1000, 4, 0},
         {1, 2000, 3, 128800}, {5, 1200, 2, 0},     {-1, 1200, 1, 0},    {10, 1200, 1, 0}};

@@ -1,4 +1,4 @@
-// A course on which only those runners stand that a test puts there.
+// A race in which all runners stand far behind the start, except those that a test puts somewhere else.
 #pragma once
 
 #include <gmock/gmock.h>

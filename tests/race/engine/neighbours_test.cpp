@@ -6,7 +6,7 @@ namespace {
 
 class Neighbours : public EmptyCourse {};
 
-TEST_F(Neighbours, RoomAroundARunner) {
+TEST_F(Neighbours, RoomBesideARunnerEndsAtANeighbourOrTheRail) {
     put(1, 50000, 500);
     put(2, 50000, 582);
     EXPECT_EQ(RunF::CheckLeftHorse(1, 10).room, 0);
@@ -23,7 +23,7 @@ TEST_F(Neighbours, RoomAroundARunner) {
     EXPECT_EQ(RunF::CheckRightHorse(1, 20).room, 5);
 }
 
-TEST_F(Neighbours, RoomAhead) {
+TEST_F(Neighbours, RoomAheadEndsAtTheRunnerInFront) {
     put(1, 50000, 500);
     put(2, 50600, 500);
     EXPECT_EQ(RunF::CheckFrontHorse(1, 300, 0).room, 279);
@@ -35,7 +35,7 @@ TEST_F(Neighbours, RoomAhead) {
     EXPECT_FALSE(RunF::CheckFrontHaveHorse(2));
 }
 
-TEST_F(Neighbours, ASlowRunnerInFrontIsTakenAsideInTheMiddleOfTheRace) {
+TEST_F(Neighbours, ASlowRunnerInFrontIsMovedAsideInMidRace) {
     const float middle = RunV.gRacRunDistance[1] + 10000;
     put(1, middle, 300);
     put(2, middle + 400, 300);
@@ -47,7 +47,7 @@ TEST_F(Neighbours, ASlowRunnerInFrontIsTakenAsideInTheMiddleOfTheRace) {
     EXPECT_EQ(RunV.gRacRunImageNo[1], 4) << "held up";
 }
 
-TEST_F(Neighbours, WaysOutInTheHomeStraight) {
+TEST_F(Neighbours, ABlockedRunnerFindsAWayOutInTheHomeStraight) {
     const float straight = RunV.gRacRunDistance[4] + 10000;
     struct Case {
         const char* what;
@@ -77,7 +77,7 @@ TEST_F(Neighbours, WaysOutInTheHomeStraight) {
     }
 }
 
-TEST_F(Neighbours, ABumpPushesTheLighterHorse) {
+TEST_F(Neighbours, ABumpPushesALighterHorseFurther) {
     RunV.gRacHORWeight[1] = 1200;
     for (const auto& [weight, pushed, mark] :
          std::vector<std::tuple<int, float, int>>{{1050, 12, 2}, {1150, 10, 3}, {1350, 8, 4}}) {
@@ -96,7 +96,7 @@ TEST_F(Neighbours, ABumpPushesTheLighterHorse) {
     EXPECT_EQ(RunV.gRacRunRemindRightNext[2], 0) << "a runner that is moving out is not pushed in";
 }
 
-TEST_F(Neighbours, TheRailStopsAndTheOutsideLimitCosts) {
+TEST_F(Neighbours, TheRailStopsARunnerAndTheOutsideLimitCostsPower) {
     put(1, 30000, 5);
     RunF::HorseRightMove(1, 20, false);
     EXPECT_EQ(RunV.gRacRunVer[1], 5);

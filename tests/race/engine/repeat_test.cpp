@@ -1,5 +1,5 @@
-// A race comes out the same again, from what was recorded and on every machine: players keep their replays, and other
-// players' devices run them.
+// A race must come out the same when it is run again from its recorded actions, and on every machine: players keep
+// their replays, and other players' devices run them.
 #include <bit>
 
 #include "race/engine/empty_course.h"

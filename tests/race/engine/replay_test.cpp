@@ -51,7 +51,7 @@ TEST_F(Replay, ShowsWhatWasRun) {
     EXPECT_NEAR(static_cast<double>(shown.size()), static_cast<double>(run.size()), 8);
     for (std::size_t tick = 0; tick < std::min(run.size(), shown.size()) - 8; ++tick)
         for (std::size_t horse = 0; horse < 12; ++horse) {
-            // A record tells every 8th position; between them a runner may have been stopped or taken aside.
+            // Only every 8th position is recorded. In between, a runner may have been stopped or moved aside.
             const float allowed = tick % 8 == 0 ? 6 : 330;
             ASSERT_NEAR(shown[tick][horse].hor, run[tick][horse].hor, allowed) << tick << " " << horse;
             // What a record shows lasts until the next one.
@@ -66,7 +66,7 @@ TEST_F(Replay, ShowsWhatWasRun) {
     EXPECT_EQ(RunV.gRacRunWind[5], 0) << "another race was on the screen meanwhile";
 }
 
-TEST_F(Replay, TextFormat) {
+TEST_F(Replay, TextIsWrittenInItsFormat) {
     for (int horse = 1; horse <= 12; ++horse) {
         put(horse, horse == 1 ? RunV.gRacLastDistance[3] : 0, 80);
         RunV.gRacRunImageNo[horse] = 0;
@@ -96,7 +96,7 @@ TEST_F(Replay, TextFormat) {
     EXPECT_EQ(RunV.gRacRunWind[2], 3);
 }
 
-TEST_F(Replay, ARaceThatEndsEarlyHasNone) {
+TEST_F(Replay, ARaceThatEndsEarlyHasNoReplay) {
     SetUpComputerRace({.seed = seedText(5)});
     RunRace();
     EXPECT_NE(RunV.gRacReplayStr, "");
@@ -105,7 +105,7 @@ TEST_F(Replay, ARaceThatEndsEarlyHasNone) {
     EXPECT_TRUE(play().empty()) << "the race before is not shown again";
 }
 
-TEST_F(Replay, AnyTextEnds) {
+TEST_F(Replay, EvenADamagedTextComesToAnEnd) {
     SetUpComputerRace({.seed = seedText(5)});
     RunRace();
     const std::string whole = RunV.gRacReplayStr;
@@ -119,7 +119,7 @@ TEST_F(Replay, AnyTextEnds) {
     }
 }
 
-TEST_F(Replay, RecordedActions) {
+TEST_F(Replay, RecordedActionsArePlayedBackInTheSameTicks) {
     RunV.gRacUserControlHorse = 1;
     RunV.gRacComputerControl[1] = false;
     const auto press = [](const std::string& digits, int ticks) {

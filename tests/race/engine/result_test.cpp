@@ -34,7 +34,7 @@ class Result : public EmptyCourse {
     }
 };
 
-TEST_F(Result, CrossingTimesAndMargins) {
+TEST_F(Result, TimesAndMarginsAreTakenAtTheMomentOfCrossingTheLine) {
     RunV.gRacRunTime[3] = RunV.gRacRunTime[5] = RunV.gRacRunTime[8] = 90000;
     approach(3, 50, 100);   // half a tick before the end of the tick
     approach(5, 100, 100);  // on the line exactly
@@ -49,7 +49,7 @@ TEST_F(Result, CrossingTimesAndMargins) {
     EXPECT_FALSE(RunV.gRacRunFinish[8]);
 }
 
-TEST_F(Result, DeadHeat) {
+TEST_F(Result, ADeadHeatListsTheLowerNumberFirst) {
     RunV.gRacRunTime[6] = RunV.gRacRunTime[2] = 90000;
     approach(6, 40, 100);
     approach(2, 40, 100);
@@ -60,7 +60,7 @@ TEST_F(Result, DeadHeat) {
     EXPECT_EQ(RunV.gRacRunWinDistance[6], 200);
 }
 
-TEST_F(Result, ThreeAreHomeWhenTheTimeIsUp) {
+TEST_F(Result, TheRaceEndsWhenTimeIsUpAndThreeHaveFinished) {
     finished(1, 7, 104000);
     finished(2, 4, 104500);
     finished(3, 12, 104500);
@@ -82,7 +82,7 @@ TEST_F(Result, TwoFinishersWaitForAThird) {
     EXPECT_EQ(RunV.gRacStatus, kRaceRunning);
 }
 
-TEST_F(Result, EqualTimesAreSeparatedWhenAllAreHome) {
+TEST_F(Result, EqualTimesAreSeparatedWhenAllHaveFinished) {
     for (int place = 1; place <= 12; ++place) finished(place, 13 - place, place <= 3 ? 100000 : 100000 + 10 * place);
     put(1, RunF::post() + 3001, 500);
     MainF::StartCalRunning();
@@ -91,7 +91,7 @@ TEST_F(Result, EqualTimesAreSeparatedWhenAllAreHome) {
     EXPECT_THAT(marginsByPlace(), ElementsAre(1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
 }
 
-TEST_F(Result, AFieldThatCannotMoveEndsToo) {
+TEST_F(Result, TheRaceEndsEvenWhenNoRunnerCanMove) {
     for (int horse = 1; horse <= 12; ++horse) {
         RunV.gRacHORMinSpeed[horse] = RunV.gRacHORMaxSpeed[horse] = 0;
         RunV.gRacHORStarting[horse] = 0;
@@ -106,7 +106,7 @@ TEST_F(Result, AFieldThatCannotMoveEndsToo) {
     EXPECT_EQ(RunV.gRacRunResult[12], 12);
 }
 
-TEST_F(Result, PaceAndPlaceDecideTheFinish) {
+TEST_F(Result, EarlierPaceAndPlaceDecideTheSpeedInTheFinish) {
     const auto reduction = [this](float overPace, int place) {
         open(1, 1600);
         put(1, RunV.gRacRunDistance[4] + 100, 500);

@@ -1,4 +1,4 @@
-// What digits do to a runner, and which digits the computer chooses.
+// A rider's actions are digits. This tests what each digit does to a runner, and which digits the computer chooses.
 #include "race/engine/computer_rider.h"
 #include "race/engine/empty_course.h"
 #include "race/engine/movement.h"
@@ -49,7 +49,7 @@ TEST_F(Riding, ADecisionReadsTheLastTwoDigits) {
     EXPECT_EQ(RunV.gRacUserAction[1], "");
 }
 
-TEST_F(Riding, WhipRhythmGoesOnByItself) {
+TEST_F(Riding, TheWhipRhythmContinuesByItself) {
     put(1, RunV.gRacLastDistance[3] + 100, 600);
     std::string applied;
     for (const char* digits : {"5", "", "5", "", "", ""}) {
@@ -59,7 +59,7 @@ TEST_F(Riding, WhipRhythmGoesOnByItself) {
     EXPECT_EQ(applied, "5 5 5 ");
 }
 
-TEST_F(Riding, ASpentRunnerKeepsItsDigits) {
+TEST_F(Riding, AnExhaustedRunnerIgnoresItsRider) {
     RunV.gRacRunCurTopPower[1] = 0;
     decide("11");
     EXPECT_EQ(RunV.gRacUserAction[1], "11");
@@ -82,7 +82,7 @@ TEST_F(Riding, AStepIsSpreadOverEightTicks) {
     EXPECT_THAT(moves, testing::ElementsAre(151, 151, 151, 151, 150, 150, 150, 150));
 }
 
-TEST_F(Riding, SteeringMovesFurtherInARow) {
+TEST_F(Riding, RepeatedSteeringMovesARunnerFurther) {
     const float bend = RunV.gRacRoundDistance[3] + 1000, straight = 15000, home = RunV.gRacRoundDistance[4] + 1000;
     struct Case {
         float hor;
@@ -109,9 +109,9 @@ TEST_F(Riding, SteeringMovesFurtherInARow) {
     }
 }
 
-TEST_F(Riding, AStrokeAfterAHoldCostsFarMore) {
+TEST_F(Riding, AWhipStrokeAfterHoldingBackCostsMuchMorePower) {
     put(1, 30000, 600);
-    RunV.gRacHORControl[1] = 101;  // a stroke of its own makes it drift no further
+    RunV.gRacHORControl[1] = 101;  // so that the stroke alone does not make it drift
     for (const auto& [clicks, price, drift] : std::vector<std::tuple<std::string, float, float>>{
              {"111", 300, 0}, {"416", 2000, 20}, {"411", 1500, 20}, {"114", 2000, 20}}) {
         RunV.gRacUserActionClick[1] = clicks;
@@ -138,7 +138,7 @@ TEST_F(Riding, OnlyTheLeaderCelebrates) {
     }
 }
 
-TEST_F(Riding, LaneIntoTheHomeStraight) {
+TEST_F(Riding, TheLaneIntoTheHomeStraightDependsOnThePosition) {
     for (const auto& [ver, lane] : std::vector<std::pair<float, int>>{{80, 1}, {800, 2}, {400, 0}}) {
         put(1, RunV.gRacRunDistance[4] + 200, ver);
         RunV.gRacRunRemindCount[1] = 3;
@@ -147,7 +147,7 @@ TEST_F(Riding, LaneIntoTheHomeStraight) {
     }
 }
 
-TEST_F(Riding, CapsAndFloors) {
+TEST_F(Riding, SpeedStaysBetweenItsLimits) {
     RunV.gRacRunCurSpeed[1] = 950;
     RunF::AddSpeed(1, 3, 900);
     EXPECT_EQ(RunV.gRacRunCurSpeed[1], 900) << "a push above the cap comes down to it";
@@ -177,7 +177,7 @@ TEST_F(Riding, AWetRailIsSlower) {
     }
 }
 
-TEST_F(Riding, WhipStrokes) {
+TEST_F(Riding, WhipStrokesAddLessWithoutRoomOrPower) {
     RunV.gRacRunTopAddSpeed[1] = 17;  // 5 before the average place is known
     RunV.gRacHORControl[1] = 50;
     put(1, 30000, 600);
@@ -191,7 +191,7 @@ TEST_F(Riding, WhipStrokes) {
     EXPECT_EQ(RunV.gRacRunNoofClick[1], 4);
 }
 
-TEST_F(Riding, SectionsOfTheClock) {
+TEST_F(Riding, SectionTimesBelongToTheRightPartOfTheRace) {
     open(1, 1200);
     for (int horse = 1; horse <= 12; ++horse) put(horse, 0, 600);
     RunF::CalRacTime(0);

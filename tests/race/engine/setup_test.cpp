@@ -1,4 +1,4 @@
-// What a horse's data is worth in the race, and how computer horses are drawn.
+// How a horse's data become its speed and power in the race, and how computer horses are drawn.
 #include "frame/random.h"
 #include "race/engine/computer_entrants.h"
 #include "race/engine/empty_course.h"
@@ -36,7 +36,7 @@ class Setup : public testing::Test {
     }
 };
 
-TEST_F(Setup, APlainHorse) {
+TEST_F(Setup, APlainHorseHasTheBasicValues) {
     plainHorse();
     EXPECT_EQ(topPower(), 3030);
     EXPECT_EQ(RunV.gRacHORMaxPower[1], 1780);
@@ -48,7 +48,7 @@ TEST_F(Setup, APlainHorse) {
     EXPECT_EQ(RunV.gRacHORRunningMethodP[4][1], 5) << "a missing place repeats the one before";
 }
 
-TEST_F(Setup, WhatChangesTopPowerAndSpeed) {
+TEST_F(Setup, EachPropertyChangesTopPowerAndSpeed) {
     struct Case {
         const char* what;
         std::function<void()> change;
@@ -95,7 +95,7 @@ TEST_F(Setup, AStableHorsesShortStyleTextDoesNotDriftOnBends) {
     EXPECT_EQ(RunV.gRacHORRunningMethodPer[4][1], 700 + 99 * 251 / 100);
 }
 
-TEST_F(Setup, GateDelays) {
+TEST_F(Setup, GateDelaysDependOnTheRiderAndTheHorsesSkill) {
     for (const auto& [computer, replay, skill, least, most] :
          std::vector<std::tuple<bool, bool, int, int, int>>{{true, false, 30, 1, 1},
                                                             {true, false, 20, 100, 100},
@@ -114,7 +114,7 @@ TEST_F(Setup, GateDelays) {
     }
 }
 
-TEST_F(Setup, Stalls) {
+TEST_F(Setup, StallsStandAtTheRightPlaceOfEachCourse) {
     for (const auto& [land, distance, ver] :
          std::vector<std::tuple<int, float, float>>{{1, 1000, 1400}, {1, 1200, 200}, {2, 1000, 200}, {3, 1200, 200}}) {
         plainHorse();
@@ -147,7 +147,7 @@ TEST_F(Setup, TheRaceServersValuesHoldForTheRiddenRunner) {
     EXPECT_EQ(RunV.gRacHORMinSpeed[1], 700);
 }
 
-TEST_F(Setup, NumbersOutOfAnyRangeDoNoHarm) {
+TEST_F(Setup, ExtremeNumbersDoNoHarm) {
     plainHorse();
     constexpr int huge = std::numeric_limits<int>::max(), low = std::numeric_limits<int>::min();
     for (auto* values : {&RunV.gRacHORMinSpeed, &RunV.gRacHORWT, &RunV.gRacHORWeight}) (*values)[1] = low;
@@ -180,7 +180,7 @@ TEST_F(Setup, ComputerEntrantsTakeTheSameDrawsInEveryRace) {
     EXPECT_EQ(RunV.gRacHORMaxSpeed[1], 952 - 18);
 }
 
-TEST_F(Setup, WeightCarried) {
+TEST_F(Setup, TheWeightCarriedFollowsClassRatingAndWins) {
     for (const auto& [raceClass, points, wins, weight] : std::vector<std::tuple<int, int, int, int>>{
              {6, 95, 0, 130}, {6, 95, 1, 133}, {6, 80, 0, 126}, {6, 120, 1, 135}, {7, 110, 0, 126}, {9, 130, 0, 126}}) {
         RunV.gRacClass = raceClass;
@@ -190,7 +190,7 @@ TEST_F(Setup, WeightCarried) {
     }
 }
 
-TEST_F(Setup, HorseCondition) {
+TEST_F(Setup, AHorsesConditionFollowsItsAgeAndRaces) {
     for (const auto& [races, period, age, food, status] :
          std::vector<std::tuple<int, std::string, int, int, int>>{{10, "150", 3, 0, 1},
                                                                   {10, "150", 4, 0, 2},
@@ -204,7 +204,7 @@ TEST_F(Setup, HorseCondition) {
         EXPECT_EQ(PubF::CheckHorseStatus(races, period, age, food), status) << races << " " << period << " " << age;
 }
 
-TEST_F(Setup, Ratings) {
+TEST_F(Setup, SpeedAndPacingAreRated) {
     EXPECT_EQ(RunF::CalMaxSpeedDependDistance(1, 1000, 967), 971);
     EXPECT_EQ(RunF::CalMaxSpeedDependDistance(3, 2000, 950), 893);
     EXPECT_EQ(RunF::CalMaxSpeedDependDistance(2, 1200, 967), 967);

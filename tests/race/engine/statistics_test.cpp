@@ -1,4 +1,4 @@
-// What some thousand races look like to a racing fan. It prints a table and takes some seconds:
+// Prints a table of some thousand races, which shows whether they look like real ones. This takes some seconds:
 //     build/tests/test_race --gtest_also_run_disabled_tests --gtest_filter='*RaceStatistics*'
 #include <cstdio>
 
@@ -12,7 +12,7 @@ namespace {
 constexpr int kRaces = 300;  // of each distance
 constexpr int kField = RaceF::gNoofRacingHorse;
 
-struct Held {  // by the runners in front: for how long, and how much ground it cost
+struct Held {  // how long the runners in front held others up, and how much ground that cost
     int ticks = 0;
     float cm = 0;
 };
@@ -54,7 +54,8 @@ void setUp(int land, int distance, int number) {
     RunF::InitRunVariable();
 }
 
-// The best by speed and reserve; closers are drawn with 100 more than midfielders and so on, which is not class.
+// The best runner by speed and top power. Closers are drawn with 100 more top power than midfielders, and so on for
+// each running style. That does not make them better horses, so it is subtracted.
 int favourite() {
     for (int horse = 1; horse <= kField; ++horse)
         RunV.gRacHORTopPower[horse] =

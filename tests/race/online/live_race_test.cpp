@@ -60,7 +60,7 @@ class LiveRace : public testing::Test {
     }
     practice::Result result() { return practice::raceResult(world, practice::mileRace).value(); }
 
-    // The winner is seen to win: among those who have reached the post when the first one does.
+    // The player must see the winner win: it has reached the post on the screen as soon as the leader has.
     void watchFinish() {
         while (MainF::leaderHor() < RunF::post() && !clock.lRacingFinish) frame();
         EXPECT_GE(RunV.gRacRunHor[result().order[1]], RunF::post());
@@ -80,7 +80,7 @@ class LiveRace : public testing::Test {
 
 class WatchedRace : public LiveRace, public testing::WithParamInterface<int> {};
 
-TEST_P(WatchedRace, IsSeenAsItWasRunHoweverLateTheMessages) {
+TEST_P(WatchedRace, LooksTheSameHoweverLateTheMessagesCome) {
     std::mt19937 dice(1);
     late = [&] { return std::chrono::milliseconds(dice() % (2 * GetParam() + 1)); };
     tell(false, fieldList("OR01", "ab", "cd"));
@@ -131,7 +131,7 @@ TEST_F(LiveRace, CarriesARiderToTheFinish) {
     watchFinish();
 }
 
-// The game sits on horse 12, on horse 11 or at the rail; the test plays the two others.
+// The game rides horse 12 or horse 11, or only watches. The test plays the two others.
 class SharedRace : public LiveRace, public testing::WithParamInterface<int> {};
 
 TEST_P(SharedRace, IsTheSameForTwoRidersAndAViewer) {
@@ -162,7 +162,8 @@ TEST_P(SharedRace, IsTheSameForTwoRidersAndAViewer) {
         tell(true, fieldList("OR02", seat.horse, seat.player, seat.gateNumber, seat.horse == 11 ? 300 : 16, 1, 0));
     }
 
-    // Rosalind starts well and keeps a good pace, and Orlando dawdles; the intruder would have her dawdle too.
+    // Rosalind starts well and keeps a good pace, and Orlando rides slowly. The intruder claims to be Rosalind, and
+    // tries to slow her horse down.
     const auto home = [&] { return own ? MainScrF::gDirectConnectResult : RunV.gRacStatus == kRaceFinished; };
     float lead = 0;
     for (int frames = 0; frames < 300'000 / 15 && !home(); ++frames) {

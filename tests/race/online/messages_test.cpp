@@ -45,7 +45,8 @@ class OnlineMessages : public testing::Test {
         for (int r = 1; r <= runners; ++r) fields += fieldList("A100~SS", "5~", 70 + r, r, "123");
         return fields;
     }
-    // Runner j finishes in place j of this order.
+    // `order` lists the runners from the first place to the last. Times and margins follow in the order of their
+    // numbers.
     static std::string finish(const std::vector<int>& order) {
         std::string fields = fieldList(98000, 1, 2, 3, 4, 5, 6);
         for (std::size_t j = 0; j < order.size(); ++j) fields += fieldList(order[j], 1000 + j, 10 * j);
@@ -100,7 +101,7 @@ TEST_F(OnlineMessages, WaitWhileTheRaceSceneLoads) {
     EXPECT_EQ(ONetF::gOnlineReceiveStr, "OR0");
 }
 
-TEST_F(OnlineMessages, MoveTheField) {
+TEST_F(OnlineMessages, MoveTheRunners) {
     RunV.gRacUserControlHorse = 3;
     RunV.gRacUserActionSend = "12";
     MainF::gOnlineRecDataCount = 500;
@@ -171,7 +172,7 @@ TEST_F(OnlineMessages, FinishAZuvaRace) {
     EXPECT_TRUE(AllRankingF::gReadyShowAllRanking);
 }
 
-TEST_F(OnlineMessages, TellOfALinkThatFails) {
+TEST_F(OnlineMessages, ReportAFailedConnectionOnce) {
     ONetF::gOnlineStatus = ONetF::closed;
     ONetF::gOnlineError = ONetF::notConnected;
     ONetProcessF::ONetProcess(10);

@@ -1,4 +1,4 @@
-// Every course and distance, and a field that runs them at an even pace before a camera director.
+// Every course and distance, and runners that cover them at an even pace while the camera director films them.
 #pragma once
 
 #include <vector>
@@ -45,7 +45,7 @@ struct Filming : CameraDirector {
         film();
     }
 
-    // Films runner 1 from where it is up to there, and tells the shots that were taken.
+    // Films runner 1 from its present place up to `hor`, and returns the numbers of the shots.
     std::vector<int> runTo(float hor, float ver = 200) {
         std::vector<int> shots;
         for (float now = lShownHor[1]; now <= hor; now += stride) {

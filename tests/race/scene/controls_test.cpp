@@ -1,4 +1,4 @@
-// From the rider's hands to the digits of the race.
+// How taps, keys and tilting become the digits that stand for the rider's actions in the race.
 #include <thread>
 
 #include "frame/constants.h"
@@ -20,7 +20,7 @@ struct RaceControls : RaceOnShow {
     }
 };
 
-TEST_F(RaceControls, GateArrowsRunByTheHorsesSkillsAndTheirGapIsTheDelay) {
+TEST_F(RaceControls, TheGapBetweenTheGateArrowsIsTheStartDelay) {
     prepareTrialRace({.ridden = me});
     std::string seed = PubF::gRndSeed;
     MainF::GateGame game;
@@ -68,7 +68,7 @@ TEST_F(RaceControls, TheUpKeyStopsTheGateArrows) {
     EXPECT_EQ(pressed(), "1");
 }
 
-TEST_F(RaceControls, ButtonsKeysAndTiltGiveTheDigitsOfTheirStretch) {
+TEST_F(RaceControls, ButtonsKeysAndTiltActDifferentlyInEachPartOfTheRace) {
     const auto tryAll = [] {
         std::string digits;
         const auto note = [&] { digits += pressed() + ','; };
@@ -152,7 +152,7 @@ TEST_F(RaceControls, ALiveRidersPressesGoToTheRaceServer) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox) << "a live race is neither left nor paused";
 }
 
-TEST_F(RaceControls, ALiveRidersStopGoesToTheRaceServer) {
+TEST_F(RaceControls, ALiveRidersStartDelayGoesToTheRaceServer) {
     Listener server;
     ONetF::OnlineConnect("127.0.0.1", server.port(), "");
     server.accept();
@@ -204,7 +204,7 @@ TEST_F(RaceControls, TheFirstLevelWaitsForItsThreeLessons) {
     runTo(RunV.gRacRunDistance[4] + 5000);
 }
 
-TEST_F(RaceControls, TheFirstLevelStartsWhereItsHintShowsNoStartLesson) {
+TEST_F(RaceControls, TheFirstLevelStartsAtOnceWhenItHasNoStartLesson) {
     start({.ridden = me, .lessons = true}, [] { RunV.gRacRaceHint = 3; });
     step(60);
     stopArrows();

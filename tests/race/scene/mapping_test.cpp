@@ -1,4 +1,4 @@
-// Where runners and cameras are, by the numbers.
+// Where runners and cameras stand in the 3D scene, checked without drawing it.
 #include <gmock/gmock.h>
 
 #include <glm/glm.hpp>
@@ -14,7 +14,7 @@ MATCHER_P2(IsWithin, tolerance, point, "") {
     return glm::distance(arg, point) <= tolerance;
 }
 
-TEST(TrackMapping, KnownPlaces) {
+TEST(TrackMapping, RunnersStandAtKnownPlaces) {
     struct Case {
         CourseAndDistance race;
         float hor;
@@ -122,7 +122,7 @@ TEST(CameraDirector, GlidesToAShotButCutsAfterASkip) {
         director.runTo(82000);
         EXPECT_EQ(director.lCCCur.view, 68);
     }
-    Filming dirt({3, 2000});  // the second of two shots with one number has no rates of its own
+    Filming dirt({3, 2000});  // the second of two shots with the same number moves as fast as the first
     dirt.runTo(RunV.gRacRoundDistance[1] - 100);
     EXPECT_EQ(dirt.lCCTarget.view, 50);
     EXPECT_EQ(dirt.lCCCur.view, 40);

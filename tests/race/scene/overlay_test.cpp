@@ -1,4 +1,4 @@
-// What lies over the race, read off the screen.
+// What is drawn over the race: the mini map, the bets, the names, the times and the rider's helps.
 #include <gmock/gmock.h>
 
 #include "platform/gui_reading.h"
@@ -16,7 +16,7 @@ using testing::IsEmpty;
 struct RaceOverlay : RaceOnShow {
     RaceOverlay() { platform::gui::reading = true; }
 
-    // Whose name or text begins so, in the order of drawing, and between these heights.
+    // The pictures or texts that begin like this and lie between these heights, in the order of drawing.
     static std::vector<Shown> shown(Shown::Kind kind, std::string_view begin, float top = 0, float bottom = 640) {
         std::vector<Shown> all = platform::gui::onShow();
         std::erase_if(all, [&](const Shown& one) {
@@ -72,7 +72,7 @@ TEST_F(RaceOverlay, TheMiniMapFollowsTheLeaderUntilThePostIsInSight) {
     EXPECT_FALSE(sees("MM_")) << "the last one is home";
 }
 
-TEST_F(RaceOverlay, ABallBurnsOnlyInTheHomeStraightWhereThatIsEarned) {
+TEST_F(RaceOverlay, ABallOnTheMapBurnsOnlyInTheHomeStraight) {
     watchStandingField();
     RunV.gRacRunWind[2] = 3;
     for (const int ahead : {-100, 100}) {
@@ -133,7 +133,7 @@ TEST_F(RaceOverlay, TheClockListsSectionsUntilThePost) {
     EXPECT_THAT(words(90, 300), ElementsAre(RunF::DispRacTime(RunV.gRacRunTime[RunV.gRacRunResult[1]], 2)));
 }
 
-TEST_F(RaceOverlay, APressShowsInItsOwnFrame) {
+TEST_F(RaceOverlay, APressedButtonChangesInTheSameFrame) {
     start({.ridden = me});
     runTo(2000);
     const auto width = [] { return shown(Shown::picture, "RA_btn_fast").at(0).area.width; };
@@ -151,7 +151,7 @@ TEST_F(RaceOverlay, APressShowsInItsOwnFrame) {
     EXPECT_LT(width(), atRest);
 }
 
-TEST_F(RaceOverlay, ARiderIsWarnedOfFourSecondsAtTheWrongPace) {
+TEST_F(RaceOverlay, ARiderIsWarnedAfterFourSecondsAtTheWrongPace) {
     start({.land = 3, .ridden = me, .control = ControlModeF::expert});
     runTo(RunV.gRacRunDistance[1] + 1);
     const auto ride = [](int milliseconds, float abovePace) {
@@ -203,7 +203,7 @@ TEST_F(RaceOverlay, AStrokeIsGoodWhenAHorseshoeLiesUnderTheWhip) {
     EXPECT_FALSE(sees("WH_")) << "an expert gets no help";
 }
 
-TEST_F(RaceOverlay, TheGateArrowsStopWhereTheRiderHasSeenThemHoweverLongTheFrame) {
+TEST_F(RaceOverlay, TheGateArrowsStopWhereTheRiderSawThem) {
     start({.ridden = me});
     ASSERT_TRUE(until([] { return sees("GS_ReadyStart_upMark"); }));
     const auto left = [](const char* arrow) { return shown(Shown::picture, arrow).at(0).area.x; };

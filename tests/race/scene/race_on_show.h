@@ -52,7 +52,7 @@ struct RaceOnShow : Frame {
     static bool arrivesAt(const std::string& scene) {
         return until([&] { return scenes::current() == scene && !LoadingBoxF::gShowLoadingBox; });
     }
-    // So quick that no tick falls between two of them.
+    // A tap so short that no tick of the race falls between two of them.
     static void poke(float x, float y) {
         platform::input::press(onScreen(x, y));
         platform::input::letGo();

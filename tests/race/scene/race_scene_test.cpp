@@ -56,7 +56,7 @@ TEST_F(RaceScene, ShowsAWatchedRaceAndItsReplayAndLeadsToTheResult) {
     gRaceHooks.hideGate();  // the engine may run on without the scene
 }
 
-TEST_F(RaceScene, BeginsWithNothingLyingOverIt) {
+TEST_F(RaceScene, BeginsWithoutAnOpenBox) {
     for (int ridden : {0, me}) {
         start({.ridden = ridden}, [] {
             NewShopF::tellNoCoins();
@@ -87,7 +87,7 @@ TEST_F(RaceScene, PutsEveryRunnerIntoAStallOfTheGate) {
     }
 }
 
-TEST_F(RaceScene, TakesTheGateAwayBeforeTheFieldComesRound) {
+TEST_F(RaceScene, RemovesTheGateBeforeTheRunnersComeRound) {
     start({.distance = 2000});
     runTo(39'000);
     EXPECT_TRUE(gate());
@@ -103,7 +103,7 @@ TEST_F(RaceScene, RunsTheSameRaceSmoothlyAtAnyFrameRate) {
         step(3, frame);
         float slowest = 1e9f, fastest = 0;
         for (int i = 0; i < 12; ++i) {
-            const float length = i == 4 ? 100 : frame;  // one that is late
+            const float length = i == 4 ? 100 : frame;  // one late frame
             const glm::vec3 before = platform::mainCamera().position();
             step(1, length);
             const float speed = glm::distance(before, platform::mainCamera().position()) / length;
@@ -164,7 +164,7 @@ TEST_F(RaceScene, PausesOnlyARaceThatIsRiddenAlone) {
     EXPECT_FALSE(replayRuns()) << "closing the pause box is no yes to giving up";
 }
 
-TEST_F(RaceScene, RidesARecordedRaceAgainWithItsOwnButtons) {
+TEST_F(RaceScene, RunsARecordedRideAgainWithReplayButtons) {
     start({.distance = 1000, .ridden = me, .control = ControlModeF::expert});
     step(70);
     stopArrows();
@@ -273,7 +273,7 @@ TEST_F(RaceScene, CarriesALiveRiderFromTheServersGateToTheResult) {
     EXPECT_TRUE(RaceResultF::getReplayStr(0, 0, 0).starts_with("ST~"));
 }
 
-TEST_F(RaceScene, LeavesPastTheCardWhenTheRaceServerFallsSilent) {
+TEST_F(RaceScene, LeadsToTheHubWhenTheRaceServerFallsSilent) {
     gRaceHooks.linkLost = [] { MsgBoxF::Start_MsgBox("lost", MsgBoxF::information); };
     start({.ridden = me}, [] { MainF::gRacingMode = 2; });
     ASSERT_TRUE(until([] { return MsgBoxF::gShowMsgBox; }));
@@ -285,7 +285,7 @@ TEST_F(RaceScene, LeavesPastTheCardWhenTheRaceServerFallsSilent) {
     EXPECT_FALSE(MainF::gConfirmOnlineDisconnect);
 }
 
-TEST_F(RaceScene, TellsAViewerThatTheLinkIsLostBeforeItIsLeft) {
+TEST_F(RaceScene, TellsAViewerOfTheLostConnectionBeforeItCloses) {
     start({}, [] { MainF::gRacingMode = 2; });
     MsgBoxF::Start_MsgBox("Another message", MsgBoxF::information);
     ONetF::gOnlineError = ONetF::lost;
@@ -299,7 +299,7 @@ TEST_F(RaceScene, TellsAViewerThatTheLinkIsLostBeforeItIsLeft) {
     EXPECT_TRUE(arrivesAt("Hub"));
 }
 
-TEST_F(RaceScene, SwellsWithTheCrowdAndFadesWithTheReplay) {
+TEST_F(RaceScene, ChangesItsSoundsInTheHomeStraightAndTheReplay) {
     using platform::soundPlaying;
     using platform::soundVolume;
     start({.distance = 1000}, [] { RunV.gRacClass = 8; });

@@ -1,4 +1,4 @@
-// The racecourses as the art program built them, held against where runners and cameras go.
+// Checks that the racecourses of the art program fit the ways of the runners and the cameras.
 #include <SDL_image.h>
 
 #include <filesystem>
@@ -147,7 +147,7 @@ bool shows(vec3 point, float top, float bottom) {
     return seen.x > 0 && seen.x < 960 && seen.y > top && seen.y < bottom;
 }
 
-// From hoof to cap, between the mini map and the position strip.
+// Whether the whole runner, from hoof to cap, is seen between the mini map and the position strip.
 bool inTheClear(vec3 runner) {
     return shows(runner, 94, 485) && shows(runner + up * 2.3f, 94, 485);
 }
@@ -184,7 +184,7 @@ TEST_F(Racecourse, EveryRaceOpensOnTheWholeGateAndItsField) {
     }
 }
 
-TEST_F(Racecourse, TheLeaderRunsInTheClear) {
+TEST_F(Racecourse, NothingOnTheScreenCoversTheLeader) {
     start({});
     for (const CourseAndDistance& race : allRaces) {
         for (float ver : {200.0f, 900.0f}) {
@@ -200,7 +200,7 @@ TEST_F(Racecourse, TheLeaderRunsInTheClear) {
     }
 }
 
-TEST_F(Racecourse, AWideRunnerWhoTakesTheLeadIsInThePictureWithoutAJerk) {
+TEST_F(Racecourse, TheCameraFollowsAWideRunnerIntoTheLeadWithoutAJerk) {
     start({});
     for (const CourseAndDistance& race : allRaces) {
         for (const float metresToGo : {300, 90, 60}) {
@@ -224,7 +224,7 @@ TEST_F(Racecourse, AWideRunnerWhoTakesTheLeadIsInThePictureWithoutAJerk) {
     }
 }
 
-// Of a field as they finish, seen live and again in the replay. The split times hang in the corner.
+// The runners finish close together, live and again in the replay. The section times cover a corner of the screen.
 TEST_F(Racecourse, TheRunHomeShowsTheFirstEightAndThePost) {
     start({});
     constexpr float behind[] = {0, 50, 230, 400, 560, 700, 850, 1000}, ver[] = {420, 300, 100, 640, 760, 200, 530, 400};
@@ -276,7 +276,7 @@ TEST_F(Racecourse, ACloseFinishAcrossTheTrackIsSeenWhole) {
 
 // Runner 2 wins, out wide: side by side with the leader all the way home, or from behind. A live camera cannot know
 // that a runner so far back will win.
-TEST_F(Racecourse, WhoeverWinsIsSeenWinningHoweverWide) {
+TEST_F(Racecourse, TheWinnerIsSeenWinningHoweverWideItRuns) {
     start({});
     for (const CourseAndDistance& race : allRaces) {
         for (const auto& [mode, behind] :
@@ -300,7 +300,7 @@ TEST_F(Racecourse, WhoeverWinsIsSeenWinningHoweverWide) {
     }
 }
 
-TEST_F(Racecourse, AWideFightLeavesTheHorsesLargeOnAPhone) {
+TEST_F(Racecourse, HorsesAcrossTheTrackLookLargerOnAWidePhone) {
     start({});
     const auto heightOnTheWayHome = [](float screenWidth) {
         PubF::fitScreen({screenWidth, 640});
@@ -318,8 +318,8 @@ TEST_F(Racecourse, AWideFightLeavesTheHorsesLargeOnAPhone) {
     EXPECT_GT(heightOnTheWayHome(1422), heightOnTheWayHome(960) * 1.2f);
 }
 
-// The run home is shown twice, and its replay has the whole picture to itself.
-TEST_F(Racecourse, HappyValleysRunHomeKeepsTheChasersOutOfTheMiniMap) {
+// In the replay of the run home, a runner behind the leader must be seen below the mini map.
+TEST_F(Racecourse, HappyValleysMiniMapDoesNotCoverTheRunnersBehind) {
     start({});
     Filming director({2, 1200});
     RunV.gRacMode = kReplayText;
@@ -330,7 +330,7 @@ TEST_F(Racecourse, HappyValleysRunHomeKeepsTheChasersOutOfTheMiniMap) {
     }
 }
 
-TEST_F(Racecourse, ARiderSeesASignAtEachRailAndALineBetweenThem) {
+TEST_F(Racecourse, ARiderSeesTwoFinishSignsAndTheLineBetweenThem) {
     for (int land : {1, 2, 3}) {
         Filming track({land, 1200});
         auto meets = [&](vec3 from, vec3 to, const std::string& wanted) {
@@ -388,8 +388,8 @@ TEST_F(Racecourse, SkyAndShadowsShowWhereTheyBelong) {
     EXPECT_GT(darker, 30);
 }
 
-// By hand, with --gtest_also_run_disabled_tests: a page for each race with all its shots, as
-// build/screenshots/shots_*.png.
+// Saves a page for each race with all its shots as build/screenshots/shots_*.png. To run it, add
+// --gtest_also_run_disabled_tests.
 TEST_F(Racecourse, DISABLED_ContactSheets) {
     constexpr int wide = 330, high = 220, columns = 6, rows = 5;
     const platform::Texture frame = platform::Picture::make(wide, high);
