@@ -30,7 +30,7 @@ TEST_F(Login, ANewPlayerGetsThreeHorses) {
     screenshot("screenshots/title");
     tapTitle();
     EXPECT_EQ(gLoginScreen, languageBox);
-    tapTitle();  // once too often
+    tapTitle();  // one tap too many
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     settle();
     screenshot("screenshots/login_language");

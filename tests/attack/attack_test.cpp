@@ -44,8 +44,9 @@ constexpr std::size_t mostMemory = 64 << 20;
 class Attack : public testing::TestWithParam<unsigned> {
   protected:
     Attack() {
-        stderr = std::fopen("/dev/null", "w");  // the log; the sanitizers write past it
-        platform::setDataFolder("/dev/shm/attack" + std::to_string(::getpid()));  // saved thousands of times
+        stderr = std::fopen("/dev/null", "w");  // silences the log, but not the sanitizers
+        platform::setDataFolder("/dev/shm/attack" +
+                                std::to_string(::getpid()));  // in memory: the tests save very often
         TxtF::Init_Language();
         PubF::repeatChance(GetParam());
         platform::setClock(PubF::StrToDate(practice::exampleTime));
@@ -143,7 +144,7 @@ TEST_P(ReplyAttack, RepliesThatFailACheckChangeNothing) {
                 mustFail = !body.starts_with("N ") && PubF::DecodeStr(body).empty();
                 break;
             }
-            case 2: {  // a refusal, with whatever behind its reason
+            case 2: {  // a refusal, with random fields after its reason
                 Fields data = damage.ofFields(one.data);
                 data.insert(data.begin(), {"E", PubF::CStr(damage.below(24))});
                 message = reply(one.code, key, 60, data);

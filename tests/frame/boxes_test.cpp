@@ -151,7 +151,7 @@ TEST_F(Boxes, TheMessageBoxReturnsThePlayersAnswer) {
     tap(540, 510);
     EXPECT_EQ(MsgBoxF::gMessageResult, 1);
 
-    // An error that comes over a question is no answer to it.
+    // An error that opens over a question does not answer it.
     ask(MsgBoxF::question);
     ask(MsgBoxF::error);
     tap(540, 510);
@@ -168,7 +168,7 @@ TEST_F(Boxes, TheMessageBoxReturnsThePlayersAnswer) {
     EXPECT_FALSE(NetProcessF::gConnectRetry);
 }
 
-// An empty coloured field leaves two markers in a row: no digit of theirs may be drawn.
+// An empty coloured field leaves two colour markers in a row. None of their digits may be drawn.
 TEST_F(Boxes, ColourMarkersAreNeverSeen) {
     const auto shown = [&](const char* message) {
         MsgBoxF::Start_MsgBox(message, MsgBoxF::information);
@@ -242,7 +242,7 @@ TEST_F(Boxes, ScenesRememberTheWayBack) {
     step(20);
     EXPECT_EQ(LoadingBoxF::getLastScene(), "ZuvaMain");
 
-    // A scene that is not there leaves the player where they are.
+    // If a scene does not exist, the player stays where he is.
     LoadingBoxF::GoScene("Moon");
     step(20);
     EXPECT_FALSE(LoadingBoxF::gShowLoadingBox);

@@ -85,7 +85,7 @@ TEST(GuiGallery, ShowsEveryFacility) {
         gui::draw(picture, {1640, 10, 200, 30});
         gui::setScale(1, 1);
 
-        // Groups clip and have their own origin, one in the other.
+        // Groups clip their contents and have their own origin, also when one lies inside the other.
         gui::beginGroup({20, 100, 120, 60});
         gui::draw(picture, {-50, 0, 100, 60});
         gui::beginGroup({60, 10, 200, 20});

@@ -110,7 +110,7 @@ TEST_F(Sound, QuietSoundsAreRaisedAndLoudOnesAreNotClipped) {
         for (std::int16_t sample; file.read(reinterpret_cast<char*>(&sample), 2);)
             if (sample != 0) samples.push_back(sample);
         if (samples.empty()) return 0.0;
-        const auto middle = samples.begin() + std::ssize(samples) / 2;  // a device of another rate overshoots the ends
+        const auto middle = samples.begin() + std::ssize(samples) / 2;  // the ends may be louder after resampling
         std::nth_element(samples.begin(), middle, samples.end());
         return *middle / 32768.0;
     };

@@ -160,7 +160,7 @@ TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
 TEST(Desktop, DecidesTheSizeOfTheWindowAndIsRequired) {
     const AppOptions asPlayersDo{.assets = BUILD_FOLDER "/assets"};
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) setenv(name, ":none", 1);
-    setenv("SDL_KMSDRM_DEVICE_INDEX", "-1", 1);  // nor a console
+    setenv("SDL_KMSDRM_DEVICE_INDEX", "-1", 1);  // and no console either
     EXPECT_FALSE(openApp(asPlayersDo, {})) << "nobody would see it";
     setenv("SDL_VIDEODRIVER", "offscreen", 1);  // 1024 x 768
     ASSERT_TRUE(openApp(asPlayersDo, {}));

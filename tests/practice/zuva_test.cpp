@@ -89,7 +89,7 @@ TEST_F(ZuvaLevels, HaveRecordsThatMeetTheirMissions) {
 }
 
 TEST_F(ZuvaLevels, GiveTheRecordOnlyToARideThatMeetsTheMissions) {
-    // Retries make a horse faster than the rivals' was.
+    // After many retries, the player's horse is faster than the rivals' horses were.
     constexpr int level = 13;
     const auto fasterThan = [](std::int64_t time, bool passed) {
         for (unsigned seed = 0; seed < 300; ++seed) {

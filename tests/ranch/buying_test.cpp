@@ -76,7 +76,7 @@ TEST_F(Buying, EveryDrawnHorseReachesTheRanch) {
         fieldList(12, 512, "Drawn 12", 400, 3, 2, "24", 3, 1, "Dam", 18, "skill", 1, 0, 1600));
     ItemListF::Start_ItemList();  // the reveal hides it
     step(2);
-    tap(920, 40);  // ends the reveal, and is not meant for the back button
+    tap(920, 40);  // ends the reveal, and does not press the back button
     EXPECT_FALSE(gFullDisplay || LoadingBoxF::gShowLoadingBox);
     EXPECT_TRUE(ItemListF::gShowItemList);
     dismissPopUps();
@@ -192,7 +192,7 @@ TEST_F(Buying, TheContestRanksThePlayerByTheLatestTotals) {
     receive("D33", fieldList("", 50, 37, 200) + rows);
     EXPECT_EQ(gBuyHorseRecord_Name, "Prize");
 
-    receive("B02", drawn({2}));  // 80 points, and later than the leader
+    receive("B02", drawn({2}));  // 80 points, as many as the leader, but later
     EXPECT_EQ(gBuyHorseRecord_UserID.rowOf(gUserID), 1);
     EXPECT_EQ(gBuyHorseRecord_ReturnCoin[1], 15);
 }

@@ -43,9 +43,9 @@ TEST_F(Ranch, ComesInPagesAndStartsAgainAfterAnError) {
     EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
     EXPECT_EQ(gRanchSelect, 6);
     EXPECT_EQ(gNewHorse, 0);
-    receive("C02", fieldList("", 6, 1) + records({{4, 2}}));  // the list had it already
+    receive("C02", fieldList("", 6, 1) + records({{4, 2}}));  // this horse was in the list already
     EXPECT_EQ(shown(), (Ids{3, 2, 1, 4, 5, 6}));
-    EXPECT_TRUE(receive("C02", fieldList("", 8, 0)));  // two came with a reply that was lost
+    EXPECT_TRUE(receive("C02", fieldList("", 8, 0)));  // two horses came with a reply that was lost
     EXPECT_EQ(NetProcessF::gConnectType, "C01");
     EXPECT_FALSE(receive("C01", fieldList("", 8, 8, 0) + records({{1}, {2}, {3}, {4}, {5}, {6}, {7}, {8}})));
     EXPECT_EQ(shown().size(), 8u);
@@ -125,7 +125,7 @@ TEST_F(Ranch, OnlyTheHorseNamedInTheQuestionLeaves) {
     EXPECT_EQ(shown(), (Ids{2, 3}));
     EXPECT_EQ(gRanchSelect, 2);
 
-    for (const char* code : {"B03", "B04", "B08", "B09", "B13"}) {  // a success without its fields is none
+    for (const char* code : {"B03", "B04", "B08", "B09", "B13"}) {  // a success without its fields does not count
         receive(code, fieldList("") + (code[2] == '8' || code[1] == '1' ? fieldList(1, 1, 5, "Cut") : ""));
         EXPECT_EQ(shown(), (Ids{2, 3})) << code;
         EXPECT_EQ(gCoin, 30) << code;
@@ -224,7 +224,7 @@ TEST_F(Ranch, ATransferNeedsAnotherPlayerAndTheFee) {
     EXPECT_EQ(gCoin, 0);
     EXPECT_EQ(shown(), Ids{2});
 
-    act(transfer);  // and the player is called away
+    act(transfer);  // the player leaves while this box is open
     scenes::load("Ranch");
     step(2);
     EXPECT_EQ(gRanchScreen, listScreen);

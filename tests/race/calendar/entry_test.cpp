@@ -1,4 +1,4 @@
-// The rules of entry, the timetable's rows and marks, and what the server may say to an entry.
+// The rules of entry, the timetable's rows and marks, and the server's answers to an entry.
 #include <gtest/gtest.h>
 
 #include <functional>

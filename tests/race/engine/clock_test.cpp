@@ -239,7 +239,7 @@ TEST_F(Clock, ASilentServerCountsAsLostAfterSomeSeconds) {
         lostLinks = 0;
         MainF::gConfirmOnlineDisconnect = false;
         MainF::gOnlineRecDataCount = 0;
-        MainF::gOnlineDataSendCompleted = ridden != 0;  // left from a race that was only watched
+        MainF::gOnlineDataSendCompleted = ridden != 0;  // left over from a race that was only watched
         int seconds = 0;
         while (lostLinks == 0 && seconds < 60) {
             frame(1000);

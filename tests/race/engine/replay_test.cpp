@@ -45,7 +45,7 @@ TEST_F(Replay, ShowsWhatWasRun) {
         MainF::StartCalRunning();
         RunF::SortHorse();
     }
-    RunV.gRacRunWind[5] = 3;  // earned after the text had begun
+    RunV.gRacRunWind[5] = 3;  // earned after the replay text had begun
     const RaceState raced = RunV;
     const std::vector<Field> shown = play();
     EXPECT_NEAR(static_cast<double>(shown.size()), static_cast<double>(run.size()), 8);

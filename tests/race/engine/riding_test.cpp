@@ -31,7 +31,7 @@ class Riding : public EmptyCourse {
 };
 
 TEST_F(Riding, PushesInARowActStronger) {
-    RunV.gRacHORControl[1] = 100;  // no pull between the pushes
+    RunV.gRacHORControl[1] = 100;  // the horse does not pull between the pushes
     EXPECT_EQ(speedAfter("1"), 3);
     EXPECT_EQ(speedAfter("1"), 15);
     EXPECT_EQ(speedAfter("1"), 30);

@@ -193,7 +193,7 @@ TEST_F(RaceOverlay, AStrokeIsGoodWhenAHorseshoeLiesUnderTheWhip) {
         platform::stopSound(0);
         push();
         EXPECT_TRUE(platform::soundPlaying(0)) << "stroke " << stroke << " of the last 100 m";
-        step(31, 16);  // as quick as the horseshoes there
+        step(31, 16);  // as fast as the horseshoes come there
     }
     strikeAt(288);
     EXPECT_TRUE(sees("WH_rhythm_bar_miss"));

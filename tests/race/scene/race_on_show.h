@@ -32,7 +32,7 @@ struct RaceOnShow : Frame {
         step();
     }
 
-    // `change` writes over the trial race before the scene begins.
+    // `change` can change the trial race before the scene begins.
     static void start(
         const TrialRace& race, const std::function<void()>& change = [] {}) {
         prepareTrialRace(race);
