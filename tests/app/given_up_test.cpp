@@ -58,7 +58,7 @@ struct FatedConnection : net::Connection {
 class GivenUp : public Frame {
   protected:
     GivenUp() {
-        stderr = std::fopen("/dev/null", "w");  // the log
+        stderr = std::fopen("/dev/null", "w");  // silences the log
         open(960, 640, game::steps("MainScr"));
         static constexpr std::array table{scenes::Row{"LoginScr", scenes::make<Elsewhere>},
                                           scenes::Row{"MainScr", scenes::make<Elsewhere>},

@@ -192,7 +192,7 @@ TEST_F(Buying, TheContestRanksThePlayerByTheLatestTotals) {
     receive("D33", fieldList("", 50, 37, 200) + rows);
     EXPECT_EQ(gBuyHorseRecord_Name, "Prize");
 
-    receive("B02", drawn({2}));  // 80 points, as many as the leader, but later
+    receive("B02", drawn({2}));  // as many points as the leader, and the later purchase ranks first
     EXPECT_EQ(gBuyHorseRecord_UserID.rowOf(gUserID), 1);
     EXPECT_EQ(gBuyHorseRecord_ReturnCoin[1], 15);
 }
