@@ -144,7 +144,7 @@ TEST_F(CardScene, TheGroundColumnFollowsTheGoing) {
     for (const int weather : {4, 5, 6}) EXPECT_EQ(heading(weather, dirt), TxtF::Horse_Rain) << weather;
 }
 
-TEST_F(CardScene, ThePlayerBetsOnWhileTheOddsAreRefreshed) {
+TEST_F(CardScene, ThePlayerCanGoOnBettingWhileTheOddsAreRefreshed) {
     everyServerIsSilent();
     enter();
     gRefreshBetPayInfoRemindTime = PubF::gRaceRemindSec;
