@@ -25,7 +25,7 @@ namespace {
 using namespace RecordF;
 using namespace PubF;
 
-constexpr std::int64_t me = 9'007'199'254'740'993;  // no double holds it
+constexpr std::int64_t me = 9'007'199'254'740'993;  // a double cannot hold this number exactly
 
 std::string zeros(int count) {
     return count == 0 ? "" : fieldList(0) + zeros(count - 1);
@@ -103,7 +103,7 @@ TEST_F(Lists, PutTheirOwnFieldsWhereTheServerExpectsThem) {
     }
 }
 
-// The names of a row's columns, in the order of the numbers from 101 that they hold.
+// The names of the row's columns that hold numbers above 100, in the order of these numbers.
 std::string columnsOf(const RecordRow& row) {
     // clang-format off
     const std::pair<const char*, std::string> columns[] = {
@@ -166,7 +166,7 @@ TEST_F(Lists, ReadEveryFieldIntoItsColumn) {
         {{"CoinChamp"}, "Count player Point G1 G2 G3 places"},
         {{"CoinChampHistory"}, "player Point G1 G2 G3 places"},
     };
-    // What comes before the first row, where that is more than a count or a cursor.
+    // The fields before the first row, in the lists that have more than one of them.
     const std::map<std::string, std::string> leads{
         {"UserAccBet", fieldList(0, 0, 1)}, {"CurBet", fieldList(0, 1)}, {"ZuvaRecordTime", fieldList(1, 1)}};
     std::size_t tried = 0;
@@ -181,7 +181,7 @@ TEST_F(Lists, ReadEveryFieldIntoItsColumn) {
     EXPECT_EQ(tried, recordLists().size());
 }
 
-// A column too many or too few on either side would shift every row after the first.
+// If the game and the practice server disagreed about the number of columns, all rows after the first would shift.
 TEST_F(Lists, AllReadWhatThePracticeServerWrites) {
     practice::World world({}, "2026/05/01 19:00:00");
     const practice::Example veteran{world, practice::veteranPlayer(world, "Robin")};
@@ -235,7 +235,7 @@ TEST_F(Lists, ComeInPagesAndShowThePlayersRankInTheFirstRow) {
     EXPECT_FALSE(asks("UserG1Champ") || NetProcessF::gConnectRetry);
 }
 
-TEST_F(Lists, GoStaleWithTheRaces) {
+TEST_F(Lists, GoStaleWhenNewRacesAreRun) {
     struct Case {
         const char* name;
         int meeting, race;
@@ -259,7 +259,7 @@ TEST_F(Lists, GoStaleWithTheRaces) {
     }
 }
 
-TEST_F(Lists, GoStaleWithTheServersClock) {
+TEST_F(Lists, GoStaleAtSetTimesOnTheServersClock) {
     NetProcessF::gServerDiffSec = 7200;
     const std::string cases[][4] = {
         {"UserG1ChampHistory", "00:10:00", "01", "00:15:00"}, {"HorseChampHistory", "00:20:00", "02", "00:15:00"},
@@ -290,7 +290,7 @@ TEST_F(Lists, AreAskedForAgainAfterAFailedRefresh) {
     EXPECT_TRUE(asks("UserWorld"));
 }
 
-TEST_F(Lists, KeepEachRaceGroupAndSeries) {
+TEST_F(Lists, KeepTheRowsOfEachRaceGroupAndSeries) {
     gRaceEvents_GiftList[4] = "1~1~500~0~N~N~0~0~";
     RecordList& horses = fetch("HorseChamp", fieldList(51, 1, "First Group") + zeros(14));
     gRecordHorseChamp_RacGroup = 2;
@@ -315,7 +315,7 @@ TEST_F(Lists, KeepEachRaceGroupAndSeries) {
     }
 }
 
-TEST_F(Lists, HaveTheRowsThatTheirCountAndTheirPrizesNeed) {
+TEST_F(Lists, HaveARowForEveryEntryAndEveryPrize) {
     EXPECT_EQ(answer("UserWorld", fieldList(3) + g1Row(1, 5, "A") + g1Row(2, 6, "B")).rows(), 3);
     EXPECT_EQ(answer("UserWorld", fieldList(2'000'000'000, 1)).rows(), 2);
     const std::tuple<const char*, int, int, int> cases[] = {
@@ -330,14 +330,14 @@ TEST_F(Lists, HaveTheRowsThatTheirCountAndTheirPrizesNeed) {
     }
 }
 
-TEST_F(Lists, TellThePlayersAndTheClubsRank) {
+TEST_F(Lists, SetTheRanksOfThePlayerAndHisClub) {
     answer("UserNoofG1", fieldList(0, 40, me) + zeros(11));
     answer("GroupNoofG1", fieldList(2, 12, 55, "Club", me) + zeros(12));
     answer("GroupNoofG1", fieldList(0, 13, 56, "Club", 5) + zeros(12));
     EXPECT_EQ(fieldList(gUserRecordRank, UserGroupF::gGroupInfo_WorldRank), fieldList(40, 12));
 }
 
-TEST_F(Lists, OfBetsCarryOwnTotalsAndJackpots) {
+TEST_F(Lists, OfBetsShowThePlayersTotalsAndTheJackpots) {
     const auto better = [](std::int64_t id) { return fieldList(id, "picture", "Name", 900, 2); };
     RecordList& won = answer("UserAccBet", fieldList(1500, 7, 3) + better(5) + better(me) + better(6));
     EXPECT_EQ(fieldList(won[1].Count, won[1].AccWinCredits, won[1].NoofWin, won[1].FBID, won[1].UserName, won[4].Count),
@@ -358,7 +358,7 @@ TEST_F(Lists, OfLevelTimesHaveARowForEveryLevel) {
               fieldList(100, 3, 4, 0));
 }
 
-TEST_F(Lists, OfTheCoinChampionshipFollowTheStageThatIsRaced) {
+TEST_F(Lists, OfTheCoinChampionshipGoStaleWithEveryRaceOfTheirStage) {
     using namespace CoinChampF;
     gCCS_Pre_RaceCount = 1000;
     RecordList& stage =
@@ -379,7 +379,7 @@ TEST_F(Lists, OfTheCoinChampionshipFollowTheStageThatIsRaced) {
     EXPECT_TRUE(asks("CoinChamp"));
 }
 
-TEST_F(Lists, AreForgottenAtALogoutButForEight) {
+TEST_F(Lists, AreForgottenAtALogoutExceptForEight) {
     const auto stillFresh = [] {
         std::set<std::string_view> names;
         for (RecordList& one : recordLists())
@@ -394,14 +394,14 @@ TEST_F(Lists, AreForgottenAtALogoutButForEight) {
                                     "HorseTopHorsePrev", "GroupTopGroupPrev",  "CurBet",
                                     "CoinChamp",         "CoinChampHistory"};
     EXPECT_EQ(stillFresh(), kept);
-    gUserID = 5;  // these two hold the former player's own row
+    gUserID = 5;  // UserG2Champ and CoinChamp hold the former player's own row
     noticeWhoLoggedIn();
     kept.erase("UserG2Champ");
     kept.erase("CoinChamp");
     EXPECT_EQ(stillFresh(), kept);
 }
 
-TEST_F(Lists, PrizesAreReadGroupByGroup) {
+TEST_F(Lists, PrizesAreReadForEachRangeOfPlaces) {
     using namespace TxtF;
     gRaceEvents_GiftList[2] =
         "1~2000000000~50000~10~N~N~0~0~"
@@ -420,7 +420,7 @@ TEST_F(Lists, PrizesAreReadGroupByGroup) {
     EXPECT_TRUE(gRecordGift.empty());
 }
 
-TEST_F(Lists, TheCoinChampionshipSharesOutInSinglePrecision) {
+TEST_F(Lists, CoinChampionshipPrizesAreCountedInSinglePrecision) {
     CoinChampF::gCCS_TotalCredits = 1000;
     CoinChampF::gCCS_TotalCoin = 555;
     gTopTrainerCredits = {0, 100, 50, 5};

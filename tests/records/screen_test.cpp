@@ -1,4 +1,5 @@
-// What the practice world does not bring about. Replies are handed in first, so the lists are fresh and ask nothing.
+// The records' screens in situations that the practice server does not bring about. The tests hand in the replies
+// beforehand, so the lists are fresh and send no request.
 #include "frame/frame_fixture.h"
 #include "frame/loading_box.h"
 #include "frame/message_box.h"
@@ -44,7 +45,7 @@ struct Records : Frame {
         scenes::load("Record");
         step(2);
     }
-    // Ranks 1 to `count`, held by the players with these numbers, after what is given.
+    // Fills a list with the ranks 1 to `count`, held by the players with the same numbers. `head` comes before them.
     static void fill(const std::string& name, int count, const std::string& head) {
         std::string fields = fieldList("") + head;
         for (int rank = 1; rank <= count; ++rank) {
@@ -66,7 +67,7 @@ struct Records : Frame {
     static void nextPage() { tap(919, 110); }
 };
 
-TEST_F(Records, ThePrizeButtonsOfThePlayersOwnRowAnswer) {
+TEST_F(Records, ThePrizeButtonsOfThePlayersOwnRowShowHisPrizes) {
     gRaceEvents_GiftList[2] = "57~57~9~8~N~N~3~1~~Prize Horse~~";
     fill("UserG1Champ", 60, fieldList(0, 0, 57, "", "", 0, 0, 0, 0, 0, 0, 0, 0));
     enter(players, "UserG1Champ");
@@ -80,7 +81,7 @@ TEST_F(Records, ThePrizeButtonsOfThePlayersOwnRowAnswer) {
     EXPECT_EQ(message(), "");
 }
 
-TEST_F(Records, AListWithPrizesWaitsForTheCalendar) {
+TEST_F(Records, AListWithPrizesAsksForTheRaceEventsFirst) {
     NetProcessF::gNetStartWaitTime = 1'000'000'000;  // nothing leaves the device
     forgetRaceEvents();
     enter(players, "UserG1Champ");
@@ -93,7 +94,7 @@ TEST_F(Records, AListWithPrizesWaitsForTheCalendar) {
 TEST_F(Records, KeepTheirTopBarOnTheWayBack) {
     ASSERT_EQ(shown("PT_bar_top"), 1);
     LoadingBoxF::BackScene(1);
-    LoadingBoxF::gShowLoadingBox = false;  // nothing is read under its shade
+    LoadingBoxF::gShowLoadingBox = false;  // a test cannot read what lies under this box
     step();
     EXPECT_EQ(shown("PT_bar_top"), 1);
 }
@@ -110,7 +111,7 @@ TEST_F(Records, OnlyAnotherRealPlayerIsAskedToBeAFriend) {
     EXPECT_EQ(FriendF::gAddFriend_UserID, "5");
 }
 
-TEST_F(Records, BackLeadsThroughTheListsToWhoeverOpenedThem) {
+TEST_F(Records, BackLeadsThroughTheListsToTheScreenThatOpenedThem) {
     fill("UserWorld", 8, fieldList(8));
     fill("UserWorldHistory", 3, fieldList(3));
     gBackFirst = true;
@@ -134,7 +135,7 @@ TEST_F(Records, AListOfAnotherFamilyShowsNothingButLetsThePlayerBack) {
     EXPECT_EQ(shown(TxtF::Record_HorseRecordTitle), 1);
 }
 
-TEST_F(Records, ARecordWithoutAReplayLeavesNoTrace) {
+TEST_F(Records, ALevelRecordWithoutAReplayStartsNone) {
     receive("D31", fieldList("", 1, 60, 61'230, 5, "", "Five", 1, 1));
     ZuvaMainF::gZRT_RaceStr[60] = ZuvaMainF::kNoReplay;
     ZuvaMainF::gRecordReplayMode = true;
@@ -147,7 +148,7 @@ TEST_F(Records, ARecordWithoutAReplayLeavesNoTrace) {
     EXPECT_FALSE(ZuvaMainF::gRecordReplayMode || ZuvaMainF::gRaceReplayMode);
 }
 
-TEST_F(Records, TheMenuTellsWhatRunsAndWhatCountsDouble) {
+TEST_F(Records, TheMenuShowsWhenContestsStartAndWhatCountsDouble) {
     gRaceEvents_EndDate[2] = gRaceEvents_NextStartDate[1] = "2026/05/03 08:00:00";
     gRaceEvents_StartDate[2] = "2026/04/27 08:00:00";
     gRaceEvents_USR_Name[2] = "Colonel Fenwhistle";
@@ -168,7 +169,7 @@ TEST_F(Records, TheMenuTellsWhatRunsAndWhatCountsDouble) {
     gRaceEvents_X2Date[2] = "2026/05/01 19:00:00";
     screenshot("screenshots/records_menu_double");
     EXPECT_EQ(fieldList(shown(TxtF::Record_X2), shown("X2")), fieldList(1, 0));
-    for (const int language : {1, 3, 5}) {  // words that do not fit are a flaw
+    for (const int language : {1, 3, 5}) {  // a text that does not fit is reported as a flaw
         gLang = language;
         TxtF::Init_Language();
         screenshot("screenshots/records_menu_double_" + CStr(language));
@@ -192,7 +193,7 @@ TEST_F(Records, TheCoinChampionshipOpensOnTheStageThatIsDue) {
     }
 }
 
-TEST_F(Records, ARestingTitlePaysFixedAmountsAndItsEmptyRowsAreNobodys) {
+TEST_F(Records, ATitleOutOfSeasonShowsFixedPrizesInRowsWithoutPlayers) {
     gTopGroupCredits = {0, 5001, 2501};
     receive("D18", fieldList("", 0));
     enter(clubs, "GroupTopGroupCur");
@@ -201,7 +202,7 @@ TEST_F(Records, ARestingTitlePaysFixedAmountsAndItsEmptyRowsAreNobodys) {
               fieldList(1, 1, 0, 0));
 }
 
-TEST_F(Records, TheZuvaFriendsStandByRankWhateverTheirSlots) {
+TEST_F(Records, ZuvaFriendsAreListedInTheOrderOfTheirRanks) {
     using namespace ZuvaMainF;
     gZuvaFriend_NoofFriend = 3;
     for (const auto& [slot, rank] : {std::pair{1, 2}, {4, 3}, {20, 1}}) {

@@ -1,4 +1,4 @@
-// The player's device and the servers show different times. What screens tell is the device's.
+// The clocks of the player's device and of the servers show different times. The screens must show the device's time.
 #include <gtest/gtest.h>
 
 #include "robot/play.h"
@@ -7,7 +7,7 @@ namespace {
 
 const std::string onTheLastDayOfTheWeek = "--practice veteran --ahead 8 --at '2026/05/03 09:05:00' ";
 
-TEST(Abroad, WhatWasSaidAndWhatIsToComeHaveTheDevicesTime) {
+TEST(Abroad, ChatAndEventsShowTheDevicesTime) {
     EXPECT_TRUE(play(onTheLastDayOfTheWeek, R"(
         tap @CH_btn_chat_room
         tap $Chat_Enter near "The Grandstand"

@@ -33,7 +33,7 @@ TEST(Shop, ShowsGiftsAndLevelsInEveryLanguage) {
 
 TEST(DailyGift, TheSeventhDayInARowBringsAHorse) {
     const SharedWorld world;
-    ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));  // of the fifth day
+    ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));  // this is the fifth day in a row
     ASSERT_TRUE(world.play("Robin", "--practice veteran", "skip 86400"));
     EXPECT_TRUE(world.play("Robin", "--practice new", R"(
         tap @ZLS_main_start

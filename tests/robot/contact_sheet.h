@@ -8,7 +8,8 @@
 #include <span>
 #include <string>
 
-// Each at half its size, `across` in a row; the single files are removed. A name that ends in .jpg makes a small file.
+// Draws each screenshot at half its size, `across` of them in a row, and removes the single files. If `file` ends in
+// .jpg, the picture takes less space.
 inline void leaveContactSheet(std::span<const std::string> shots, int across, const std::string& file) {
     constexpr int width = 480, height = 320;
     const int rows = (int(shots.size()) + across - 1) / across;

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Robin's first horse is now too good to lose that race.
+// Replaces Robin's first horse by one that is too good to lose this race.
 practice::Horse& makeSureThing(practice::World& world, practice::RaceKey race) {
     practice::Dice dice("champion");
     practice::Horse horse = horseOfClass(dice, conditions(race).distance, 8);
@@ -92,7 +92,7 @@ TEST(Contests, ASeriesRaceLeadsToItsSeriesAndToAllRankings) {
         const SharedWorld evening;
         EXPECT_TRUE(evening.play("Robin", "--practice veteran", ""));
         {
-            // A horse that is too good to have lost the meeting's first race of a series.
+            // Robin's horse has run in the meeting's first race of a series, and is too good to have lost it.
             practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
             practice::RaceKey race{currentRace(world).meeting, 1};
             while (conditions(race).series == 0) ++race.number;
@@ -142,7 +142,7 @@ std::string minutesBefore(practice::RaceKey race, int minutes) {
 }
 
 // Robin and his club are one win short of the week's GI titles when its last GI race comes.
-TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheClub) {
+TEST(Contests, AWinInTheWeeksLastRaceBringsTitlesAndCups) {
     const SharedWorld week;
     ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
     practice::RaceKey last;
@@ -209,8 +209,8 @@ TEST(Contests, TheLastRaceOfAWeekWinsItsTitlesAndTheCupsStandInTheProfileAndTheC
     )"));
 }
 
-// Robin has paid for the very evening on which his club holds its cup, and is one win short when the last hour comes.
-TEST(Contests, ACoinHorseWinsItsStageThoughTheClubHoldsItsCup) {
+// Robin's coin championship falls on the evening of his club's cup. When its last hour comes, he is one win short.
+TEST(Contests, AHorseWinsACoinChampionshipStageDuringTheClubCup) {
     const SharedWorld evening;
     ASSERT_TRUE(evening.play("Annika", "--practice veteran --at '2027/01/01 17:00:00'", R"(
         tap @MA_btn_notice
@@ -272,7 +272,7 @@ TEST(Contests, ACoinHorseWinsItsStageThoughTheClubHoldsItsCup) {
 }
 
 // One of Robin's horses is a few coins short of the week's winnings title when it leaves for the last race.
-TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday) {
+TEST(Contests, ASundaysKingRaceFetchedOnMondayCountsForItsWeek) {
     const SharedWorld week;
     ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));
     practice::RaceKey last;
@@ -326,7 +326,7 @@ TEST(Contests, AKingRaceOfSundayCountsForItsWeekThoughTheHorseIsFetchedOnMonday)
 }
 
 // In the morning Robin fetches yesterday's fifth win, with which his horse has also won the whole of a featured series.
-TEST(Contests, TheHorsesThatARaceBringsWaitOnTheRanch) {
+TEST(Contests, HorsesWonInARaceWaitOnTheRanch) {
     const SharedWorld day;
     const std::string noon = at("2026/05/01 12:00:00");
     ASSERT_TRUE(day.play("Robin", noon, ""));

@@ -1,4 +1,4 @@
-// What lies over a race, on every course, for a viewer and in every control mode.
+// The gauges and buttons that lie over a race: on every course, for a viewer and in every control mode.
 #include "robot/play.h"
 #include "zuva/rides.h"
 

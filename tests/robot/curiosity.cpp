@@ -16,7 +16,7 @@
 namespace robot {
 namespace {
 
-constexpr int mostAlike = 8;  // buttons of one look that are told apart
+constexpr int mostAlike = 8;  // so many buttons that look the same are told apart
 
 std::string withoutDigits(std::string name) {
     std::erase_if(name, [](unsigned char c) { return std::isdigit(c); });
@@ -69,7 +69,7 @@ std::vector<Move> movesOnOffer() {
             continue;
         } else if (thing.kind == Shown::words) {
             offer.push_back({Move::tap, where + (isLabel(thing.text) ? thing.text : column), at, 0.15f});
-        } else if (thing.text.find("btn") != std::string::npos) {  // in a list
+        } else if (thing.text.find("btn") != std::string::npos) {  // lists draw their buttons as pictures
             offer.push_back({Move::tap, counted(where + withoutDigits(thing.text) + column), at});
         } else {
             offer.push_back({Move::tap, where + withoutDigits(thing.text), at, 0.15f});
@@ -83,7 +83,8 @@ std::vector<Move> movesOnOffer() {
 
 const Move& Curiosity::choose(const std::vector<Move>& offer) {
     here = &screenOf(offer);
-    // Now and then anything that ever did something: a chosen row shows its use only later.
+    // Now and then, the monkey picks any move that has ever changed something. Choosing a row, for example, shows its
+    // use only later.
     const bool idly = chance() % 5 == 0;
     const bool concludes = justChose && chance() % 2 == 0;
     std::map<int, int> sharing;

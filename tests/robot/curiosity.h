@@ -1,5 +1,6 @@
-// What the monkey remembers of a game that it was told nothing about: which moves it has made, what each one brought
-// on show and what it asked of the server. It likes what is new or rare, and the moves that lead there.
+// The monkey plays at random (see monkey.h) and knows nothing of the game at first. Here it remembers which moves it
+// has made, what each one showed, and what it asked of the server. It prefers what is new or rare, and the moves that
+// lead there.
 #pragma once
 
 #include <deque>
@@ -16,9 +17,9 @@ namespace robot {
 struct Move {
     enum Kind { tap, write, scroll, back };
     Kind kind;
-    std::string name;  // the same whenever it is on offer; the cells of a column share one
+    std::string name;  // the same each time that the move is on offer; all cells of a column share a name
     Point at{};
-    float promise = 1;  // a button has more than a word
+    float promise = 1;  // how much is expected of an untried move: more of a button than of a word
     bool saysYes = false;
 };
 std::vector<Move> movesOnOffer();
@@ -36,7 +37,7 @@ class Curiosity {
         double worth = 0;  // of its best move
     };
     struct Outcome {
-        const Screen* screen;  // nothing: it stayed
+        const Screen* screen;  // null: the screen stayed the same
         std::vector<const int*> grants;
     };
     struct Known {
@@ -57,11 +58,11 @@ class Curiosity {
     std::map<std::string, int> numbers;  // of moves
     std::deque<Known> moves;
     std::map<std::vector<int>, Screen> screens;
-    std::map<std::string, int> grants;                 // by request code
-    std::string lastGrant;                             // many lists look alike but for the request that has filled them
-    std::set<std::pair<std::string, int>> triedAfter;  // that request, and a move
+    std::map<std::string, int> grants;                 // how often each request was granted
+    std::string lastGrant;                             // the latest request granted: lists that look alike differ in it
+    std::set<std::pair<std::string, int>> triedAfter;  // a granted request, and a move that was tried after it
     const Screen* here = nullptr;
-    bool justChose = false;  // a row, a stake, a colour: something that waits to be confirmed
+    bool justChose = false;  // the last move chose a row, a stake or a colour, which must be confirmed
     int lessons = 0;
 };
 

@@ -7,19 +7,19 @@
 
 namespace {
 
-TEST(Monkey, BreaksNothingOfAVeteran) {
+TEST(Monkey, BreaksNothingForAVeteran) {
     const Played played = play("--practice veteran", "monkey 1000 1");
     EXPECT_TRUE(played);
     EXPECT_FALSE(played.says("logins: 0 compared"));
 }
 
-TEST(Monkey, BreaksNothingOnABadLine) {
+TEST(Monkey, BreaksNothingOnABadConnection) {
     const Played played = play("--practice settled --language 5", "lose some\nmonkey 500 2");
     EXPECT_TRUE(played);
     EXPECT_TRUE(played.says("Request=Receive Data Error!"));
 }
 
-TEST(Monkey, BreaksNothingOfANewPlayer) {
+TEST(Monkey, BreaksNothingForANewPlayer) {
     EXPECT_TRUE(play("--practice new", R"(
         tap @ZLS_main_start
         tap @LG_select_language_eng
@@ -33,7 +33,7 @@ TEST(Monkey, BreaksNothingOfANewPlayer) {
     )"));
 }
 
-TEST(BadLine, IsToldAfterTheWelcomeOfTheDay) {
+TEST(BadConnection, IsReportedAfterTheDaysWelcome) {
     EXPECT_TRUE(play("--practice settled --scene Setting", R"(
         tap @ST_btn_hd
         skip 86400
@@ -52,7 +52,7 @@ TEST(BadLine, IsToldAfterTheWelcomeOfTheDay) {
     )"));
 }
 
-TEST(BadLine, KeepsNoGiftASecret) {
+TEST(BadConnection, StillShowsAGiftWhoseReplyWasLost) {
     EXPECT_TRUE(play("--practice veteran --scene Setting", R"(
         tap @ST_btn_hd
         skip 86400
@@ -81,8 +81,9 @@ TEST(BadLine, KeepsNoGiftASecret) {
     )"));
 }
 
-// Closing the riding hints opens the record times, and an error's box closes whatever message it meets.
-TEST(TheWayToTheLogin, IsNotTurnedAsideByTheScreenThatIsLeft) {
+// Closing the riding hints normally opens the record times. When the game closes them to go back to the login, it must
+// arrive there.
+TEST(TheWayToTheLogin, IsNotBlockedByAnOpenHint) {
     EXPECT_TRUE(play("--scene ZuvaMain", R"(
         tap @PT_btn_no
         tap @ZVM_btn_riding_guideline
@@ -91,7 +92,7 @@ TEST(TheWayToTheLogin, IsNotTurnedAsideByTheScreenThatIsLeft) {
     )"));
 }
 
-TEST(Rounds, LeaveNoPictureBehind) {
+TEST(Rounds, LeaveNoMemoryOrPicturesBehind) {
     setenv("LP_NUM_THREADS", "0", 1);
     EXPECT_TRUE(play("--practice veteran --screen 480x320", "rounds 3"));
 }

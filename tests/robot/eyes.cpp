@@ -60,7 +60,7 @@ std::optional<Shown> findAmong(const std::vector<Shown>& all, const Sought& soug
     if (sought.which > 0) return found[static_cast<std::size_t>(sought.which - 1)];
 
     const auto unlikely = [&](const Shown& thing) -> float {
-        // Sideways counts for little: a row of a list is wide.
+        // Distances to the side count little, because the rows of a list are wide.
         if (near) return std::abs(middleOf(thing).x - near->x) / 20 + std::abs(middleOf(thing).y - near->y);
         return std::none_of(all.begin(), all.end(), [&](const Shown& button) { return liesOn(thing, button); });
     };

@@ -18,13 +18,13 @@ Point middleOf(const Shown& thing);
 // Words or a picture, as a script names them.
 struct Sought {
     Shown::Kind kind = Shown::words;
-    std::string text{};   // empty for a field: any
+    std::string text{};   // empty for a text field: any field is meant
     int which = 0;        // of several, counted from the top left; 0: the likeliest
     bool loosely = true;  // in another language than English: see wordsFor
 };
 Sought labelNamed(const std::string& name);  // a label or message of the catalogue, in the game's language
 
-// A whole label goes before a part of one, and what lies on a button before what does not.
+// Prefers whole labels to parts of labels, and words and pictures on buttons to others.
 std::optional<Shown> find(const Sought& sought, std::optional<Point> near = {});
 
 std::string texts();  // a line for each label, field and button

@@ -186,7 +186,7 @@ TEST(Company, TwoPlayersBefriendChatAndWriteAndOneChangesPhones) {
     )"));
 }
 
-TEST(Company, ClubMailIsOnlyLookedAtAndTheTabsLeadOut) {
+TEST(Company, ClubMailIsReadInTheListAndNotDeleted) {
     const SharedWorld evening;
     ASSERT_TRUE(evening.play("Robin", "--practice settled", "tap @MA_btn_notice\n tap $News_Mail\n wait Mail"));
     {
@@ -213,7 +213,7 @@ TEST(Company, ClubMailIsOnlyLookedAtAndTheTabsLeadOut) {
     )"));
 }
 
-TEST(Company, TheZuvaMapHasGiftsWithoutBagOrCodeAndFilmsThatPay) {
+TEST(Company, TheZuvaMapOffersGiftsAndRewardsForAdverts) {
     EXPECT_TRUE(play("--practice veteran", R"(
         tap @PT_backButton2
         tap @PT_btn_no
@@ -253,7 +253,7 @@ TEST(Company, TheZuvaMapHasGiftsWithoutBagOrCodeAndFilmsThatPay) {
     )"));
 }
 
-TEST(Company, TypingPutsOffTheNextLines) {
+TEST(Company, TheChatFetchesNoLinesWhileThePlayerTypes) {
     EXPECT_TRUE(play("--practice settled", R"(
         tap @CH_btn_chat_room
         tap $Chat_Enter
@@ -269,7 +269,7 @@ TEST(Company, TypingPutsOffTheNextLines) {
     )"));
 }
 
-TEST(Company, WhoIsCalledToARaceLeavesTheChat) {
+TEST(Company, APlayerWhoIsCalledToARaceLeavesTheChat) {
     EXPECT_TRUE(play("--practice settled", "tap @MA_btn_race\n" + enters + R"(
         tap @CH_btn_chat_room
         tap $Chat_Enter

@@ -25,7 +25,7 @@ namespace input = platform::input;
 
 constexpr float rest = 320;
 
-// What is asked in passing keeps no player waiting.
+// A request that was asked in passing does not keep the player waiting.
 bool waitsForServer() {
     if (NetProcessF::raceOnScreen() || (NetProcessF::gNetProcessStart && NetProcessF::gAskedInPassing)) return false;
     return NetProcessF::gNetProcessStart || NetF::gNetStatus != NetF::idle;
@@ -71,7 +71,8 @@ bool runUntil(const std::function<bool()>& done, float longest) {
 
 void settle() {
     if (settled()) return;
-    // The last frame of the wait still shows its shade, and the next one may ask for more.
+    // The last frame of a wait still shows the loading box, and the next one may start another request. So the wait
+    // ends only after two calm frames.
     int calm = 0;
     if (!runUntil([&] { return (calm = settled() ? calm + 1 : 0) > 1; }, 300'000))
         throw Trouble("waited too long for the server or the next scene");
@@ -131,7 +132,7 @@ void drag(Point from, Point to) {
         input::moveTo(onScreen({from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share}));
         frame();
     }
-    run(2 * frameLength);  // rests before it is lifted, so that no list glides on
+    run(2 * frameLength);  // the finger rests before it is lifted, so that the list does not glide on
     letGo();
 }
 

@@ -56,7 +56,7 @@ PubF::Fields betweenFields(const std::string& key, int language) {
     return pieces;
 }
 
-// Each in one line, the longest first.
+// The texts between the message's fields, each in one line, the longest first.
 std::vector<std::string> piecesOf(const std::string& key, int language) {
     std::vector<std::string> pieces = betweenFields(key, language);
     for (std::string& piece : pieces) piece = inOneLine(piece);
@@ -65,8 +65,8 @@ std::vector<std::string> piecesOf(const std::string& key, int language) {
 }
 
 struct Translations {
-    std::vector<std::string> exact;  // of the labels that say just that
-    std::vector<std::string> loose;  // of what has the words in it, or is most of them
+    std::vector<std::string> exact;  // of labels that consist of these words
+    std::vector<std::string> loose;  // of texts that contain these words, or make up most of them
 };
 
 Translations lookUp(const std::string& words) {
@@ -92,7 +92,7 @@ Translations lookUp(const std::string& words) {
 
 }  // namespace
 
-// Chinese and Japanese break their lines anywhere, and get no blank for it.
+// Chinese and Japanese lines may break between any two characters, so such a break does not become a blank.
 std::string inOneLine(std::string_view text) {
     std::string line;
     char gap = 0;
@@ -157,7 +157,7 @@ std::string nameFor(const std::string& name) {
 }
 
 std::vector<std::string> wordsFor(const std::string& words, bool loosely) {
-    std::vector<std::string> all{nameFor(words)};  // names, and what no language translates
+    std::vector<std::string> all{nameFor(words)};  // for names and other words that no language translates
     if (PubF::gLang == PubF::kEnglish || std::ranges::none_of(words, [](unsigned char c) { return std::isalpha(c); }))
         return all;
     static std::map<std::pair<int, std::string>, Translations> known;

@@ -1,4 +1,5 @@
-// Walks are written in English. In another language the robot looks for what the catalogue says there instead.
+// Robot scripts are written in English. When the game runs in another language, the robot looks for the catalogue's
+// translation instead.
 #pragma once
 
 #include <string>
@@ -6,7 +7,7 @@
 
 namespace robot {
 
-inline int robotsLanguage = 2;  // the one that it picks where a script picks English
+inline int robotsLanguage = 2;  // the language that the robot picks where a script picks English
 
 std::string inOneLine(std::string_view text);                   // without colour markers, one blank between words
 bool holds(const std::string& text, const std::string& words);  // as whole words: "10" is not in "100"
@@ -20,7 +21,7 @@ std::string keyOfMessage(const std::string& text);  // whatever names and number
 // sentences that have these words in them, even where a label says just that.
 std::vector<std::string> wordsFor(const std::string& english, bool loosely);
 std::string pictureFor(const std::string& english);
-// What the walks call their horses: in Chinese a Latin name is refused.
+// The scripts' names for horses. In Chinese the game refuses names in Latin letters, so these are translated.
 std::string nameFor(const std::string& english);
 
 }  // namespace robot

@@ -31,10 +31,10 @@ using Keys = std::vector<Arrow>;
 
 constexpr Rect placeFigure{2, 143, 78, 80}, distanceFigure{80, 177, 126, 38}, averageFigure{2, 226, 214, 34};
 
-// All that the rider knows of the race: what lies over it in one frame.
+// All that the rider knows of the race: the gauges, figures and maps that one frame shows.
 class Glance {
   public:
-    // The first one whose name begins so.
+    // The first picture whose name begins with `name`.
     const Shown* picture(std::string_view name) const {
         const auto found = std::ranges::find_if(all, [&](const Shown& thing) { return isPicture(thing, name); });
         return found == all.end() ? nullptr : &*found;
@@ -44,7 +44,7 @@ class Glance {
         std::ranges::copy_if(all, std::back_inserter(found), [&](const Shown& one) { return isPicture(one, name); });
         return found;
     }
-    // The number that stands there, alone or behind some words.
+    // The number at this place on the screen, alone or behind some words.
     std::optional<float> figure(Rect place) const {
         for (const Shown& thing : all) {
             const Point at = middleOf(thing);
@@ -79,7 +79,7 @@ class Rider {
         if (const Shown* lesson = now.picture("WH_guideline")) return poke(middleOf(*lesson));
         if (now.picture("ZV_btn_stop")) return stopGate(now);
         if (!now.figure(distanceFigure)) return;
-        if (!now.figure(placeFigure)) return whip(now);  // it goes in the home straight
+        if (!now.figure(placeFigure)) return whip(now);  // only the home straight hides the place
         watchBand(now);
         workKeys(now);
     }
@@ -87,7 +87,8 @@ class Rider {
   private:
     static constexpr float stride = 360;  // ms
 
-    // The arrows seldom meet in a frame: the nearest one counts, and in the last second before the start any.
+    // The two arrows seldom meet exactly in a frame. So the rider takes the frame in which they are nearest, and in the
+    // last second before the start any frame.
     void stopGate(const Glance& now) {
         const Shown* above = now.picture("GS_ReadyStart_upMark");
         const Shown* below = now.picture("GS_ReadyStart_downMark");
@@ -97,7 +98,7 @@ class Rider {
         if (std::abs(gap) < std::max(12.0f, moved / 2 + 1) || now.picture("countdown_1")) strike(Arrow::up);
     }
 
-    // It blinks before it moves to the pace of the next part of the race.
+    // The green band shows the right speed. It blinks before it moves to the speed for the next part of the race.
     void watchBand(const Glance& now) {
         if (const Shown* band = now.picture("SP_GREEN_bar")) {
             bandShown += platform::frameMilliseconds();
@@ -108,7 +109,7 @@ class Rider {
         }
     }
 
-    // A horse answers once in a stride, and adds up two strokes of a key in it.
+    // A horse reacts once in each stride. If a key is pressed twice within a stride, both presses count.
     void workKeys(const Glance& now) {
         if (sinceStride >= stride) {
             sinceStride = std::min(sinceStride - stride, stride);
@@ -122,7 +123,8 @@ class Rider {
         planned.pop_back();
     }
 
-    // In the last bend, by the balls on the mini map: a point is 10 cm along the course, and 16 across it.
+    // Steers in the last bend, by the balls on the mini map. One point of the map is 10 cm along the course and 16 cm
+    // across it.
     Keys steer(const Glance& now) const {
         constexpr float inner = 26, wide = 78, farOut = 50, length = 82, width = 5;
         const Shown* own = now.picture("MM_Mine");
@@ -137,8 +139,9 @@ class Rider {
         return Keys(at.y < farOut && std::ranges::any_of(now.pictures("MM_No"), isInTheWay), Arrow::left);
     }
 
-    // Where in the green band the speed should lie: 0 at its slow edge, 1 at its fast one. A brisk start finds a place,
-    // a breather before the straight pays there, and a horse is at its best in the places of its style.
+    // Where in the green band the speed should lie: 0 at its slow edge, 1 at its fast one. A fast start wins a good
+    // place, a slower pace before the home straight pays off there, and a horse runs best in the places that suit its
+    // style.
     float wantedPace(const Glance& now) const {
         if (part == 1) return 0.6f;
         const float usual = part == 2 ? 0.53f : 0.18f;
@@ -150,14 +153,14 @@ class Rider {
 
     Keys keepPace(const Glance& now) {
         const float wanted = wantedPace(now);
-        if (const Shown* gauge = now.picture("SP_guideline_zoom_in_SP_bar_2")) {  // the horse keeps it by itself
+        if (const Shown* gauge = now.picture("SP_guideline_zoom_in_SP_bar_2")) {  // the horse keeps this pace
             const auto steps = std::lround(wanted * 10) - std::lround(gauge->area.width / 19);
             return Keys(static_cast<std::size_t>(std::min(std::abs(steps), 2L)), steps > 0 ? Arrow::up : Arrow::down);
         }
         const Shown* bar = now.picture("SP_SP_bar");
         const float end = bar ? bar->area.x + bar->area.width : 0;
         const float missing = wanted - (end - slowEdge) / bandWidth;
-        // The bar tells late what the keys have done, and on a slow connection later still.
+        // The bar shows the effect of the keys late, and even later on a slow connection.
         const bool moves = std::abs(end - std::exchange(lastEnd, end)) >= 2;
         ++sincePress;
         if (moves && calm > 1 && sincePress < 7) lag = sincePress;
@@ -170,14 +173,14 @@ class Rider {
         return Keys(std::abs(missing) > 0.2f ? 2 : 1, missing > 0 ? Arrow::up : Arrow::down);
     }
 
-    // A hold there makes the first stroke of the whip dear.
+    // Slowing down just before the home straight would make the first stroke of the whip expensive.
     bool straightIsNear(const Glance& now) {
         const float toGo = *now.figure(distanceFigure);
-        if (!now.picture("SP_PWR_bar")) powerShownAt = toGo;  // 100 m before the straight
+        if (!now.picture("SP_PWR_bar")) powerShownAt = toGo;  // it appears 100 m before the straight
         return toGo < powerShownAt - 60;
     }
 
-    // With the horseshoes, or by feel where none are shown.
+    // Whips in time with the horseshoes on the screen, or at regular intervals where none are shown.
     void whip(const Glance& now) {
         float next = 1000;
         for (const Shown& shoe : now.pictures("WH_rhythm_bar_sign")) next = std::min(next, shoe.area.x);

@@ -1,7 +1,7 @@
-// Rides as a player can who has read the lessons: by what lies over the race, and with the arrow keys.
+// Rides like a player who has read the lessons: by the gauges over the race, and with the arrow keys.
 #pragma once
 
 namespace robot {
 bool inRace();
 void ride();  // from the gate until the finish is shown again, or a message comes up; closes the lessons on the way
-}
+}  // namespace robot

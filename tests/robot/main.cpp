@@ -1,4 +1,4 @@
-// A player without hands: plays the real game, without a window, from commands on standard input.
+// The robot: plays the real game without a window, by commands that it reads from the standard input.
 #include <unistd.h>
 
 #include <algorithm>
@@ -107,7 +107,8 @@ void tellFlaw(std::string_view what) {
     std::cout << "FLAW: " << what << " (" << whereInScript() << "; " << state() << ')' << std::endl;
 }
 
-// What notes the time while the program starts must not lie in the future of the clock that is set afterwards.
+// Some variables take the time while the program starts. It must not be later than the time that setClock() sets
+// afterwards, so the clock begins in 2010.
 [[gnu::constructor(101)]] void beginLongAgo() {
     platform::setClock(std::chrono::local_days(std::chrono::year(2010) / 1 / 1));
 }

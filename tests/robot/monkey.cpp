@@ -36,9 +36,10 @@ namespace {
 
 constexpr int mostInVain = 150;  // moves
 constexpr int movesToLogin = 250;
-constexpr int movesOfALife = 2000;  // by then it has sold the horses and left the club
+constexpr int movesOfALife = 2000;  // then comes a new player, because this one has sold the horses and left the club
 
-// What a player would call the same screen: clocks and what only moves about are left out.
+// Describes the screen. The text stays the same while a player would call it the same screen: digits are left out,
+// because clocks run, and so are pictures, because they move.
 std::string look() {
     std::string look = state();
     for (const Shown& thing : onShow()) {
@@ -50,7 +51,7 @@ std::string look() {
     return look;
 }
 
-// Free to go anywhere from there.
+// Whether the player is in this scene and can go anywhere from there.
 bool standsIn(std::string_view scene) {
     return scenes::current() == scene && !PubF::gSystemProcessing && PubF::gNewUser == 0;
 }
@@ -61,7 +62,7 @@ bool anyHorseEntered() {
     return false;
 }
 
-// Until the reminder, or whatever else comes up first.
+// Moves the clock on until the reminder of the race comes up, or any other box.
 void skipToOwnRace() {
     const std::string scene = scenes::current();
     for (int steps = 0; steps < 100 && anyHorseEntered() && standsIn(scene); ++steps) skip(20);
@@ -107,7 +108,7 @@ class Monkey {
         const bool asked = NetProcessF::gConnectRetry, unheard = asked && world::changeUnheard;
         if (asked && below(unheard ? 2 : 8) != 0) return tryAgain();
         if (asked) awaitWhatSettles(NetProcessF::gConnectType);
-        if (unheard) sinceLogin = movesToLogin;  // before later replies put the balances right
+        if (unheard) sinceLogin = movesToLogin;  // at once: later replies would correct the balances
         if (platform::adverts::playing() && below(2) == 0) {
             runUntil([] { return !platform::adverts::playing(); }, 60'000);
             run(500);
@@ -119,7 +120,7 @@ class Monkey {
         settle();
     }
 
-    // Not on the card: its top bar is short of the stakes that are not confirmed yet.
+    // Not on the race card: it has already taken off the coins for stakes that the player has not confirmed yet.
     void checkBelongings() {
         takeAnswers();
         if (++sinceLogin < movesToLogin || inRace() || NetProcessF::gConnectRetry) return;
@@ -186,7 +187,8 @@ class Monkey {
             grants[code] += yes;
             if (yes) granted.push_back(code);
             if (!NetProcessF::gConnectRetry) awaited.erase(code.substr(0, 3));
-            // Only the stable hears of events, and a purchase is answered without the stock: it may have been doubled.
+            // An event may have doubled a purchase without the game's knowledge: only the stable learns of events, and
+            // the reply does not tell the new stock.
             if (code == "U06B" && PubF::gEVE_DoubleItem_EndDate <= PubF::DateToStr(platform::now()))
                 mayBeDoubled = true;
         }
@@ -200,7 +202,7 @@ class Monkey {
         const Move& move = curiosity.choose(offer);
         platform::log("Move", move.name);
         if (move.kind == Move::tap && below(2) == 0) {
-            const std::size_t same = below(3) == 0 ? chance() : 0;  // as a password and its repetition
+            const std::size_t same = below(3) == 0 ? chance() : 0;  // one text in all, as for a repeated password
             for (const Move& field : offer)
                 if (field.kind == Move::write) write(field, same != 0 ? same : kindFor(field));
         }
@@ -209,7 +211,7 @@ class Monkey {
         if (move.kind == Move::scroll) drag({400, 480}, {400, below(4) == 0 ? 630.f : 150.f});
         if (move.kind == Move::back) key("back");
         settle();
-        if (PubF::gSystemProcessing) run(200);  // a box moves in
+        if (PubF::gSystemProcessing) run(200);  // until a box has moved in
 
         const std::vector<std::string> granted = takeAnswers();
         const std::vector<Move> next = movesOnOffer();
@@ -220,7 +222,7 @@ class Monkey {
         if (std::ranges::count(next, Move::write, &Move::kind) == 0) filled.clear();
     }
 
-    // A race takes more patience than chance has.
+    // Helps with the steps to and through a race, because random moves would hardly ever take them all.
     bool followRace() {
         if (standsIn("MainScr") && below(10) == 0 && anyHorseEntered()) {
             skipToOwnRace();
@@ -236,7 +238,7 @@ class Monkey {
         return true;
     }
 
-    // Now and then well enough to win.
+    // Presses any key in one ride out of three, and rides well enough to win in the others.
     void ride() {
         const bool wildly = below(3) == 0;
         for (int strides = 0; strides < 300 && inRace() && !PubF::gSystemProcessing; ++strides) {
@@ -252,13 +254,13 @@ class Monkey {
         }
     }
 
-    // What no screen has asked for.
+    // Does something that no screen asks for, such as a tap anywhere or a second tap in a hurry.
     void fidget() {
         const std::size_t draw = below(20);
         if (draw < 4) {
             poke(anywhere());
         } else if (draw < 8) {
-            const Point from = anywhere();  // drawn in this order on every machine
+            const Point from = anywhere();  // so that every compiler draws it first
             drag(from, anywhere());
         } else if (draw < 12) {  // a second tap before the first has done its work
             const std::vector<Move> offer = movesOnOffer();
@@ -287,14 +289,14 @@ class Monkey {
 
     void tryAgain() {
         for (int unread = 0; unread < 5 && NetProcessF::gConnectRetry; ++unread) {
-            run(500);  // the box moves in
+            run(500);  // until the box has moved in
             if (tapIfShown({Shown::picture, "PT_btn_yes"})) return;
-            key("back");  // a message that came before the question
+            key("back");  // closes a message that came before the question
         }
         if (NetProcessF::gConnectRetry) throw Trouble("nothing offers to try the request again");
     }
 
-    // Mostly the kind of text that a server has once believed from this field.
+    // Mostly the kind of text that the server has once accepted from this field.
     std::size_t kindFor(const Move& field) {
         return believed.contains(field.name) && below(4) != 0 ? believed[field.name] : chance();
     }
@@ -323,8 +325,8 @@ class Monkey {
     std::vector<std::string> numbersSeen{"260000001"};    // of players
     std::map<std::string, int> scenesSeen;                // moves
     std::set<std::string> popUpsSeen;
-    std::map<std::string, int> grants;  // by the codes that were sent
-    std::set<std::string> awaited;      // codes
+    std::map<std::string, int> grants;  // by the request's code
+    std::set<std::string> awaited;      // codes of requests that the stable will send by itself
     bool mayBeDoubled = false, ledToTitle = false;
     int sinceLogin = 0, logins = 0, loginsSetAside = 0, loginsDifferent = 0, loginsAskedFor = 0;
 };
@@ -346,7 +348,7 @@ void monkey(int taps, unsigned seed) {
             monkey.checkBelongings();
             const std::string before = std::exchange(last, look());
             inVain = before == last ? inVain + 1 : 0;
-            // A race may have to be sat through.
+            // The player may have to wait for the end of a race.
             if (inVain == mostInVain && !runUntil([&] { return look() != last; }, 300'000))
                 throw Trouble("nothing changes anything any more");
         }

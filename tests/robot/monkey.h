@@ -1,4 +1,4 @@
-// Plays at random, to find what no walk has thought of. The same seed plays the same game.
+// Plays at random, to find faults that no written script looks for. The same seed plays the same game.
 #pragma once
 
 #include <functional>
@@ -7,7 +7,8 @@ namespace robot {
 
 void monkey(int taps, unsigned seed);
 
-// On the way to the title: to another player of the kind that the robot began with.
+// Gives the device to another player, of the same kind as the one that the robot began with. Call it on the way to the
+// title.
 inline std::function<void()> handDeviceOn;
 
 }  // namespace robot

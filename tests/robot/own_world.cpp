@@ -29,7 +29,7 @@ namespace {
 // ---- What the two processes tell each other
 
 struct Word {
-    // over: the other one may speak
+    // over: this process has said everything, and the other one may speak
     enum Kind { text, datagram, hangUp, account, web, flaw, granted, refused, change, retirement, over };
     struct Head {
         Kind kind;
@@ -143,7 +143,7 @@ class Servers {
     practice::World world;
     practice::RaceServer raceServer{world};
     std::map<int, std::shared_ptr<practice::Guest>> guests;
-    std::string lastChange;  // its answer, which is given again to a request that is sent again
+    std::string lastChange;  // the answer to the latest change; a repeated request gets it again
 };
 
 [[noreturn]] void serve(const std::string& folder) {
@@ -162,7 +162,7 @@ class Servers {
 // ---- The game's side
 
 pid_t process = -1;
-std::map<int, std::string> received;  // by the connections that are open
+std::map<int, std::string> received;  // texts for the game, by open connection
 
 struct OnTheWay {
     PubF::DateTime due;
@@ -210,7 +210,8 @@ std::mt19937 chance;
 Mishap nextMishap() {
     if (network == Network::losesConnections) return Mishap::refused;
     if (network != Network::losesSome) return Mishap::none;
-    // By chance alone the silent tries would make nearly every loss good, and the player would never be asked.
+    // The game repeats a lost request a few times before it asks the player. So most tries after a lost change must
+    // fail too, or it would never ask.
     if (changeUnheard && chance() % 6 != 0) return Mishap::replyLost;
     const auto draw = chance() % 30;
     return draw > static_cast<unsigned>(Mishap::cut) ? Mishap::none : static_cast<Mishap>(draw);
@@ -272,7 +273,7 @@ class Connection : public net::Connection {
     const int number = ++connections;
     const int port;
     const Mishap drawn = nextMishap();
-    // When a late reply comes, some after the game has given up, and when a live race is cut off.
+    // When a late reply arrives, which may be after the game has given up, and when a live race is cut off.
     const PubF::DateTime due = platform::now() + std::chrono::seconds(chance() % 40);
     const PubF::DateTime connected = platform::now() + 2 * wayThere;
     std::string code;

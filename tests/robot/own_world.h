@@ -10,35 +10,35 @@
 
 namespace robot::world {
 
-// Before the game starts. `folder` keeps the world; empty: it is forgotten in the end.
+// Call it before the game starts. The world is kept in `folder`. If that is empty, the world is forgotten at the end.
 void open(const std::string& folder);
 void close();
 
-inline std::chrono::minutes aheadOfGame{};    // its clock: the player lives in another time zone
-inline std::chrono::milliseconds wayThere{};  // that whatever is said takes, and the answer back again
+inline std::chrono::minutes aheadOfGame{};    // how far the servers' clock is ahead of the game's
+inline std::chrono::milliseconds wayThere{};  // how long a message takes in each direction
 
 struct Account {
     std::int64_t id = 0;
     std::string password;
 };
-Account account(const std::string& name, bool veteran);  // of the player of that name, who is made if need be
+Account account(const std::string& name, bool veteran);  // of the player with this name, who is made if need be
 
-// What happens to the connections between the game and its servers. Only losesConnections is about new ones: nothing
-// connects any more, and what is connected stays so. With losesSome, one connection in five is refused, dropped, late
-// or cut off, the same ones in every run.
+// What happens to the connections between the game and its servers. With losesConnections, no new connection is made,
+// but open ones stay open. With losesSome, one connection in five is refused, dropped, late or cut off, the same ones
+// in every run.
 enum class Network { sound, losesReplies, losesRequests, losesPatience, losesConnections, losesSome };
 inline Network network = Network::sound;
-inline std::string onlyCode;  // of the requests that are lost, or whose replies are; empty: all
+inline std::string onlyCode;  // only requests with this code, or their replies, are lost; empty: all
 
-inline std::function<void(const std::string& code)> onCarriedOut;  // the game has not heard the reply yet
+inline std::function<void(const std::string& code)> onCarriedOut;  // called before the game hears the reply
 
 struct Answered {
     std::string code;
     bool granted;
 };
 inline std::vector<Answered> answered;  // by the servers, until somebody takes them away
-inline bool changeUnheard = false;  // the latest of them changed what a player owns, and its connection was a bad one
-inline bool coinHorsesRetired = false;  // the first login after a coin championship does that
+inline bool changeUnheard = false;      // the reply to the latest change of a player's belongings may be lost
+inline bool coinHorsesRetired = false;  // happens at the first login after a coin championship
 
 void step();  // once a frame: a live race goes on
 

@@ -44,7 +44,7 @@ inline Played play(const std::string& options, const std::string& commands) {
     return played;
 }
 
-// From the question after a lost reply, by way of the title, into the stable.
+// Gives up when the game asks about a lost reply, logs in again at the title and goes into the stable.
 inline const std::string givesUpAndLogsIn = R"(
     see $Sys_DataTransferError
     lose nothing
@@ -62,7 +62,7 @@ inline const std::string givesUpAndLogsIn = R"(
     back
 )";
 
-// From the race list: the horse and the race on show.
+// Enters the horse on show for the race on show. Begins in the race list and ends in the stable.
 inline const std::string enters = R"(
     tap "Enrol"
     tap @MD_btn_credit_icon_w122

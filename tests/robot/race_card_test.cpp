@@ -1,4 +1,4 @@
-// Race day on the card: a punter who bets and watches, and an owner who is called to ride.
+// The race card on race day: a punter bets and watches, and an owner is called to ride.
 #include "calendar.h"
 #include "robot/play.h"
 
@@ -79,7 +79,7 @@ TEST(RaceCard, APunterBetsInAllFivePoolsAndWatchesTheRaceBegin) {
     )"));
 }
 
-// The odds are due every eight seconds, and their answer is lost while the player is being asked.
+// The card asks for the odds every eight seconds. Their reply is lost while the player is asked whether to leave.
 TEST(RaceCard, AYesToConnectingAgainIsNoYesToLeaving) {
     EXPECT_TRUE(play(std::string(punter) + " --late 2000", R"(
         poke @RA_btn_bet
@@ -98,7 +98,7 @@ TEST(RaceCard, AYesToConnectingAgainIsNoYesToLeaving) {
     )"));
 }
 
-TEST(RaceCard, WhoGivesUpOnTheLineIsNotAskedAgainForTheOdds) {
+TEST(RaceCard, GivingUpOnTheConnectionBringsNoQuestionAboutTheOdds) {
     EXPECT_TRUE(play("--practice veteran --scene RaceCard --at '2026/05/01 19:01:30'", R"(
         tap @RA_btn_bet
         tap @BE_bet_1_btn_1_f
@@ -114,8 +114,8 @@ TEST(RaceCard, WhoGivesUpOnTheLineIsNotAskedAgainForTheOdds) {
     )"));
 }
 
-// The race begins while its runners are on the way.
-TEST(RaceCard, WhoComesAtTheLastMomentSeesTheRaceOrIsToldThatItHasStarted) {
+// The race begins while the server's reply with the runners is on its way.
+TEST(RaceCard, ALateSpectatorSeesTheRaceOrHearsThatItHasBegun) {
     const std::string comes = "skip to 19:04:38\n poke $Race_Viewer\n wait RaceCard\n wait ";
     EXPECT_TRUE(play("--practice veteran --scene RaceList --late 1000", comes + "PlayGround_HK_SaiTin"));
     EXPECT_TRUE(play("--practice veteran --scene RaceList --late 3000", comes + "$ZuvaRace_OnlineRaceStart"));

@@ -1,5 +1,5 @@
-// The whole road of a race, and that no coin is lost or made where the road breaks. The evening begins at 19:00, a
-// minute before race 47.
+// A race from the entry or the bet to the payout. Whatever fails on the way, no coin may be lost or made. The evening
+// begins at 19:00, a minute before race 47.
 #include "calendar.h"
 #include "robot/play.h"
 #include "world.h"
@@ -7,7 +7,7 @@
 namespace {
 
 struct RaceDay : testing::Test {
-    // A turn of the veteran's, at whose end the top bar must show what the server holds. Returns those coins.
+    // Lets the veteran play. In the end, the top bar must show as many coins as the server has. Returns their number.
     static std::int64_t turn(const SharedWorld& evening, const std::string& options, const std::string& commands) {
         const Played played = evening.play("Robin", "--practice veteran " + options, commands + "\nrun 1000\ntexts\n");
         EXPECT_TRUE(played);
@@ -20,7 +20,7 @@ struct RaceDay : testing::Test {
     static constexpr std::int64_t coinsAtFirst = 486'200;
     static constexpr char card[] = "--scene RaceCard --at '2026/05/01 19:00:02'";
 
-    // One of them wins.
+    // One of the runners must win.
     const std::string backsEveryRunner = R"(
         tap @RA_btn_bet
         tap @BE_bet_1_btn_1_f
@@ -113,8 +113,8 @@ TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
     EXPECT_GT(coins, coinsAtFirst);
 }
 
-// The meeting ran race list 3, and the game knows the lists of a month.
-TEST_F(RaceDay, AResultAndATicketNameTheirRacesAlsoAfterMonths) {
+// The meeting used race list 3. The game knows only for about a month which meeting used which list.
+TEST_F(RaceDay, AResultAndAPayoutNameTheRightRaceAfterMonths) {
     const SharedWorld evening;
     turn(evening, "--scene RaceCard --at '2026/05/01 20:30:00'", R"(
         see "Northern Dales Cup"
@@ -218,7 +218,7 @@ TEST_F(RaceDay, APunterWhoDidNotWatchFindsTheResultBehindThePayout) {
     )");
 }
 
-TEST_F(RaceDay, TheReminderLeadsToABareCard) {
+TEST_F(RaceDay, TheReminderClosesOtherBoxesAndOpensTheCard) {
     turn(SharedWorld(), "--scene RaceList", enters + R"(
         tap @MA_btn_in_app
         see $Shop_Title
@@ -283,7 +283,7 @@ TEST_F(RaceDay, AWonBetIsPaidOnceWhateverBreaks) {
             see $Bet_Already
             back
         )",
-        // More stakes are pending when the race starts, and the link is lost in the home straight.
+        // More stakes are pending when the race starts, and the connection is lost in the home straight.
         bets + R"(
             tap @BE_bet_1_btn_1_f
             skip to 19:00:54
@@ -334,7 +334,7 @@ TEST_F(RaceDay, StakesInDoubtAndAddedOnesArePaidForOnceEach) {
                   coinsAtFirst - 13);
 }
 
-// The second question has waited for the answer to the first.
+// The question about the race waits until the player has answered the one about the bet.
 TEST_F(RaceDay, ANoToABetAndAYesToTheRaceAreKeptApart) {
     const Played played = play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
         tap @RA_btn_bet
@@ -414,7 +414,7 @@ TEST_F(RaceDay, ABetThatFailsAgainLeavesTheQuestionAboutTheRaceOpen) {
     )"));
 }
 
-TEST_F(RaceDay, BetsOutliveTheGame) {
+TEST_F(RaceDay, ABetIsPaidAfterTheGameWasClosed) {
     const SharedWorld evening;
     const std::int64_t staked = turn(evening, card, backsEveryRunner + confirms);
     EXPECT_EQ(staked, coinsAtFirst - 12);
@@ -423,7 +423,7 @@ TEST_F(RaceDay, BetsOutliveTheGame) {
     EXPECT_EQ(turn(evening, "", "run 5000\ngone $Bet_PayReady\ngone $Bet_TotalPay"), paid);
 }
 
-TEST_F(RaceDay, StakesThatTheCardHasForgottenAreFoundAgainBeforeMoreAreAdded) {
+TEST_F(RaceDay, ForgottenStakesAreFoundAgainBeforeMoreAreAdded) {
     const auto finds = [&](int coins) {
         return R"(
         tap @RA_btn_bet
@@ -539,7 +539,7 @@ TEST_F(RaceDay, StakesThatNeverReachedTheServerComeBack) {
               coinsAtFirst);
 }
 
-TEST_F(RaceDay, AnEntryThatIsGivenUpIsRemindedOf) {
+TEST_F(RaceDay, AnEntryWhoseReplyWasLostStillBringsItsReminder) {
     turn(SharedWorld(), "--scene RaceList", R"(
         tap "Enrol"
         lose replies
@@ -548,7 +548,7 @@ TEST_F(RaceDay, AnEntryThatIsGivenUpIsRemindedOf) {
 }
 
 // The meeting runs race list 3, whose races have other names and times than those of list 1.
-TEST_F(RaceDay, WhoLogsInOnABadLineIsCalledToHisOwnRace) {
+TEST_F(RaceDay, APlayerIsCalledToHisRaceDespiteABadConnection) {
     turn(SharedWorld(), "--scene RaceList --at '2027/01/04 12:30:00'", R"(
         tap "Enrol" near "Velvet Glove Stakes"
         lose replies
@@ -579,12 +579,13 @@ TEST_F(RaceDay, WhoLogsInOnABadLineIsCalledToHisOwnRace) {
     )");
 }
 
-// The server of the live odds, which the bet page asks for by itself, of a new style and of a bet.
+// The silent server is the one for the live odds, for a new running style or for a bet. The bet page asks for the odds
+// by itself.
 TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
     const std::string oddsOnly = R"(
         tap @RA_btn_bet
         lose patience E03
-    )";  // which nobody misses after the race
+    )";  // nobody misses the odds after the race
     const std::string questions[] = {
         oddsOnly,
         R"(
@@ -624,7 +625,7 @@ TEST_F(RaceDay, ARideGoesOnWhileAServerIsSilent) {
     }
 }
 
-TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesFirst) {
+TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesBeforeTheLogin) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
         tap @RC_btn_style
         tap @RR_result_continue_style_btn_dark #1
@@ -643,7 +644,7 @@ TEST_F(RaceDay, ARiderWhoGivesUpANewStyleRidesFirst) {
     )"));
 }
 
-TEST_F(RaceDay, ARiderWhoLosesTheLinkAndAReplyStillGetsTheResult) {
+TEST_F(RaceDay, ARiderWhoLosesTheConnectionStillGetsTheResult) {
     turn(SharedWorld(), "--scene RaceList", entersAndRides + R"(
         lose replies
         wait $ZuvaRace_OnlineConnectError
@@ -660,7 +661,7 @@ TEST_F(RaceDay, ARiderWhoLosesTheLinkAndAReplyStillGetsTheResult) {
     )");
 }
 
-TEST_F(RaceDay, APedigreeTellsWhatARaceHasTaught) {
+TEST_F(RaceDay, APedigreeShowsTheAbilitiesThatARaceHasImproved) {
     const SharedWorld evening;
     turn(evening, "", "");
     {

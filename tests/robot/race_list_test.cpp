@@ -85,7 +85,8 @@ TEST(RaceList, ClosesTheDialogWhenEntryCloses) {
     )"));
 }
 
-// The login told of two days ahead, and the race that is current on the third is of another list.
+// At the login, the server tells the race lists for two days. The race that is current on the third day is from another
+// list.
 TEST(RaceList, KnowsItsRacesAfterDaysAway) {
     EXPECT_TRUE(play("--practice settled --at '2027/01/04 02:30:00' --scene RaceList", R"(
         skip 210600

@@ -114,8 +114,8 @@ TEST(RanchWalk, AHorseThatIsGivenAwayReachesTheOtherPlayer) {
     )"));
 }
 
-// At the highest VIP level: no other would help.
-TEST(RanchWalk, AFullRanchHoldsUpNoRaceAndTakesInWhoWaitsWhenThereIsRoom) {
+// The veteran has the highest VIP level, so the game must not offer him a higher one to make room.
+TEST(RanchWalk, AFullRanchAllowsRacesAndTakesInWaitingHorsesLater) {
     EXPECT_TRUE(play("--practice veteran", R"(
         tap @MA_btn_room
         tap @PT_btn_horse_data
@@ -216,7 +216,7 @@ TEST(RanchWalk, ADrawWhoseRepliesAreLostIsPaidOnceAndLosesNoHorse) {
     )"));
 }
 
-TEST(RanchWalk, APlayerWhoGivesUpAskingFindsEveryHorseOnce) {
+TEST(RanchWalk, APlayerWhoGivesUpALostRequestFindsEveryHorseOnce) {
     EXPECT_TRUE(play("--practice settled --name Annika", R"(
         tap @MA_btn_room
         tap @RH_btn_buy_horse

@@ -1,4 +1,4 @@
-// Reading the records. The first walk leaves every page of every view on build/screenshots/records_sheet_N.png.
+// Reading the records. The first test saves every page of every view in build/screenshots/records_sheet_N.png.
 #include <gtest/gtest.h>
 
 #include "records/views/views.h"
@@ -71,7 +71,7 @@ class Tour {
 
 TEST(Records, EveryViewOfTheMenuShowsEveryPage) {
     const Tour tour(true);
-    EXPECT_EQ(tour.visited, 43);  // other screens open the world tour's two and the player's own two
+    EXPECT_EQ(tour.visited, 43);  // other screens open the other four: two of the world tour, two of the player
     ASSERT_TRUE(play("--practice veteran --scene Record", tour.script + "back\nwait MainScr\n"));
     tour.leaveSheets();
 }
@@ -81,7 +81,7 @@ TEST(Records, TheWordsFitInChineseAndJapanese) {
         EXPECT_TRUE(play("--practice settled --scene Record --language " + language, Tour(false).script));
 }
 
-TEST(Records, ALongListGoesOnAndAFreshOneAsksNothing) {
+TEST(Records, ALongListLoadsMoreAndAFreshOneAsksForNothing) {
     EXPECT_TRUE(play("--practice settled --scene Record", R"(
         tap @RD_btn_img_magnifier near "GI Championship"
         see "Robin"

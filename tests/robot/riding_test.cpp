@@ -29,7 +29,7 @@ TEST_P(FirstRide, GoesThroughTheLessons) {
 
 INSTANTIATE_TEST_SUITE_P(Languages, FirstRide, testing::Values("1", "2", "3", "5"));
 
-TEST(FirstLevel, IsWonByWhoReadsTheLessons) {
+TEST(FirstLevel, IsWonByAPlayerWhoReadsTheLessons) {
     EXPECT_TRUE(play("--practice settled", toTheMap + R"(
         tap "1"
         tap @ZVM_race_info_start_btn
@@ -40,7 +40,8 @@ TEST(FirstLevel, IsWonByWhoReadsTheLessons) {
     )"));
 }
 
-// The server moves the horses, and only the rider's keys make his one gallop. The result shows the first eight at once.
+// The server moves the horses, so the rider's horse does well only if the server gets his keys. The result shows the
+// first eight without scrolling: "Robin" is on show only if he is one of them.
 Played ridesInOwnRace(const std::string& mode, const std::string& ride, const std::string& options = "") {
     return play("--practice veteran --scene RaceList --at '2026/05/03 19:00:00' " + options, R"(
         tap "Enrol" near "White Comet Prize"
@@ -63,17 +64,17 @@ const std::string comesHomeAmongTheFirst = "ride\n wait RaceResult\n see \"Robin
 
 class OwnRace : public testing::TestWithParam<const char*> {};
 
-TEST_P(OwnRace, GoesWellForAFairRider) {
+TEST_P(OwnRace, EndsAmongTheFirstEightForAFairRider) {
     EXPECT_TRUE(ridesInOwnRace(GetParam(), comesHomeAmongTheFirst));
 }
 
 INSTANTIATE_TEST_SUITE_P(Modes, OwnRace, testing::Values("Easy", "Normal", "Expert"));
 
-TEST(OwnRaces, GoWellOnASlowDeviceAndASlowLine) {
+TEST(OwnRaces, GoWellOnASlowDeviceAndASlowConnection) {
     EXPECT_TRUE(ridesInOwnRace("Easy", comesHomeAmongTheFirst, "--frame 66 --late 300"));
 }
 
-TEST(OwnRaces, AreLostByWhoOnlyLeavesTheGate) {
+TEST(OwnRaces, AreLostByARiderWhoOnlyLeavesTheGate) {
     EXPECT_TRUE(ridesInOwnRace("Normal", R"(
         run 1000
         tap @ZV_btn_stop
@@ -145,8 +146,8 @@ TEST(OnlineRace, TakesBackARiderWhoseLinkBreaksBeforeTheStart) {
     )"));
 }
 
-// The servers wait for nobody, a level does.
-TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
+// A level can be paused. A race with other players goes on, because the servers wait for nobody.
+TEST(LeavingForAnotherApp, PausesALevelButNoRaceWithOtherPlayers) {
     const std::string isOnTheWay = "wait @RA_btn_slow\nrun 9000\n";
     EXPECT_TRUE(play("--race 1 1600 easy", leavesTheGate + isOnTheWay + R"(
         away 300
@@ -164,7 +165,7 @@ TEST(LeavingForAnotherApp, PausesALevelAndNoRaceOfOthers) {
     )"));
 }
 
-// His jockey rides on, and may win a heart and points.
+// When the rider has lost the connection, his jockey rides on and may win a heart and points. Only a login tells.
 TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
     EXPECT_TRUE(play("--practice veteran --scene ZuvaMain", ridesOnline + R"(
         run 6000
@@ -194,7 +195,7 @@ TEST(OnlineRace, AsksForALoginWhenItHasEndedWithoutItsRider) {
     )"));
 }
 
-TEST(OnlineRace, DoesNotHoldARiderWhoseOwnHorseRuns) {
+TEST(OnlineRace, DoesNotKeepARiderFromTheRaceOfHisOwnHorse) {
     const SharedWorld evening;
     ASSERT_TRUE(evening.play("Robin", "--practice veteran --scene RaceList", enters));
     evening.play("Robin", "--practice veteran --scene ZuvaMain --at '2026/05/01 19:03:55'",

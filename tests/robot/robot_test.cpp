@@ -1,4 +1,4 @@
-// The robot itself: commands in, the real game moves, and what goes wrong is told.
+// The robot itself: it carries out commands in the real game, and reports what goes wrong.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -84,7 +84,7 @@ TEST(Robot, WatchesALiveRaceAsFastAsItCan) {
         state
     )");
     EXPECT_TRUE(played);
-    EXPECT_TRUE(played.says("scene=PlayGround_HK_SaiTin popups= busy=0")) << played.said;  // no word of a lost link
+    EXPECT_TRUE(played.says("scene=PlayGround_HK_SaiTin popups= busy=0")) << played.said;  // no lost connection
 }
 
 TEST(Game, DoesNotStartWithoutItsKeyTexts) {

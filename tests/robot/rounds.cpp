@@ -61,7 +61,7 @@ constexpr Door fromStable[]{
     {"UserInfo", [] { GoScene("UserInfo"); }},
 };
 
-// Pictures take their place on the graphics chip only when they are drawn.
+// Draws a frame too, because pictures are loaded onto the graphics chip only when they are drawn.
 void arriveAt(std::string_view scene) {
     settle();
     if (scenes::current() != scene) throw Trouble("the way does not lead to " + std::string(scene));
@@ -118,7 +118,7 @@ struct Held {
 
 using Belongings = std::map<std::string, std::string>;
 
-// `gift`: that of a new day, which comes with the login and is left out.
+// What the game shows as the player's belongings, less `gift`, the present of a new day that comes with the login.
 Belongings belongings(const std::string& gift = "") {
     using namespace PubF;
     const auto less = [amounts = getData2(gift, "~")](std::int64_t owned, int field) {
@@ -144,11 +144,11 @@ void intoStable() {
         run(300);
         settle();
         if (scenes::current() == "MainScr" && !PubF::gSystemProcessing && !RaceListF::eventsAreDue()) {
-            MainScrF::gMainScreen = MainScrF::noScreen;  // the events
+            MainScrF::gMainScreen = MainScrF::noScreen;  // closes the events
             frame();
             return;
         }
-        if (PubF::gSystemProcessing && scenes::current() != "LoginScr") key("back");  // the news of the day
+        if (PubF::gSystemProcessing && scenes::current() != "LoginScr") key("back");  // closes the news of the day
     }
     throw Trouble("the login does not lead into the stable");
 }
@@ -162,7 +162,8 @@ void rounds(int count) {
     constexpr std::size_t slack = 64;  // KB: the positions of a live race, and what malloc keeps at hand
     Held second;
     for (int round = 1; round <= count; ++round) {
-        // The first two bring what is made once, when it is first needed: the countdown's sound, a live card's letters.
+        // Some things are loaded once, when they are first needed, such as the sound of the countdown and the letters
+        // of a live race card. The first two rounds need them all.
         if (round <= 2) skipToNextStart(round == 1 ? -31 : 0);
         goRound();
         world::answered.clear();

@@ -1,4 +1,5 @@
-// What must hold however long a player stays: the game grows no bigger, and it owns what the server says it owns.
+// What must hold however long a player stays: the game takes no more memory, and it shows the belongings that the
+// server has for the player.
 #pragma once
 
 #include <string>
@@ -9,10 +10,11 @@ namespace robot {
 void intoStable();  // from the title, with the account that the device knows
 void goFromStable(std::string_view scene);
 
-// Through all scenes and back to the stable, again and again. Fails if more is held in the end than after two rounds.
+// Goes through all scenes and back to the stable, `count` times. Fails if the game holds more memory or pictures in the
+// end than after two rounds.
 void rounds(int count);
 
-// From wherever the game stands. Tells what that changes of coins, diamonds, stocks and horses, apart from a new
+// Logs in again, from any screen. Returns what that changes of coins, diamonds, stocks and horses, apart from a new
 // day's gift and the horses of a coin championship that is over.
 std::string logInAgain();
 bool checkLogin();  // it is a flaw if anything changes

@@ -136,7 +136,7 @@ Sought sought(std::istream& words) {
     return sought;
 }
 
-// Looks for it in the frame on show.
+// Looks for one thing in the frame on show, each time that it is called.
 using Thing = std::function<std::optional<Shown>()>;
 Thing thing(std::istream& words, bool loosely = true) {
     Sought wanted = sought(words);
@@ -156,7 +156,8 @@ Point place(std::istream& words) {
     if (std::isdigit(next(words))) return {static_cast<float>(number(words)), static_cast<float>(number(words))};
     const Thing wanted = thing(words);
     see(wanted, patience);
-    // A box that still moves in takes no tap; what never stands still is tapped as it goes by.
+    // A box takes no tap while it moves in, so the robot waits until the thing stands still. After a second, it taps
+    // the moving thing.
     Point at{-1, -1};
     const auto standsStill = [&] {
         const auto found = wanted();

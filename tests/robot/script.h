@@ -13,7 +13,7 @@ void play(std::istream& script);
 const std::string& whereInScript();  // "line 3, tap ..."
 
 inline std::filesystem::path album;  // if set, it gets a copy of every shot
-inline std::string clockFile;        // of a world that is kept
+inline std::string clockFile;        // of a practice world that is kept
 void keepClock();
 
 void shot(const std::string& name);

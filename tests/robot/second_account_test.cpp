@@ -1,4 +1,4 @@
-// A device changes hands.
+// A second player gets the device of the first.
 #include <regex>
 #include <sstream>
 
@@ -7,8 +7,8 @@
 
 namespace {
 
-// From the stable through every screen that keeps something of the player, with `look` at each. Some greet a
-// beginner with a hint.
+// Walks from the stable through every screen that keeps something of the player, and does `look` at each. Some screens
+// greet a beginner with a hint, which `closeHint` closes.
 std::string everywhere(const std::string& look, const std::string& closeHint) {
     std::string walk = "LOOK";
     for (const char* door : {"@MA_btn_race", "@MA_btn_cup", "@RH_btn_buy_horse"})
@@ -38,7 +38,7 @@ std::string everywhere(const std::string& look, const std::string& closeHint) {
     return std::regex_replace(walk, std::regex("LOOK *"), "run 1000\n" + look + '\n');
 }
 
-// What "texts" has told, without the clocks.
+// What the robot's command "texts" has written, without the clocks.
 std::string wordsSeen(const Played& played) {
     const std::regex told("[ 0-9]{4} [ 0-9]{3}  (.*)"), clock("[0-9]+:[0-9:]+");
     std::istringstream lines(played.said);
@@ -78,7 +78,8 @@ TEST(SecondAccount, SeesWhatItWouldSeeOnANewDevice) {
     for (const char* kept : {"/world", "/clock"})
         std::filesystem::copy(world.home + kept, twin + kept, std::filesystem::copy_options::recursive);
 
-    // Only the first login after the game's start is led on from the map to the stable, and asked for a link.
+    // Only at the first login after its start, the game leads on from the map to the stable, and asks whether to link
+    // the account.
     const std::string onToTheStable = "wait ZuvaMain\ntap 350 310\n", noLink = "tap @PT_btn_no\n";
     const std::string atTheMap = "run 1000\ntexts";
     const std::string borisLooksAround = R"(

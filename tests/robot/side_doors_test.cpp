@@ -1,4 +1,4 @@
-// The buttons beside the main roads, which no other walk has a reason to press.
+// Buttons that no other robot script has a reason to press.
 #include <gtest/gtest.h>
 
 #include "calendar.h"
@@ -9,7 +9,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-// A veteran, for whom something has happened between two visits.
+// A veteran who visits the game more than once. Between two visits, `meanwhile` changes something in his world.
 class SideDoors : public testing::Test {
   protected:
     template <class Change>
@@ -232,7 +232,7 @@ TEST_F(SideDoors, AFriendIsAddedToALevelsTimesByNumber) {
     EXPECT_TRUE(visit(toTheLevel + findsBoris, "--scene ZuvaMain"));
 }
 
-TEST_F(SideDoors, LettersToMembersDeclinedFriendsAndTheProfileFromTheMap) {
+TEST_F(SideDoors, ButtonsForClubMailDecliningAndTheMapsProfileWork) {
     EXPECT_TRUE(visit(R"(
         tap @MA_btn_notice
         tap @NE_notice_btn_3

@@ -21,7 +21,7 @@ inline double threadMilliseconds() {
 
 inline void tellCost(const std::string& name) {
     std::array<double, 61> passes;
-    platform::gui::reading = false;  // only the robot pays for that
+    platform::gui::reading = false;  // reading costs time, and only the robot needs it
     for (double& pass : passes) {
         frame(true);
         pass = platform::gui::lastFrame().layoutMs;
@@ -34,8 +34,8 @@ inline void tellCost(const std::string& name) {
     frame();
 }
 
-// Pictures and models reach the graphics chip when they are first drawn. So the next frame counts, less what the one
-// after it takes: here the processor does the chip's work, too.
+// Pictures and models are loaded onto the graphics chip when they are first drawn, so the next frame's work is
+// included. What an ordinary frame takes is then taken off, because here the processor does the chip's work, too.
 inline void tellWork(const std::string& name) {
     static double last = 0;
     frame(true);

@@ -1,4 +1,5 @@
-// A race with a random field, as a race card would hand it to the scene: for work on the scene without the way there.
+// A race with a random field, prepared as a race card would do it. With it, a test or a developer comes to the race
+// scene directly.
 #pragma once
 
 #include <random>
@@ -18,7 +19,7 @@
 struct TrialRace {
     int land = 1;
     int distance = 1200;
-    int ridden = 0;  // 0: watched
+    int ridden = 0;  // the player's runner; 0: he only watches
     ControlModeF::Mode control = ControlModeF::normal;
     bool lessons = false;  // as in the first level
     int weather = 1;
@@ -54,7 +55,7 @@ inline void prepareTrialRace(const TrialRace& race) {
         for (std::size_t i = 0; i < 12; ++i) RunV.gRacUserSilks[n][i] = upTo(i % 4 == 0 ? 5 : 23);
         RunV.gRacHORName[n] = RaceF::gRAC_HOR_Name[n] = names[n - 1];
     }
-    RaceCardF::TexJockey = {};  // the scene paints them
+    RaceCardF::TexJockey = {};  // the race scene paints them
 
     RunV.gRacUserControlHorse = race.ridden;
     RunV.gRacControlView = race.ridden != 0;

@@ -1,4 +1,5 @@
-// The tutorial from the title to a stable of one's own: won, lost, fumbled, with lost replies, and killed.
+// The tutorial from the title to the player's own stable: won, lost, with wrong taps, with lost replies, and with the
+// game killed on the way.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -10,7 +11,8 @@
 
 namespace {
 
-// In these pieces "#look NAME" marks a moment at which the game waits for the player. The robot passes it over.
+// In these pieces, "#look NAME" marks a moment at which the game waits for the player. The robot skips such a line, and
+// at() can put commands in its place.
 const std::string givesAName = R"(
     tap @ZLS_main_start
     tap @LG_select_language_eng
@@ -174,7 +176,7 @@ const std::string toTheRidingSchool = toTheStable + meetsTheTrainer + gallops + 
 const std::string toTheEnd = levelsUp + takesLeave + goesHome;
 const std::string lostThenWon = toTheRidingSchool + toTheCard + givesUp + triesAgain + toTheCard + wins + toTheEnd;
 
-// Puts commands in place of the first mark of each name that fits; $1 is the name.
+// Puts `commands` in place of the first mark of each name that fits `names`. In them, "$1" stands for that name.
 std::string at(const std::string& names, const std::string& commands, std::string walk) {
     const std::regex mark("#look (" + names + ")\n");
     for (std::smatch found; std::regex_search(walk, found, mark);) {
@@ -189,7 +191,7 @@ std::string withShots(const std::string& walk, const std::string& names = R"(\w+
     return at(names, "run 750\n shot tutorial_$1", walk);
 }
 
-// The server hears that request, and the player does not hear the server.
+// The server carries out the request, but its reply is lost.
 std::string unheard(const std::string& code, const std::string& commands) {
     return "lose replies " + code + '\n' + commands + "\n wait $Sys_DataTransferError\n lose nothing\n";
 }
@@ -228,12 +230,12 @@ TEST_F(Tutorial, IsFinishedBeforeANewDayAsksForALogin) {
                       "--at '2026/05/01 23:50:00'"));
 }
 
-// The rules for names differ, and the ones that the game offers must pass them.
+// Names follow other rules in Chinese, and the names that the game proposes must pass them.
 TEST_F(Tutorial, IsWonInChinese) {
     EXPECT_TRUE(plays(toTheRidingSchool + toTheCard + wins + toTheEnd, "--screen 480x320 --language 1"));
 }
 
-TEST_F(Tutorial, OffersHeartsToWhoGivesUpFiveTimes) {
+TEST_F(Tutorial, OffersHeartsToAPlayerWhoGivesUpFiveRaces) {
     const std::string lacksHearts = picksTheLevel + startsTheLevel + R"(
         run 600
         see $CoinToHeart_Title
@@ -246,7 +248,7 @@ TEST_F(Tutorial, OffersHeartsToWhoGivesUpFiveTimes) {
                       ""));
 }
 
-// Taps all over the screen but in the places that are spared: left, top, right, bottom.
+// Taps all over the screen, except in the areas of `spared`, each with its left, top, right and bottom edge.
 std::string tapsAllBut(std::initializer_list<std::array<int, 4>> spared) {
     std::string taps;
     for (int y = 40; y < 570; y += 70) {
@@ -270,7 +272,7 @@ TEST_F(Tutorial, StaysOnItsWayWhateverElseIsTapped) {
         {"07_name", "back\n gone field\n tap @RH_btn_to_horse_room\n" + tapsAllBut({{500, 48, 756, 305}})},
         {"11_training", tapsAllBut({{0, 248, 324, 302}}) + declinesToQuit},
         {"14_map", tapsAllBut({{120, 110, 227, 217}}) + declinesToQuit},
-        // The back key counts while the finger rests on the start button.
+        // The back key closes the box of the level only while the last touch was on the start button.
         {"15_level", tapsAllBut({{509, 454, 662, 507}}) + "back\n drag 400 300 580 480\n back\n" + picksTheLevel},
         {"18_card", "back\n see @RA_btn_race_start\n" + tapsAllBut({{880, 85, 958, 138}}) + "back"},
         {"22_lost|26_won", tapsAllBut({{880, 15, 958, 68}})},
@@ -282,10 +284,11 @@ TEST_F(Tutorial, StaysOnItsWayWhateverElseIsTapped) {
     EXPECT_TRUE(plays(walk));
 }
 
-TEST_F(Tutorial, ComesBackFromEveryDoorThatItLeavesOpen) {
+TEST_F(Tutorial, ComesBackFromEveryDetourThatItAllows) {
     const std::pair<std::string, std::string> detours[] = {
         {"06_horses", "tap @BN_btn_blood_relationship\n see \"Pedigree\"\n back"},
-        // Scrolled away, the gallop lets no tap through to what lies over it.
+        // Taps are allowed only on the row of the gallop. When the list is scrolled, that row may lie behind other
+        // buttons, and a tap there must not reach them.
         {"11_training", "drag 160 500 160 100\n" + tapsAllBut({{0, 86, 324, 570}}) + "drag 160 100 160 560"},
         {"19_starting_lesson|20_pace_lesson", tapsAllBut({{234, 315, 726, 547}})},
         {"21_whip_lesson", "tap @SP_btn_skip\n tap @PT_btn_yes\n wait @SP_btn_skip\n run 600"},
@@ -326,11 +329,11 @@ TEST_F(Tutorial, GoesOnWithoutTheHorseWhoseMoveWasGivenUp) {
                       gallops + goesToTheRidingSchool));
 }
 
-// ---- The server knows nothing of the steps, so whoever comes back is past them.
+// ---- The server does not know the tutorial's steps. A player who starts the game again has left the tutorial behind.
 
 const std::string asksToMoveAHorse = "tap @RH_btn_to_horse_room\n tap @PT_btn_yes\n run 700\n tap @PT_btn_yes\n back\n";
 
-const std::string closesTheMission = "tap 820 150\n";  // which is not shown once the level is won
+const std::string closesTheMission = "tap 820 150\n";  // the mission is not shown once the level is won
 
 constexpr int notCollected = 4;
 
@@ -344,7 +347,7 @@ std::string playsOn(int leftInTheRanch) {
            picksTheLevel + startsTheLevel + "wait ZuvaRaceCard\n" + closesTheMission + givesUp;
 }
 
-TEST_F(Tutorial, IsMissedButNothingLostWhenTheFirstListOfHorsesIsGivenUp) {
+TEST_F(Tutorial, IsSkippedWithoutLossWhenTheFirstHorseListIsGivenUp) {
     EXPECT_TRUE(plays(givenUp("H01", givesAName) + playsOn(notCollected)));
 }
 

@@ -13,7 +13,7 @@
 
 struct Settings : Frame {
     void start() {
-        platform::setClock(platform::now());  // from here on it goes with the frames
+        platform::setClock(platform::now());  // from now on, the clock advances with the frames
         open(960, 640, game::steps("Setting"));
         SaveDataF::CheckNewSave();
         LoadingBoxF::gLoadingSceneArr = {"LoginScr", "MainScr", "Setting"};

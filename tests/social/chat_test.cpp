@@ -32,7 +32,7 @@ struct Chat : LoggedIn {
     static void hear(const std::string& lines) { receive("MSG05", fieldList("") + lines); }
 };
 
-TEST_F(Chat, OpensOnlyWithRoomsAndOnlyARoomThatIsThere) {
+TEST_F(Chat, OpensOnlyARoomThatExists) {
     EXPECT_EQ(std::tuple(gShowChat, gRoomArrNo, gRoomFirstLoadData), std::tuple(true, 2, true));
     receive("MSG03", fieldList("", 1, 3, "Stands", 0, 0));
     EXPECT_EQ(gUserRoomNo, 0);
@@ -58,7 +58,7 @@ TEST_F(Chat, KeepsTheLinesOfARoomUntilTheyAreDeleted) {
     EXPECT_THAT(fieldsSent("MSG05"), ElementsAre("7", "202605011205"));
 }
 
-TEST_F(Chat, WhatAPlayerWritesIsOnlyText) {
+TEST_F(Chat, ShowsWhatPlayersWriteAsPlainText) {
     const std::string notice = "UserChamp_Chatroom\rIda\r";
     hear(line(1, 0, notice) + line(2, 5, notice) + line(3, 5, utf8Hex(TxtF::gCRed + "red\nrow")) +
          line(4, 5, std::string(100'000, 'W')) + line(5, 5, std::string("999999 41") + gUTF8));
@@ -71,7 +71,7 @@ TEST_F(Chat, WhatAPlayerWritesIsOnlyText) {
 
 using ChatOnShow = Frame;
 
-TEST_F(ChatOnShow, WhoSitsAtTheNewestLineStaysThere) {
+TEST_F(ChatOnShow, NewLinesScrollIntoViewUnlessThePlayerReadsOlderOnes) {
     game::steps();
     platform::gui::reading = true;
     open(960, 640, [] { Draw_Chat(0); });
@@ -104,7 +104,7 @@ TEST_F(Chat, BubblesFitTheirWords) {
     const auto bubble = [](int line) { return std::array{gMsgTop[line], gMsgWidth[line], gMsgHeight[line]}; };
     EXPECT_THAT(bubble(1), ElementsAre(15, 600, 93));
     EXPECT_THAT(bubble(2), ElementsAre(117, 285, 101));
-    EXPECT_THAT(bubble(3), ElementsAre(221, 285, 36));  // under the same head
+    EXPECT_THAT(bubble(3), ElementsAre(221, 285, 36));  // no new heading: the same player goes on
     EXPECT_THAT(bubble(4), ElementsAre(266, 255, 66));
 
     std::vector<int> widths;

@@ -43,7 +43,7 @@ struct Friends : LoggedIn {
     }
 };
 
-TEST_F(Friends, ComeMixedWithRequestsAndSortAroundThePlayer) {
+TEST_F(Friends, AreReadFromAMixedListAndSortedTogetherWithThePlayer) {
     gFriendRequest = 2;
     receive("F01", fieldList("", 4) + listed(1, {{points, 120}, {meetingG1, 3}, {meetingG3, 1}, {fullWins, 9}}) +
                        asking(8) + listed(2, {{firsts, 50}, {fullWins, 10}}) +
@@ -53,8 +53,8 @@ TEST_F(Friends, ComeMixedWithRequestsAndSortAroundThePlayer) {
     EXPECT_TRUE(gPopAddFriendSucess);
     EXPECT_EQ(gFriendRequest_G3[1], 4);
     EXPECT_EQ(gFriend_CurRecordSort[2], "00120000030000000001");
-    EXPECT_THAT(order(2), ElementsAre(1, 3, 77, 2));  // of six digits the last five count
-    EXPECT_THAT(order(4), ElementsAre(3, 77, 1, 2));  // first places do not
+    EXPECT_THAT(order(2), ElementsAre(1, 3, 77, 2));  // only the last five digits of the points count
+    EXPECT_THAT(order(4), ElementsAre(3, 77, 1, 2));  // first places do not count here
     EXPECT_THAT(order(5), ElementsAre(77, 1, 2, 3));
     EXPECT_THAT(order(8), ElementsAre(2, 1, 77, 3));
     EXPECT_THAT(order(13), ElementsAre(2, 1, 77, 3));
@@ -64,7 +64,7 @@ TEST_F(Friends, ComeMixedWithRequestsAndSortAroundThePlayer) {
 using FriendsOnShow = Frame;
 
 TEST_F(FriendsOnShow, EveryHeadingSortsByItsOwnColumn) {
-    gFriendBonus = 1;  // or a hint lies over the list
+    gFriendBonus = 1;  // otherwise a hint lies over the list
     open(960, 640, game::steps("Friend"));
     gUserID = 77;
     const auto fill = [](const std::string& rows) {
@@ -74,7 +74,7 @@ TEST_F(FriendsOnShow, EveryHeadingSortsByItsOwnColumn) {
     const auto shown = [] {
         std::vector<int> ids;
         for (const int row : gFriend_SortNo)
-            if (row > 1) ids.push_back(int(gFriend_UserID[row]));  // but the player
+            if (row > 1) ids.push_back(int(gFriend_UserID[row]));  // row 1 is the player himself
         return ids;
     };
     SortedTable{105, {920, 110}, getData2(friendRow(0), gSep), fill, shown}.expectSortsBy({
@@ -86,7 +86,7 @@ TEST_F(FriendsOnShow, EveryHeadingSortsByItsOwnColumn) {
     });
 }
 
-TEST_F(Friends, AWrongCountCostsNoDiamonds) {
+TEST_F(Friends, AWrongCountInAReplyDoesNotChangeTheDiamonds) {
     gCoin = 500;
     receive("F01", fieldList("", 3) + listed(1));
     EXPECT_EQ(gFriendRequests.rows(), 2);
@@ -95,7 +95,7 @@ TEST_F(Friends, AWrongCountCostsNoDiamonds) {
     EXPECT_EQ(gCoin, 500);
 }
 
-TEST_F(Friends, AreAskedOnlyWhenThatCanSucceed) {
+TEST_F(Friends, ARequestIsSentOnlyIfItCanSucceed) {
     receive("F01", fieldList("", 1) + listed(5) + fieldList(0, 0));
     EXPECT_FALSE(sends("77"));
     EXPECT_EQ(takeMessage(), getMsg("Friend_IDError"));
@@ -114,7 +114,7 @@ TEST_F(Friends, AreAskedOnlyWhenThatCanSucceed) {
     EXPECT_EQ(gAddFriend_UserID, "6");
 }
 
-TEST_F(Friends, AreAskedOnceByEachAccount) {
+TEST_F(Friends, EachAccountAsksAPlayerOnlyOnce) {
     for (const std::string& reply : {fieldList("", "Ida"), fieldList("E", 5, "Ida")}) {
         ++gUserID;
         ASSERT_TRUE(sends("6"));

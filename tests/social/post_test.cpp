@@ -1,4 +1,4 @@
-// Mail and gifts, from the replies to what the device keeps.
+// Mail and gifts: how the game reads the server's replies, and what it keeps on the device.
 #include <gmock/gmock.h>
 #include <sys/wait.h>
 
@@ -33,7 +33,7 @@ struct Mail : LoggedIn {
     }
 };
 
-TEST_F(Mail, IsMergedByItsNumberAndOutlastsTheGame) {
+TEST_F(Mail, IsMergedByItsNumberAndKeptOnTheDevice) {
     NetProcessF::gServerDiffSec = 8 * 3600;
     EXPECT_TRUE(fetch(1, 2, mail(4, 1, "Welcome_Email_Title\r", 7200, 1) + mail(9, 2, "Hello", 60)));
     read(1, "Welcome_Email_Detail\r");
@@ -62,7 +62,8 @@ TEST_F(Mail, KeepsItsColoursOnTheDevice) {
 }
 
 // One start of the game, in a process of its own. It ends at once, with 1, when a mail is missing that the server will
-// not send again. Otherwise it says so through the pipe and fetches page after page, until it is killed.
+// not send again. Otherwise it fetches page after page until it is killed. After the first page, it writes to the pipe
+// how many mails it had at its start.
 [[noreturn]] void fetchUntilKilled(const std::string& device, int pipe) {
     platform::setDataFolder(device);
     SaveDataF::CheckNewSave();
@@ -99,7 +100,7 @@ TEST(KilledWhileFetching, NoMailIsLost) {
     std::filesystem::remove_all(device);
 }
 
-TEST_F(Mail, APromiseOfMoreIsBelievedOnceWithoutMail) {
+TEST_F(Mail, AnEmptyPageThatPromisesMoreIsFollowedUpOnlyOnce) {
     EXPECT_TRUE(fetch(1, 0));
     EXPECT_TRUE(fetch(1, 1, mail(4, 1, "News")));
     EXPECT_TRUE(fetch(1, 1, mail(4, 1, "News")));
@@ -108,7 +109,7 @@ TEST_F(Mail, APromiseOfMoreIsBelievedOnceWithoutMail) {
     EXPECT_TRUE(opened("Mail"));
 }
 
-TEST_F(Mail, OfAPlayerIsOnlyText) {
+TEST_F(Mail, FromAPlayerIsShownAsPlainText) {
     const std::string forged = "GroupPaidCoin\r500\r";
     fetch(0, 2, mail(1, 2, forged, 0, 1) + mail(2, 2, utf8Hex("\r" + TxtF::gCRed + "Prize")));
     EXPECT_EQ(gMASTitle[1], forged);
@@ -118,7 +119,7 @@ TEST_F(Mail, OfAPlayerIsOnlyText) {
     EXPECT_EQ(takeMessage(), forged);
 }
 
-TEST_F(Mail, DeletingAllTakesOnlyWhatIsReadOnTheTab) {
+TEST_F(Mail, DeletingAllRemovesOnlyReadMailOfTheOpenTab) {
     fetch(0, 4, mail(1, 1, "a") + mail(2, 2, "b") + mail(3, 2, "c") + mail(4, 2, "d"));
     gMailScreen = playerTab;
     markRead(1);
@@ -133,7 +134,7 @@ TEST_F(Mail, DeletingAllTakesOnlyWhatIsReadOnTheTab) {
 
 struct MailOnShow : Frame {};
 
-TEST_F(MailOnShow, IsNewsNoMore) {
+TEST_F(MailOnShow, IsNoLongerCountedAsNew) {
     for (const auto& [tab, mails, count] : {std::tuple{systemTab, &gMailQty, &gNewMail},
                                             {playerTab, &gMailUserQty, &gNewUserMail},
                                             {clubTab, &gMailGroupQty, &gNewGroupMail}}) {
@@ -144,7 +145,7 @@ TEST_F(MailOnShow, IsNewsNoMore) {
     }
 }
 
-TEST_F(Mail, TheWordsStayUnlessTheServerHasAnswered) {
+TEST_F(Mail, ADraftStaysOpenUntilTheServerHasAnswered) {
     for (const auto& [reply, key, stays] : {std::tuple{fieldList("C"), "Sys_DataTransferError", true},
                                             {fieldList(""), "Mail_SendSuccess", false},
                                             {fieldList("E", 1), "Mail_BoxFull", false},
@@ -158,7 +159,7 @@ TEST_F(Mail, TheWordsStayUnlessTheServerHasAnswered) {
 
 using Gifts = LoggedIn;
 
-TEST_F(Gifts, AreDatedOnTheServersClockAndShownOnTheDevices) {
+TEST_F(Gifts, AreDatedByTheServersClockAndShownInTheDevicesTime) {
     NetProcessF::gServerDiffSec = -5 * 3600;
     gNewGift = 3;
     receive("G01", fieldList("", 0));
@@ -179,7 +180,7 @@ TEST_F(Gifts, AreTakenOrRefused) {
           {fieldList("E", 2), getMsg("Gift_Get"), 1, 0},
           {fieldList("E", 5), getMsg("Gift_CreditsError"), 0, 0},
           {fieldList("E", 6), getMsg("Gift_CoinError"), 0, 0},
-          {balances, "", 0, 0},  // one is missing
+          {balances, "", 0, 0},  // one field is missing
           {balances + fieldList(9), getMsg("Gift_HorseItem", "Rein part", "4"), 1, 900}}) {
         receive("G01", fieldList("", 1, 11, 0, 60, horseItem + 0, 2, 0, 4));
         gCurUGTArrNo = 1;

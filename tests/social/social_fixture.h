@@ -1,4 +1,4 @@
-// A player who is logged in, without a screen: replies are written by hand.
+// A player who is logged in, without a screen. The tests write the server's replies themselves.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -21,7 +21,7 @@ struct LoggedIn : testing::Test {
         platform::setDataFolder(device);
         platform::setClock(PubF::StrToDate("2026/05/01 12:00:00"));
         SaveDataF::CheckNewSave();
-        game::steps();  // which fill the table of requests
+        game::steps();  // fills the table of requests
         PubF::gLang = 2;
         TxtF::Init_Language();
         PubF::gUserID = 77;

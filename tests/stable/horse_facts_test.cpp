@@ -1,4 +1,4 @@
-// Who may run in the horse championship, and how training times read.
+// Which horses may run in the horse championship, and how training times are written.
 #include <gtest/gtest.h>
 
 #include "world/account.h"
@@ -20,7 +20,7 @@ struct HorseChampionship : testing::Test {
     const int horse = gStable.append();
 };
 
-TEST_F(HorseChampionship, TakesTheHorsesOfItsKind) {
+TEST_F(HorseChampionship, TakesOnlyHorsesOfItsKind) {
     struct Case {
         int from, to, grade;
         const char* sex;

@@ -1,4 +1,4 @@
-// The stable on show, with horses made by hand and no server.
+// Opens the stable's screen, without a server and with horses that the tests make.
 #pragma once
 
 #include "frame/compositing.h"

@@ -63,7 +63,7 @@ TEST_F(Stable, EveryHorseHasItsOwnStallAndMood) {
     tap(415, 545);
     EXPECT_EQ(gSelectHorseNo, weary);
 
-    // Another horse that comes into the same row is another horse.
+    // When a horse is deleted, another one moves into its row and must be shown in its own stall.
     DeleteHorseInfo(1);
     gSelectHorseNo = 1;
     step();
@@ -84,7 +84,7 @@ TEST_F(Stable, AHorseThatRacesIsAway) {
     shot("away");
 }
 
-TEST_F(Stable, ARestedHorseKeepsBusy) {
+TEST_F(Stable, ARestedHorseDoesSomethingNowAndThen) {
     addHorse("Copper Lantern");
     start();
     const Object horse = Object::find("HorseHPmodel");
@@ -100,7 +100,7 @@ TEST_F(Stable, ARestedHorseKeepsBusy) {
     EXPECT_LT(actions, 40);
 }
 
-// The view alone, without the screen.
+// The view of the horse alone, without the rest of the screen.
 struct View : Stable {
     void start() {
         open(960, 640, [] {});
@@ -167,7 +167,7 @@ TEST_F(View, FeedsTheHorseOnceItStandsStill) {
     EXPECT_NE(TexHorseItem, gHORTexture[1]);
 }
 
-TEST_F(View, AHorseLeavesWhatItDoesForItsFeed) {
+TEST_F(View, AHorseStopsWhatItIsDoingToEat) {
     start();
     HorseView view;
     gHORAllowTrain[1] = 9;
@@ -181,10 +181,10 @@ TEST_F(View, AHorseLeavesWhatItDoesForItsFeed) {
     EXPECT_EQ(horse.state(), "StablesIdle9");
 }
 
-TEST_F(Stable, RetiresAHorseThatIsEnteredNowhere) {
+TEST_F(Stable, RetiresAHorseOnlyIfItIsNotEnteredInARace) {
     const int horse = addHorse("Copper Lantern");
     start();
-    tap(842, 525);  // retire?
+    tap(842, 525);  // the button that retires the horse
     answer(no);
     EXPECT_FALSE(NetProcessF::gNetProcessStart);
     gHORRegisterRaceCount[horse] = 999'999;
@@ -197,7 +197,7 @@ TEST_F(Stable, RetiresAHorseThatIsEnteredNowhere) {
     EXPECT_EQ(NetProcessF::gConnectType, "H03");
 }
 
-TEST_F(Stable, ButtonsFetchWhatIsNotHeldBeforeTheyLeadThere) {
+TEST_F(Stable, ButtonsFetchMissingDataBeforeTheyOpenAScreen) {
     const int horse = addHorse("Copper Lantern");
     start();
     const auto make = MainScrF::makeScene;
@@ -232,7 +232,8 @@ TEST_F(Stable, ButtonsFetchWhatIsNotHeldBeforeTheyLeadThere) {
     EXPECT_EQ(all(), "Ranch F01 N01 Gift M01");
     EXPECT_EQ(MailF::gMailDefaultScreen, MailF::playerTab);
 
-    // Only a race that starts within 30 seconds opens its card, and never with the runners of another.
+    // Only a race that starts within 30 seconds opens its card. If the card still holds another race, the right runners
+    // are fetched first.
     gHORRegisterRaceCount[horse] = RaceF::gRAICount;
     gHORRegisterRaceNo[horse] = RaceF::gRAIRacNo;
     platform::setClock(RaceF::gRaceStartTimeCur - std::chrono::seconds(33));
@@ -240,7 +241,7 @@ TEST_F(Stable, ButtonsFetchWhatIsNotHeldBeforeTheyLeadThere) {
     EXPECT_EQ(outcome(noScreen, 919, 250), "RaceList");
     platform::setClock(RaceF::gRaceStartTimeCur - std::chrono::seconds(29));
     step(2);
-    CloseAllSystemProcess();  // the reminder
+    CloseAllSystemProcess();  // closes the reminder of the race
     RaceCardF::gRaceCardRaceType = 1;
     EXPECT_EQ(outcome(noScreen, 919, 250), "R02");
     EXPECT_EQ(outcome(noScreen, 919, 250), "R02");
@@ -261,7 +262,7 @@ TEST_F(Stable, NoPanelLetsATapThrough) {
     EXPECT_EQ(gMainScreen, noScreen);  // the picture closes with a tap beside it
 }
 
-TEST_F(Stable, TheTutorialLeavesOneThingToDo) {
+TEST_F(Stable, TheTutorialBlocksOtherHorsesAndTheNoticeBoard) {
     addHorse("Copper Lantern");
     addHorse("Sleepy Hollow");
     gLongHorseList = true;
@@ -279,7 +280,7 @@ TEST_F(Stable, TheTutorialLeavesOneThingToDo) {
     EXPECT_EQ(gMainScreen, noScreen);
 }
 
-TEST_F(Stable, TheWatchesWaitAfterAPause) {
+TEST_F(Stable, TheCheckForResultsAndPayoutsWaitsAfterAPause) {
     start();
     scenes::background(false);
     gMainScreen = newsScreen;
@@ -291,7 +292,7 @@ TEST_F(Stable, TheWatchesWaitAfterAPause) {
     EXPECT_EQ(gCheckRaceandBetting, 0);
 }
 
-TEST_F(Stable, TakesTheAnswerToAnOfferOfActionPoints) {
+TEST_F(Stable, BuysOfferedActionPointsOnlyWithEnoughDiamonds) {
     start();
     const auto takeOffer = [] {
         RaceListF::offerActionPoints(3);
@@ -334,7 +335,7 @@ TEST_F(Stable, SendsAHorseToTheFarmWhileThereIsRoom) {
     EXPECT_EQ(NetProcessF::gConnectType, "H07");
 }
 
-TEST_F(Stable, SendsACommentThatHasChanged) {
+TEST_F(Stable, SendsACommentOnlyIfItHasChanged) {
     gHORComment[addHorse("Copper Lantern")] = "Sprinter";
     start();
     const auto write = [](const std::string& text) {
@@ -355,7 +356,7 @@ TEST_F(Stable, SendsACommentThatHasChanged) {
     EXPECT_EQ(NetProcessF::gConnectType, "H06");
 }
 
-TEST_F(Stable, TheListOpensAtTheSelectedHorseAndATapMeansTheHorseOnShow) {
+TEST_F(Stable, TheListOpensAtTheSelectedHorseAndSelectsATappedOne) {
     for (int horse = 1; horse <= 20; ++horse) gHORPoint[addHorse("Horse " + CStr(horse))] = 50 + horse;
     SortHorseList();  // the best first
     gSelectHorseNo = 15;
@@ -465,7 +466,7 @@ TEST_F(Stable, TheNoticeBoardLeadsToTheSettings) {
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
 }
 
-TEST_F(Stable, TheWayOut) {
+TEST_F(Stable, AsksBeforeQuittingAndLogsOutWhenARestartIsDue) {
     addHorse("Copper Lantern");
     start();
     platform::input::pressBack();
@@ -483,7 +484,7 @@ TEST_F(Stable, TheWayOut) {
     EXPECT_EQ(gStable.rows(), 0);
 }
 
-TEST_F(Stable, WithoutHorses) {
+TEST_F(Stable, WorksWithoutAnyHorse) {
     start();
     nextHorse();
     tap(842, 525);

@@ -1,11 +1,11 @@
-// An owner looks round the stable: a horse's pages, the list of all, the events.
+// An owner looks round the stable: the pages of a horse, the list of all horses, the events.
 #include <gtest/gtest.h>
 
 #include "robot/play.h"
 
 namespace {
 
-TEST(StableWalk, AVeteranKnowsHisHorsesAndWhatIsOn) {
+TEST(StableWalk, AVeteranLooksAtHisHorsesAndTheEvents) {
     EXPECT_TRUE(play("--practice veteran", R"(
         see "Upland Riddle"
         see "1000-1400"

@@ -1,4 +1,5 @@
-// When the stable asks for results and payouts, what the device keeps of races, and what the two panels show.
+// When the stable asks for results and payouts, what the device keeps of races, and what the panels with a result and a
+// payout show.
 #include "stable/watch.h"
 
 #include <algorithm>
@@ -46,7 +47,8 @@ struct Watch : testing::Test {
         gHORRegisterRaceCount[row] = meeting;
         gHORRegisterRaceNo[row] = race;
     }
-    // The request that follows the box of one look, if there is one.
+    // Lets the stable check once for results and payouts, and closes its message box. Returns the request that this
+    // starts, if any.
     std::string look() {
         CheckRacingWaitResult(question);
         CheckBetting(question);
@@ -73,7 +75,7 @@ TEST_F(Watch, TheLastRaceIsOverAfterItsLengthOrWhenThePlayerRodeIt) {
     }
 }
 
-TEST_F(Watch, HorsesComeFirstAndOneAtATime) {
+TEST_F(Watch, ResultsOfHorsesComeBeforeBetsAndOneAtATime) {
     enter(1500, 1);
     enter(1499, 3);
     enter(1499, 2);
@@ -96,11 +98,11 @@ TEST_F(Watch, HorsesComeFirstAndOneAtATime) {
     EXPECT_EQ(look(), "") << "the third bet waits for the second";
 }
 
-TEST_F(Watch, OldRecordsLeaveTheDeviceButUnpaidBetsNever) {
+TEST_F(Watch, OldRecordsAreDeletedButUnpaidBetsAreKept) {
     gRAICount = 59;
     for (const int meeting : {59, 49, 55, 56, 1}) SaveBetting(meeting, 7, 3, 42, {});
     for (const int meeting : {49, 55, 56}) UpdateBettingPaid(meeting, 7);
-    SaveKey("BET", getKey("BET") + fieldList("58B2"));  // its record is lost
+    SaveKey("BET", getKey("BET") + fieldList("58B2"));  // a bet whose record is lost
     for (const int meeting : {54, 16, 17, 16}) SaveRaceResult(meeting, 7, fieldList(1));
     for (const int meeting : {54, 44, 45, 44}) SaveRaceServerNo(meeting, 7, 3);
     getSaveBetRace();
@@ -120,7 +122,7 @@ TEST_F(Watch, ABetWhoseRecordIsDamagedIsPaidAllTheSame) {
     std::string record = platform::savedFile().read("1480B7");
     record[5] ^= 1;
     platform::savedFile().write("1480B7", record);
-    for (int start = 0; start < 2; ++start) {  // the second finds no server number but that of the bet
+    for (int start = 0; start < 2; ++start) {  // the second start finds only the bet's own server number
         getSaveBetRace();
         DeleteOldServerNo();
         EXPECT_EQ(look(), "E02");
@@ -155,7 +157,7 @@ struct Panels : Frame {
     std::unique_ptr<Panel> panel;
 };
 
-TEST_F(Panels, ThePayoutCutsEachReturnAndAddsThemUp) {
+TEST_F(Panels, ThePayoutRoundsEachReturnDownAndAddsThemUp) {
     show(makePayout);
     gBetRaceNo = 7;
     gBetResultNo1 = 9, gBetResultNo2 = 2, gBetResultNo3 = 4;
@@ -172,7 +174,7 @@ TEST_F(Panels, ThePayoutCutsEachReturnAndAddsThemUp) {
     screenshot("screenshots/panel_payout");
 }
 
-TEST_F(Panels, TheResultListsWhatHasChangedAndWhatIsLeftOfThePrizes) {
+TEST_F(Panels, TheResultListsTheHorsesChangesAndThePrizesAfterDeductions) {
     show(makeRaceResult);
     gSelectHorseNo = gStable.append();
     gResult_RacNo = 1;

@@ -1,4 +1,4 @@
-// From the title to the stable with a practice server behind it.
+// From the title to the stable, with a practice server.
 #include "account/login_fixture.h"
 #include "stable/stable.h"
 #include "world/events.h"
@@ -6,7 +6,7 @@
 
 struct WayHome : AtTheTitle {};
 
-TEST_F(WayHome, ANewPlayerStandsBeforeAHorse) {
+TEST_F(WayHome, ANewPlayerArrivesInAStableWithThreeHorses) {
     serve();
     start();
     becomePlayer("Rosalind");

@@ -63,8 +63,8 @@ std::string message(std::string_view key, const PubF::Fields& fields = {}) {
 }  // namespace
 
 TEST_F(Catalogue, EveryLanguageHasEveryLabel) {
-    // Words that some languages put around numbers and others do not; and only members, officers and leaders have a
-    // grade.
+    // These labels may be empty: some languages put words around a number and others do not, and only a club's
+    // members, officers and leaders have names for their grades.
     const std::string everywhere = "Horse_(Training|Feed)|RaceList_ClassicWorld_Detail2|Group_Grade [1-7]|";
     const std::string secondLines = "Chat_AllowSpeak1|BuyHorse_Guide(11|211|221)|";
     const std::map<int, std::string> emptyIn = {
@@ -86,7 +86,7 @@ TEST_F(Catalogue, EveryLanguageHasEveryLabel) {
     }
 }
 
-TEST_F(Catalogue, EnglishLabels) {
+TEST_F(Catalogue, ShowsEnglishLabelsOnceTheLanguageIsSet) {
     EXPECT_EQ(Bet_Win + Weather_Str[1], "");
     use(2);
     EXPECT_EQ(Bet_Win, "Win");
@@ -113,7 +113,8 @@ TEST_F(Catalogue, UnknownLanguageKeepsTheLabels) {
     }
 }
 
-// A text that mentions a field too many would show an empty place, one too few would swallow a name or an amount.
+// A text that mentions a field too many would show a gap. A text that mentions one too few would leave out a name or an
+// amount.
 TEST_F(Catalogue, EveryMessageShowsItsFields) {
     PubF::Fields fields;
     for (int field = 1; field <= 15; ++field) fields.push_back(std::to_string(7700 + field));
@@ -126,7 +127,7 @@ TEST_F(Catalogue, EveryMessageShowsItsFields) {
             const std::regex field("77(\\d\\d)");
             for (std::sregex_iterator found(text.begin(), text.end(), field), end; found != end; ++found)
                 highest = std::max(highest, std::stoi((*found)[1]));
-            // The last field of this one only chooses a word.
+            // The last field of BuyHorseEvent_Detail is not shown: it only chooses a word.
             EXPECT_EQ(highest, key == "BuyHorseEvent_Detail" ? 12 : lastField)
                 << key << " in language " << language << ": " << text;
             EXPECT_EQ(text.find_first_of("{}|\n"), std::string::npos) << key << ": " << text;
@@ -134,8 +135,9 @@ TEST_F(Catalogue, EveryMessageShowsItsFields) {
     }
 }
 
-// The message box shows only lines that end; labels and chat lines would show the line break.
-TEST_F(Catalogue, MessagesEndTheirLines) {
+// The message box shows a line only if it ends with a line break. Labels and chat lines must have none, because they
+// would show it.
+TEST_F(Catalogue, OnlyMessagesForTheMessageBoxEndWithALineBreak) {
     const std::regex singleLine(
         "Register_Message1[2-4]_\\d|Register_Message15|Register_Notice|TrainTips(1\\d|20)|.*_Short|.*_Chatroom|"
         "BetWinnerPaidAll_Title");
@@ -167,7 +169,7 @@ TEST_F(Catalogue, EveryLanguageHasEveryMessage) {
     }
 }
 
-// An English stand-in, or a row copied from the language beside it.
+// Finds texts that are still in English, or that were copied from another language's table.
 TEST_F(Catalogue, EveryLanguageIsInItsOwnScript) {
     const std::regex latinWords("Kestrova|Facebook|Zuva|Level|VIP|GII?|Good|AUTO|PWR|BGM|lbs");
     const std::regex english("[A-Za-z]{3}");
@@ -188,7 +190,7 @@ TEST_F(Catalogue, EveryLanguageIsInItsOwnScript) {
     }
 }
 
-// The simplified table has the same Hong Kong words, so it follows the traditional one character for character.
+// Both tables use the words of Hong Kong, so the simplified one follows the traditional one character for character.
 TEST_F(Catalogue, BothChineseTablesSayTheSame) {
     const std::regex wordedApart(
         "ZuvaRace_DistanceNotMatch|Ranch_FullAddSpace|Ranch_BuyHorseRecordEvents|NewUser_Finish1");
@@ -207,7 +209,7 @@ TEST_F(Catalogue, BothChineseTablesSayTheSame) {
     }
 }
 
-// A colour stays in force to the end of the box.
+// A colour that does not end would colour the rest of the message box.
 TEST_F(Catalogue, ColoursEndWithinTheirLine) {
     const std::regex unclosed("\037[23][^\037]*(\r|$|\037[23])");
     for (int language : languages) {
@@ -218,8 +220,8 @@ TEST_F(Catalogue, ColoursEndWithinTheirLine) {
     }
 }
 
-// A message that sends the player to a button, a food or a competition calls it what the screen calls it.
-TEST_F(Catalogue, OneWordForOneThing) {
+// A message that sends the player to a button, a food or a competition must use the same name as the screen.
+TEST_F(Catalogue, MessagesNameThingsAsTheScreensDo) {
     for (int language : {1, 3, 5}) {
         use(language);
         const std::pair<const char*, std::string> mentions[] = {
@@ -276,21 +278,21 @@ TEST_F(Catalogue, OneWordForOneThing) {
     }
 }
 
-TEST_F(Catalogue, ChangingTheLanguage) {
+TEST_F(Catalogue, AChangeOfLanguageReplacesTheLabels) {
     for (const auto& [language, name] : {std::pair{2, "English"}, {1, "繁體中文"}, {3, "简体中文"}}) {
         use(language);
         EXPECT_THAT(getMsg("Sys_ConfirmLang"), HasSubstr(name));
     }
     EXPECT_EQ(Bet_Win, "独赢");
-    EXPECT_EQ(BuyHorse_6StarChance, "六星馬機率");  // a label that the language does not have stays
+    EXPECT_EQ(BuyHorse_6StarChance, "六星馬機率");  // a label that the new language does not have stays
     EXPECT_EQ(RaceList_HorseWT1, "负");
     use(5);
     EXPECT_THAT(getMsg("Sys_ConfirmLang"), HasSubstr("日本語"));
-    EXPECT_EQ(RaceList_HorseWT1, "");  // an empty one does not
+    EXPECT_EQ(RaceList_HorseWT1, "");  // a label that is empty in the new language becomes empty
     EXPECT_EQ(Chat_AllowSpeak1 + "12" + Chat_AllowSpeak2, "12 秒後に発言できます");
 }
 
-TEST_F(Catalogue, ChineseLinesThatDependOnFields) {
+TEST_F(Catalogue, ChineseMessagesShowOnlyTheLinesThatTheirFieldsNeed) {
     use(1);
     EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "0"), "恭喜您，成為本季最佳騎師\r\r最佳騎師獎勵\r");
     EXPECT_THAT(getMsg("Record_TopHorse_Title3", "", "5"), EndsWith("獎勵\r-鑽石\03725粒\0371\r"));
@@ -302,9 +304,9 @@ TEST_F(Catalogue, ChineseLinesThatDependOnFields) {
               "-\0372彗星\0371 【種馬】\r-\0372閃電\0371 【競賽馬】\r詳情可上Facebook專頁\r");
 }
 
-TEST_F(Catalogue, MessagesFromTheirPieces) {
+TEST_F(Catalogue, MessagesPutTheirFieldsIntoTheText) {
     PubF::gLang = 2;
-    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "Tom is already your friend\r");  // no markers yet
+    EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "Tom is already your friend\r");  // without colour markers
     use(2);
     EXPECT_EQ(getMsg("Friend_AlreadyFriend", "Tom"), "\0372Tom\0371 is already your friend\r");
     EXPECT_EQ(getMsg("Friend_AlreadyFriend"), "\0372\0371 is already your friend\r");
@@ -316,7 +318,7 @@ TEST_F(Catalogue, MessagesFromTheirPieces) {
               "Horse has been sent to your ranch\r");
 }
 
-TEST_F(Catalogue, LinesThatDependOnFields) {
+TEST_F(Catalogue, EnglishMessagesShowOnlyTheLinesThatTheirFieldsNeed) {
     use(2);
     const std::string won = "Congratulations, you won the\r\rBest Trainer for this season\r";
     EXPECT_EQ(getMsg("Record_TopTrainer_Title1", "0", "25"), won + "- \037225\0371 diamonds\r");
@@ -335,7 +337,7 @@ TEST_F(Catalogue, LinesThatDependOnFields) {
                 StartsWith("6-star horses RECRUIT RATE UP by \03725%!\0371\r\r"));
 }
 
-TEST_F(Catalogue, ServerTexts) {
+TEST_F(Catalogue, KeysFromTheServerBecomeMessages) {
     use(2);
     const std::string name = "Zoé";
     EXPECT_EQ(ChangeSystemMessage(""), "");
@@ -351,7 +353,7 @@ TEST_F(Catalogue, ServerTexts) {
     EXPECT_EQ(ChangeSystemMessage("\r"), "\r");
 }
 
-TEST_F(Catalogue, PunditComments) {
+TEST_F(Catalogue, PunditsCommentInFourChineseCharacters) {
     PubF::gLang = 1;
     EXPECT_EQ(getCommentStr(1, 0.5f), "進度未足");
     EXPECT_EQ(getCommentStr(12, 0.999f), "失準冷敲");

@@ -1,5 +1,5 @@
-// Labels whose places are narrow. A longer text is set smaller there, down to 60 per cent; beyond that it leaves its
-// place.
+// Labels that have little room. A text that is too wide for its place is drawn smaller, down to 60 per cent. If that is
+// not enough, it sticks out.
 #include <regex>
 
 #include "frame/frame_fixture.h"
@@ -59,12 +59,13 @@ TEST_F(Frame, LabelsFitTheirPlaces) {
         const float narrower = PubF::chineseText() ? 1 : 0.9f;
         for (const auto& [label, width] : places)
             EXPECT_LE(platform::gui::labelSize(label).x * narrower * 0.6f, width) << label << " in " << language;
-        if (language == 5) continue;  // too long for one line of its plate
+        if (language == 5) continue;  // in Japanese, the next label needs two lines
         EXPECT_LE(platform::gui::labelSize(BetTotalTBet).x * narrower * 0.6f, 100) << language;
     }
 }
 
-// Chinese and Japanese break after any character, so a line that is a little too long leaves a stray one below it.
+// Chinese and Japanese lines break after any character. So a line that is a little too long would leave a single
+// character on the next line.
 TEST_F(Frame, ChineseAndJapaneseLinesFitTheMessageBox) {
     const char* const keys[] = {
 #define MESSAGE(key, fields) #key,

@@ -1,4 +1,4 @@
-// What the trainer says of a horse, and the times that its work is given.
+// What the trainer says about a horse, and the times that are shown for its training.
 #include "training/advice.h"
 
 #include <gtest/gtest.h>
@@ -40,7 +40,7 @@ void special(int state) {
     gHORSpecialTrain1[1] = state;
 }
 
-TEST(Trainer, NamesTheGreatestNeed) {
+TEST(Trainer, AdvisesWhatTheHorseNeedsMost) {
     platform::setClock(StrToDate("2026/05/01 12:30:00"));
     RaceF::gLastGetRaceNoDate = {};
     RaceF::getCurRaceInfo();
@@ -84,7 +84,7 @@ TEST(Trainer, NamesTheGreatestNeed) {
     }
 }
 
-TEST(Trainer, TimesTheWork) {
+TEST(Trainer, GivesTheTimesOfTheTraining) {
     gStable.append();
     gHORMinSpeed[1] = gHORMaxSpeed[1] = 700;
     gHORTrainNewTime1[1] = 226;
@@ -97,7 +97,7 @@ TEST(Trainer, TimesTheWork) {
     EXPECT_EQ(trainingTimes(1, 12, {0, -1, -2}), "49.5  56.8  59.0  (2:45.3)");
 }
 
-TEST(DoubleItems, AreThoseNamedWhileTheEventLasts) {
+TEST(DoubleItems, AreTheOnesThatTheEventNamesWhileItLasts) {
     const auto doubled = [](const char* list, const char* time) {
         gEVE_DoubleItem_Gift = list;
         platform::setClock(StrToDate(time));

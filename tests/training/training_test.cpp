@@ -1,4 +1,4 @@
-// Training and tack in the stable, against a server whose every word is written by hand.
+// Training and tack in the stable. The tests write the server's replies themselves.
 #include <gmock/gmock.h>
 
 #include "boxes/buy_item.h"
@@ -46,7 +46,7 @@ struct Yard : Stable {
         gNetProcessStart = false;
         deliver(wireCode, data);
     }
-    // Each field holds 100 more than its number.
+    // A reply without an error, whose fields hold 100, 101, 102 and so on.
     static std::string numberedFields(int count) {
         std::string data = fieldList("");
         for (int field = 0; field < count; ++field) data += fieldList(100 + field);
@@ -78,7 +78,7 @@ TEST_F(Yard, ATrainingIsAskedForOnlyWhenItCanBePaid) {
     EXPECT_EQ(gTrain_HORWeight, 1080);
 }
 
-TEST_F(Yard, TheReplyFillsTheHorseThatWasTrained) {
+TEST_F(Yard, TheReplyUpdatesTheHorseThatWasTrained) {
     gUserFood17 = 2;
     gUserGiftConnected = true;
     PrepareTraining(cornFlakes);
@@ -104,7 +104,7 @@ TEST_F(Yard, TheReplyFillsTheHorseThatWasTrained) {
     EXPECT_TRUE(gTrainingActionStart);
 }
 
-TEST_F(Yard, ARefusedTrainingPutsTheGameRight) {
+TEST_F(Yard, ARefusedTrainingIsExplainedAndCorrectsOldValues) {
     const auto refuse = [](const auto&... fields) {
         PrepareTraining(gallop);
         answerWith("H02C", fieldList("E", fields...));
@@ -152,7 +152,7 @@ TEST_F(Yard, TheMenuOfABusyHorseSellsOnlyTheSpecialState) {
     EXPECT_EQ(sent("H02C").back(), "14");
 }
 
-TEST_F(Yard, TheTutorialAllowsOneGallopAndLeadsOn) {
+TEST_F(Yard, TheTutorialAllowsOnlyAGallopAndThenLeavesTheStable) {
     gNewUser = 4;
     step();
     closeMessage();
@@ -170,7 +170,7 @@ TEST_F(Yard, TheTutorialAllowsOneGallopAndLeadsOn) {
     EXPECT_LT(LoadingBoxF::gLoadingSceneArr.size(), 3u);
 }
 
-TEST_F(Yard, AnAdviceWithoutARemedySellsNothing) {
+TEST_F(Yard, AdviceWithoutARemedySellsNothing) {
     lTrainerTips = "TrainTips2";
     gMainScreen = adviceScreen;
     tap(680, 265);
@@ -184,7 +184,7 @@ TEST_F(Yard, AnAdviceWithoutARemedySellsNothing) {
     EXPECT_EQ(gMainScreen, noScreen);
 }
 
-TEST_F(Yard, TrackWorkLastsTenSecondsInItsFormation) {
+TEST_F(Yard, HorsesOnTheTrackKeepTheirFormationForTenSeconds) {
     openTraining();
     train(easeBack);
     step(99, 100);
@@ -208,7 +208,7 @@ TEST_F(Yard, TrackWorkLastsTenSecondsInItsFormation) {
     EXPECT_FALSE(Object::find("RaceCamera") || Object::find("RaceHorse1"));
 }
 
-TEST_F(Yard, AHorseGrazesUntilItIsBroughtInAndEatsUntilItIsDone) {
+TEST_F(Yard, AHorseReturnsFromGrazingAndItsMenuReturnsAfterFeeding) {
     const Object horse = Object::find("HorseHPmodel");
     openTraining();
     train(grazing);
@@ -237,7 +237,7 @@ TEST_F(Yard, AHorseGrazesUntilItIsBroughtInAndEatsUntilItIsDone) {
     EXPECT_EQ(pending(), "H02") << "a horse that left its feed for a race has the menu again";
 }
 
-TEST_F(Yard, AHorseCalledInForItsTackStopsGrazing) {
+TEST_F(Yard, OpeningTheTackEndsTheHorsesGrazing) {
     const Object horse = Object::find("HorseHPmodel");
     openTraining();
     train(grazing);
@@ -249,7 +249,7 @@ TEST_F(Yard, AHorseCalledInForItsTackStopsGrazing) {
     EXPECT_EQ(horse.state(), "StablesIdleA");
 }
 
-TEST_F(Yard, AnItemRisesAsFarAsPartsAndCapAllow) {
+TEST_F(Yard, AnItemIsUpgradedOnlyWithEnoughPartsAndBelowItsLimit) {
     gHORHB[1] = gHORItemBLevel[1] = 4;
     gUserItem[2] = 20;
     for (const int item : {0, 2, 5}) PrepareItemUpgrade(item);
@@ -317,7 +317,7 @@ TEST_F(Yard, ColoursAreTriedOnBeforeTheyArePaid) {
     EXPECT_TRUE(told("User_NoCredits", "59"));
 }
 
-TEST_F(Yard, TheWordsOfRareStatesFitInEveryLanguage) {
+TEST_F(Yard, TextsForRareStatesOfAHorseFitInEveryLanguage) {
     platform::onFlaw = [](std::string_view flaw) { ADD_FAILURE() << flaw; };
     gHORRegisterRaceCount[2] = RaceF::gRAICount + 1;
     gHORRegisterRaceNo[2] = 9;

@@ -6,7 +6,7 @@
 
 using namespace PubF;
 
-TEST(Account, BalancesAreNotReducedBelowNothing) {
+TEST(Account, ReducingABalanceStopsAtZero) {
     gCredits = 30;
     ReduceCredits(-20);
     EXPECT_EQ(gCredits, 50);

@@ -25,7 +25,7 @@ struct StablePages : testing::Test {
     static bool leadsOn() { return !LoadingBoxF::gLoadingSceneArr.empty(); }
 };
 
-TEST_F(StablePages, FollowOneAnother) {
+TEST_F(StablePages, FollowOneAnotherUntilAllHorsesAreThere) {
     EXPECT_TRUE(receive("H01", fieldList("", 3, 2, 40) + horse(11) + horse(12)));
     EXPECT_FALSE(leadsOn());
     EXPECT_FALSE(receive("H01", fieldList("", 3, 1, 0) + horse(13)));
@@ -35,12 +35,12 @@ TEST_F(StablePages, FollowOneAnother) {
     EXPECT_EQ(MainScrF::gSelectHorseNo, 1);
 }
 
-TEST_F(StablePages, EndWithWhatIsThere) {
+TEST_F(StablePages, EndWhenTheServerSendsNoMoreHorses) {
     EXPECT_FALSE(receive("H01", fieldList("", 0, 0, 0)));
     EXPECT_TRUE(leadsOn());
     EXPECT_EQ(MainScrF::gSelectHorseNo, 0);
 
-    // More horses announced than sent, and a cursor that never moves.
+    // The server announces more horses than it sends, and its cursor never moves.
     EXPECT_TRUE(receive("H01", fieldList("", 9, 2'000'000'000, 7) + horse(11) + fieldList(12, "Comet")));
     EXPECT_EQ(gStable.rows(), 2);
     EXPECT_EQ(PubF::gHORName[2], "Comet");
@@ -71,7 +71,7 @@ TEST_F(HorseRequests, AHorseRetiresOnceThoughTheAnswerIsLostTwice) {
     EXPECT_EQ(PubF::gHORName[2], "Late Extra");
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
 
-    EXPECT_FALSE(receive("H03", fieldList("E", 1, 34722, 5, 17)));  // the horse is gone: nobody else is entered
+    EXPECT_FALSE(receive("H03", fieldList("E", 1, 34722, 5, 17)));  // the horse is gone, so no horse is entered
     EXPECT_EQ(PubF::gHORRegisterRaceNo[1] + PubF::gHORRegisterRaceNo[2], 0);
 }
 

@@ -28,7 +28,7 @@ void sortBy(int key) {
     MainScrF::SortHorseList();
 }
 
-TEST(Horses, SortWithTheBestOnTopAtEvenCodes) {
+TEST(Horses, SortBestFirstByEvenCodesAndWorstFirstByOddOnes) {
     fill({50, 70, 50});
     MainScrF::SortHorseList();  // highest rating first
     EXPECT_EQ(order(), "213");
@@ -55,7 +55,7 @@ TEST(Horses, SortWithTheBestOnTopAtEvenCodes) {
     EXPECT_EQ(order(), "231");
 }
 
-TEST(Horses, ADeletedRowTakesTheSelectionAlong) {
+TEST(Horses, TheSelectionStaysValidWhenAHorseIsDeleted) {
     fill({40, 50, 60});
     MainScrF::gSelectHorseNo = 3;
     MainScrF::DeleteHorseInfo(3);
@@ -101,7 +101,7 @@ TEST(Horses, AreReadFromRecordsThatFollowOneAnother) {
     EXPECT_EQ(MainScrF::gSelectHorseNo, 2);
     EXPECT_EQ(order(), "12");
 
-    // A horse that is told again stays where it is; a record that was cut short leaves the rest at 0.
+    // A horse that is read again keeps its row. If its record was cut short, the missing fields become 0 or empty.
     MainScrF::gHorseScrollPos = 7;
     fields = getData2(fieldList("", 5, "Comet"), gSep);
     EXPECT_EQ(NetProcessF::ChangeHorseInfo(fields, 1, false, 1), 114);
@@ -112,7 +112,7 @@ TEST(Horses, AreReadFromRecordsThatFollowOneAnother) {
     EXPECT_EQ(MainScrF::gHorseScrollPos, 7);
 }
 
-TEST(HorseRules, BarsAndCondition) {
+TEST(HorseRules, TheBarsAndTheConditionFollowTheHorsesAbilities) {
     struct Case {
         int min, max, baseMin, baseMax;
         const char* topSpeed;
@@ -147,7 +147,7 @@ TEST(HorseRules, BarsAndCondition) {
     EXPECT_EQ(CalBarRatio(1, 4), 0.25f);
 }
 
-TEST(HorseRules, WordsAndNumbersOfAHorse) {
+TEST(HorseRules, NumbersFromTheServerBecomeGradesAndWords) {
     TxtF::Init_Language();
     const auto grades = getRainGrade(7) + getGreenGrade(4) + getDirtGrade(3) + getRainGrade(2) + getRainGrade(1);
     EXPECT_EQ(grades + getGreenGrade(0) + getGreenGrade(-1), "SSA+ABCC");

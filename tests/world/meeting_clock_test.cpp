@@ -11,7 +11,7 @@ using namespace std::chrono_literals;
 
 class MeetingClock : public ::testing::Test {
   protected:
-    // Server time runs two minutes ahead of the device here.
+    // The server's clock is two minutes ahead of the device's.
     MeetingClock() {
         NetProcessF::gServerDiffSec = 120;
         getRaceList();
@@ -56,7 +56,7 @@ TEST_F(MeetingClock, FindsTheCurrentRace) {
     EXPECT_EQ(current(), "39108 1 2026/01/01 00:00:00");
 }
 
-TEST_F(MeetingClock, EveryRaceOfTwoDaysStartsWhenItWasListedAnHourBefore) {
+TEST_F(MeetingClock, EveryRaceStartsAtTheTimeThatWasListedAnHourBefore) {
     for (const auto& [meeting, group] : {std::pair{34723, 2}, {34726, 3}, {34727, 4}, {34731, 3}})
         schedule(meeting, group);
     int races = 0;
@@ -97,9 +97,9 @@ TEST_F(MeetingClock, LooksOnceASecondAndFollowsAClockThatWasSetBack) {
     EXPECT_EQ(gRAIRacNo, 4);
 }
 
-TEST_F(MeetingClock, ScheduledListsShiftTheMeetingsAfterThem) {
+TEST_F(MeetingClock, AScheduledRaceListMovesTheStartOfTheNextMeeting) {
     schedule(34722, 3);
-    schedule(34724, 17);  // not a list: the first one
+    schedule(34724, 17);  // there is no list 17, so list 1 is used
     EXPECT_EQ(CheckGroupFromRacCount(34722), 3);
     EXPECT_EQ(CheckGroupFromRacCount(34723), 1);
     EXPECT_EQ(CheckGroupFromRacCount(34724), 1);
@@ -107,12 +107,13 @@ TEST_F(MeetingClock, ScheduledListsShiftTheMeetingsAfterThem) {
     lookAt("2024/01/01 00:00:01");
     EXPECT_EQ(current(), "34722 2 2024/01/01 00:03:20");
     EXPECT_EQ(gRAIGroup, 3);
-    // Race 1 of the next meeting comes by race 59 of its own list, which is 160 seconds longer here.
+    // Race 1 of the next meeting starts after the interval that its own list gives for race 59. In list 1 that interval
+    // is 160 seconds longer than in list 3.
     lookAt("2024/01/01 04:00:00");
     EXPECT_EQ(current(), "34723 1 2024/01/01 04:02:40");
 }
 
-TEST_F(MeetingClock, FindsThePlayersHorse) {
+TEST_F(MeetingClock, FindsThePlayersHorseInTheCurrentRace) {
     for (int row = 1; row <= 3; ++row) {
         PubF::gStable.append();
         PubF::gHORRegisterRaceCount[row] = row == 1 ? 5 : 34722;

@@ -1,4 +1,4 @@
-// Silks and the parade, as the race cards use them. Leaves build/screenshots/parade.png.
+// Silks and the parade, as the race cards use them. Saves build/screenshots/parade.png.
 #include "world/parade.h"
 
 #include <gtest/gtest.h>
@@ -65,7 +65,7 @@ TEST_F(Silks, EachRowGetsItsOwnDesignOnAClearBackground) {
     EXPECT_EQ(PubF::PrepareShirtTexture(0, {}).size(), 1u);
 }
 
-TEST_F(Silks, OneRunnerIsRebuiltAloneAndParadesInTheNewCoat) {
+TEST_F(Silks, OneRunnersPicturesAreRenewedWithoutTheOthers) {
     for (int n = 1; n <= 12; ++n) {
         RunV.gRacUserSilks[n] = {n * 5, 3 + n, 20 - n, 21, n * 2, 20 - n, 3 + n, 1, n, 4 + n, 15, 9};
         RaceF::gRAC_HOR_HR[n] = n;

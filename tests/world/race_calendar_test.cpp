@@ -27,7 +27,7 @@ class RaceCalendar : public ::testing::Test {
 
 using Counts = std::map<int, int>;
 
-TEST_F(RaceCalendar, EveryListHasItsRaces) {
+TEST_F(RaceCalendar, EveryListLastsFourHoursAndHasItsMixOfRaces) {
     for (int group = 1; group <= 4; ++group) {
         int seconds = 0;
         for (int race = 1; race <= 60; ++race) seconds += gRaceNoofSec[group][race];
@@ -49,7 +49,7 @@ TEST_F(RaceCalendar, WhatARaceCostsFollowsItsClass) {
         {6, {{2, 6}, {2, 8}}},
         {7, {{3, 10}, {3, 12}}},
         {8, {{5, 30}, {5, 50}, {8, 60}, {10, 80}, {10, 100}, {10, 120}}}};
-    std::map<int, std::set<std::pair<int, int>>> seen;  // list 1 has them all
+    std::map<int, std::set<std::pair<int, int>>> seen;  // list 1 has every allowed price
     for (int group = 1; group <= 4; ++group) {
         for (int race = 1; race <= 60; ++race) {
             const std::pair price(gRaceActionPoint[group][race], gRaceRegisterCredits[group][race]);
@@ -124,7 +124,7 @@ TEST_F(RaceCalendar, DistancesFitTheCourseAndNamesTheScreen) {
                                                 "IRE", "ITA", "BRA", "ARG", "NZL", "TUR", "GER"}));
 }
 
-TEST_F(RaceCalendar, KnownRaceAndWhatIsNotThere) {
+TEST_F(RaceCalendar, HasTheRightValuesForOneRaceAndNoneOutsideTheLists) {
     EXPECT_EQ(gRaceNoofSec[3][14], 200);
     EXPECT_EQ(gRaceDistance[3][14], 1600);
     EXPECT_EQ(gRaceLand[3][14], 1);

@@ -12,7 +12,7 @@
 
 using namespace std::chrono_literals;
 
-TEST(RaceEntry, TellsWhereTheHorseIs) {
+TEST(RaceEntry, TellsWhetherAHorseIsRacingOrEntered) {
     RaceF::gRAICount = RaceF::gRAINextCount = 500;
     RaceF::gRAIRacNo = 7;
     RaceF::gRAINextRacNo = 8;
@@ -48,7 +48,7 @@ namespace {
 using namespace PubF;
 using namespace RaceF;
 
-TEST(RaceEntry, ClosesThirtySecondsBeforeTheRaceInFront) {
+TEST(RaceEntry, ClosesThirtySecondsBeforeThePrecedingRace) {
     platform::setClock(StrToDate("2025/06/07 12:00:00"));
     gRAICount = gRAINextCount = 500;
     gRAIRacNo = 7;
@@ -78,7 +78,7 @@ TEST(RaceEntry, KnowsWhichDistancesSuit) {
     }
 }
 
-TEST(RaceEntry, WeighsHorsesByTheirRecord) {
+TEST(RaceEntry, SetsTheWeightToCarryByTheHorsesRecord) {
     struct Case {
         int raceClass, rating, wins, gradeOneWins, carried;
     };

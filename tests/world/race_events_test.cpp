@@ -31,7 +31,7 @@ struct RaceEvents : testing::Test {
     }
 };
 
-TEST_F(RaceEvents, StayInPlaceAmongRecordsThatMeanNothing) {
+TEST_F(RaceEvents, AreReadThoughOtherRecordsHaveUnknownNumbers) {
     receive("R06", fieldList("", 5) + event(2, 0, "Early") + event(0, 0, "None") + event(16, 0, "None") +
                        event(15, -9999, "高原") + event(2, 0, "Late") + prizes);
     EXPECT_EQ(gRaceEvents_StartDate[2], "2026/05/01 12:30:00");
@@ -60,7 +60,7 @@ TEST_F(RaceEvents, AreKeptForAnHourOrUntilThePlayerLeaves) {
     EXPECT_TRUE(asks());
 }
 
-TEST_F(RaceEvents, RunInThePracticeWorld) {
+TEST_F(RaceEvents, AllRunInThePracticeWorld) {
     practice::FieldList answer;
     answer.addAll(practice::exampleAnswer(*practice::rowOf("R06B")));
     receive("R06", answer.list);

@@ -10,7 +10,7 @@
 
 namespace {
 
-TEST(Jockeys, RosterInTheLanguageOfThePlayer) {
+TEST(Jockeys, AreListedInThePlayersLanguage) {
     using namespace JockeyF;
     PubF::gLang = 5;
     getJockeyList();
@@ -30,10 +30,10 @@ TEST(Jockeys, RosterInTheLanguageOfThePlayer) {
     PubF::gLang = 1;
     getJockeyList();
     EXPECT_EQ(gJOCName[8], "高原");
-    for (int id = 1; id <= gNoofJockey; ++id) EXPECT_GE(PubF::Len(gJOCName[id]), 2) << id;  // random names need two
+    for (int id = 1; id <= gNoofJockey; ++id) EXPECT_GE(PubF::Len(gJOCName[id]), 2) << id;  // for players' random names
 }
 
-TEST(BreedingLines, EveryLineHasItsHeadAndNobodySuitsHimself) {
+TEST(BreedingLines, EveryLineHasItsHeadAndNoSireMatchesHimself) {
     using namespace ComHorseF;
     LoadBreedSeed();
     LoadBreedSeed();
@@ -54,7 +54,7 @@ TEST(BreedingLines, EveryLineHasItsHeadAndNobodySuitsHimself) {
     EXPECT_EQ(gBSD_ID[0], 0);
 }
 
-TEST(BreedingLines, ColoursOfCodes) {
+TEST(BreedingLines, UnknownColourCodesAreBlack) {
     using ComHorseF::getJockeyColor;
     const platform::Color black{0, 0, 0, 1};
     for (const int code : {-3, 0, 1, 27, 1000}) EXPECT_EQ(getJockeyColor(code), black) << code;

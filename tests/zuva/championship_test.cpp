@@ -94,7 +94,7 @@ TEST_F(Championship, StartsOnlyWhileItRunsAndWithAHeart) {
     EXPECT_EQ(gZuvaMainScreen, heartsScreen);
 }
 
-TEST_F(Championship, GetsHarderAndReplaysAsItWasDrawn) {
+TEST_F(Championship, GetsHarderAndItsReplayKeepsTheDrawnConditions) {
     struct Band {
         int races;
         std::set<int> easing;
@@ -122,7 +122,7 @@ TEST_F(Championship, GetsHarderAndReplaysAsItWasDrawn) {
     }
 }
 
-TEST_F(Championship, AStableHorseRunsWithTheBarsThatItHas) {
+TEST_F(Championship, AHorseOfTheStableRunsWithItsOwnAbilities) {
     PrepareZuvaChampStart();
     Random_ZuvaChampHorseNo();
     const int h = gSelectZuvaChampHorse;
@@ -156,7 +156,7 @@ TEST_F(Championship, AHigherLevelOfTackIsNeverWorse) {
     }
 }
 
-TEST_F(Championship, CountsEveryPlaceThatTheServerTakes) {
+TEST_F(Championship, CountsEveryResultThatTheServerAccepts) {
     enter("ZuvaRaceCard");  // the hub would show the rankings at once
     gSelectZuvaChampHorseResultNo = 2;
     for (int place = 1; place <= 5; ++place) {
@@ -183,7 +183,7 @@ TEST_F(Championship, CountsEveryPlaceThatTheServerTakes) {
     EXPECT_TRUE(gShowHorseList && gHorseListInfo == abilityPage && gSelectHorseNo == 1 && gHorseTrainingMode == 0);
 }
 
-TEST_F(Championship, TrainsTheHorseInWhoseRowTheButtonStands) {
+TEST_F(Championship, TheTrainingButtonTrainsTheHorseOfItsRow) {
     gHORZuvaReduceFlag[2] = "00134";
     gCoin = 3;
     Start_HorseList(forChampionship);
@@ -221,7 +221,7 @@ TEST_F(Championship, TheHorseOnTheCardIsTheOneThatIsEntered) {
     EXPECT_EQ(sent()[8], "501");
 }
 
-TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
+TEST_F(Championship, AsksAboutAWrongDistanceAndRefusesAWornOutHorse) {
     gHORZuvaNoofRace[1] = 41;
     RunV.gRacDistance = 1650;
     Start_HorseList(forChampionship);
@@ -239,7 +239,7 @@ TEST_F(Championship, AsksAboutAWrongDistanceAndTurnsAWornHorseAway) {
     EXPECT_TRUE(!gShowHorseList && gZuvaRaceSelectHorseMode);
 }
 
-TEST_F(Championship, TheOnlineOfferIsAskedForOnceAndAgainWhenItRunsOut) {
+TEST_F(Championship, TheOnlineOfferIsKeptAndFetchedAgainWhenItExpires) {
     openOnline();
     answer("Y15", "-5|3|4|");
     EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_ZuvaOnlineChampReady"));
@@ -268,7 +268,7 @@ TEST_F(Championship, ABoughtHeartLeadsOnToTheOnlineOffer) {
     EXPECT_EQ(answer("Y04", "10||"), "Y15");
 }
 
-TEST_F(Championship, TheWayBackIntoAnOnlineRaceTakesNoHeart) {
+TEST_F(Championship, RejoiningAnOnlineRaceNeedsNoHeart) {
     gHeartDate = in(150min);
     gZuvaOnlineServerNo = 8;
     settle();
@@ -276,7 +276,7 @@ TEST_F(Championship, TheWayBackIntoAnOnlineRaceTakesNoHeart) {
     EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_ZuvaOnlineRegisterAlready"));
 }
 
-TEST_F(Championship, TheOnlineFieldGathersAndIsJoinedWhenItIsReady) {
+TEST_F(Championship, TheOnlineRaceIsJoinedOnceItsFieldIsReady) {
     startRequest("Y16");
     answer("Y16", "3|8|12|", "E");
     say(1);
@@ -308,7 +308,7 @@ TEST_F(Championship, NoTwoRunnersOfAGatheringRaceShareAStall) {
         std::string records;
         int stallOf7, stallOf2;
     };
-    // A runner that is known already may come again, and then all of it counts.
+    // The server may send a known runner again. Then all its new values count, its stall too.
     for (const Poll& poll : {Poll{"0|", 1, 0},
                              {"1|" + runner(2, 78, "Newcomer", 12), 1, 12},
                              {"2|" + runner(7, 77, "Harbour Light", 12) + runner(2, 78, "Newcomer", 5), 12, 5}}) {
@@ -322,7 +322,7 @@ TEST_F(Championship, NoTwoRunnersOfAGatheringRaceShareAStall) {
     }
 }
 
-TEST_F(Championship, WhoJoinsAnOnlineRaceJoinsNoLevelThatThePlayerHasTurnedTo) {
+TEST_F(Championship, ALateOnlineFieldDoesNotChangeTheLevelOnShow) {
     PrepareZuvaOnlineRaceCard(true);
     gSelectZuvaLevel = 1;
     chooseRace(RaceKind::level);
@@ -335,8 +335,9 @@ TEST_F(Championship, WhoJoinsAnOnlineRaceJoinsNoLevelThatThePlayerHasTurnedTo) {
     EXPECT_EQ(ONetF::gOnlineStatus, ONetF::closed);
 }
 
-// His jockey may win a heart back, of which only the server knows.
-TEST_F(Championship, WhoseLineIsCutInAnOnlineRaceIsSoldNoHeartAndLogsInForTheResult) {
+// After a lost connection, the player's jockey rides on and may win the heart back. Only the server knows that, so the
+// game must ask it before it offers to sell a heart.
+TEST_F(Championship, AsksTheServerForHeartsAndTheResultAfterALostConnection) {
     gHeartDate = in(150min);
     startRequest("Y16");
     answer("Y16", in(150min) + "|9|1|1|127.0.0.1|1|2|5|2|8|12|0|");

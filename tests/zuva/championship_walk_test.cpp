@@ -26,7 +26,7 @@ std::string ride(const std::string& shot) {
     return commands + whipHome;
 }
 
-// The next result that the robot has read out, from the button above its table to the state that follows.
+// The next race result in the robot's output, from the button above the table to the state that follows.
 std::string readAfter(const Played& played, std::size_t& from) {
     const std::size_t begin = played.said.find("@PT_backButton2", from);
     const std::size_t end = played.said.find("ZuvaRaceResult", begin);
@@ -34,7 +34,8 @@ std::string readAfter(const Played& played, std::size_t& from) {
     return begin == std::string::npos ? "" : played.said.substr(begin, end - begin);
 }
 
-// The levels are drawn by lot, so the veteran's first horse is given every distance: no question comes between.
+// The level of a championship race is drawn by lot. The veteran's first horse is made fit for every distance, so that
+// the game never asks whether to start it over a wrong one.
 struct Championships : testing::Test {
     Championships() {
         EXPECT_TRUE(evening.play("Robin", "--practice veteran", ""));
@@ -47,7 +48,7 @@ struct Championships : testing::Test {
     const SharedWorld evening;
 };
 
-// Between the pick and the start the player looks at another horse, which must not take the race.
+// After picking a horse, the player looks at another one before the start. The race must be run with the first.
 TEST_F(Championships, AreRiddenAloneAndOnline) {
     const Played played = evening.play("Robin", "--practice veteran", toTheMap + R"(
         tap @ZVM_btn_arena_s
@@ -132,7 +133,7 @@ TEST_F(Championships, AreRiddenAloneAndOnline) {
 TEST_F(Championships, AWinOnlineBringsPointsRatingAndTheHeartBack) {
     int rating = 0;
     {
-        // Too good to lose, however the robot rides it.
+        // A horse that is too good to lose, however the robot rides it.
         practice::World world(evening.home + "/world", "2026/05/01 19:00:00");
         std::vector<practice::Horse>& stable = world.playerNamed("Robin")->stable;
         stable.resize(1);
@@ -184,7 +185,7 @@ TEST_F(Championships, AdvertsBuyTwoMoreDrawsAndNoThird) {
     )"));
 }
 
-TEST_F(Championships, TheOnlineRaceWaitsForWhoLogsInAgain) {
+TEST_F(Championships, APlayerWhoLogsInAgainCanRejoinTheOnlineRace) {
     ASSERT_TRUE(evening.play("Robin", "--practice veteran --language 1", toTheMap + R"(
         tap @ZVM_btn_arena_online_s
         tap @ZVM_race_info_start_btn

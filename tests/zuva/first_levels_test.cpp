@@ -1,12 +1,12 @@
-// The main road of the jockey mode, ridden with the buttons that a player has.
+// The levels of the jockey mode, played with the buttons that a player has.
 #include "robot/play.h"
 #include "world.h"
 #include "zuva/rides.h"
 
 namespace {
 
-// The waits before the gate's button are those after which its two markers meet. The practice server calls a ride a
-// record only when its replay runs to the same time there.
+// Each wait before the gate's stop button ends when the button's two markers meet. The practice server accepts a record
+// only if the ride's replay takes the same time there.
 TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     EXPECT_TRUE(play("--practice settled", toTheMap + R"(
         shot zuva_1_map
@@ -81,7 +81,7 @@ TEST(FirstLevels, AreWonLostAndRetriedAndTheirRecordIsWatched) {
     )"));
 }
 
-TEST(FirstLevels, AWinIsReportedAgainOnTheWayBack) {
+TEST(FirstLevels, AWinWhoseReportWasLostIsReportedAgainOnLeaving) {
     const std::string wins = toTheMap + R"(
         tap "2"
         tap @ZVM_race_info_start_btn
@@ -129,8 +129,8 @@ TEST(LaterLevels, ShowTheAveragePlaceWhereAMissionAsksForOne) {
     EXPECT_TRUE(play("--practice veteran", ride("42") + "gone \"Avg. place\"\n"));
 }
 
-// Not every careful ride wins, so it may take some evenings.
-TEST(LaterLevels, AreOpenedByAFinalDash) {
+// Not every careful ride wins, so the robot tries again on up to seven evenings.
+TEST(LaterLevels, OpenAfterAWinThatNeedsAFinalDash) {
     const auto opensTheNext = [](int evening) {
         const std::string at = "--practice veteran --at '2026/05/0" + std::to_string(evening) + " 19:00:00'";
         const Played ride = play(at, toTheMap + R"(
@@ -158,7 +158,7 @@ TEST(LaterLevels, AreOpenedByAFinalDash) {
     EXPECT_LT(evening, 8);
 }
 
-TEST(LaterLevels, SellRetriesOnTheLastOneOnceItIsPassed) {
+TEST(LaterLevels, OfferRetriesOnTheLastLevelOnceItIsPassed) {
     const SharedWorld evening;
     ASSERT_TRUE(evening.play("Robin", "--practice veteran", ""));
     {
@@ -182,7 +182,7 @@ TEST(LaterLevels, SellRetriesOnTheLastOneOnceItIsPassed) {
     )"));
 }
 
-// Every championship race that is left at its card has cost a heart.
+// A championship race costs a heart, even if the player leaves at its race card. That is how he spends them here.
 TEST(Hearts, ComeBackForAnAdvertAndForDiamonds) {
     const std::string spendOne = R"(
         tap @ZVM_race_info_start_btn
@@ -228,7 +228,7 @@ TEST(FirstLevels, TheNextTenOpenAtOnceForDiamonds) {
 
 class LevelBox : public testing::TestWithParam<const char*> {};
 
-TEST_P(LevelBox, ReplaysAndRemovesFriends) {
+TEST_P(LevelBox, ReplaysAFriendsRideAndRemovesAFriend) {
     EXPECT_TRUE(play(std::string("--practice veteran --language ") + GetParam(), toTheMap + R"(
         gone @ZVM_race_spot_dark #5
         shot zuva_veterans_map

@@ -36,7 +36,7 @@ struct ZuvaFriends : AtTheHub {
     }
 };
 
-TEST_F(ZuvaFriends, StandByTimePlaceStarsLevelAllStarsAndNumber) {
+TEST_F(ZuvaFriends, AreSortedByTimePlaceStarsLevelAllStarsAndNumber) {
     show(
         "Y|7|1||a|9|9|2||b|9|9|3||c|9|10|4||d|10|0|5||e|1|0|6||f|1|0|7||g|1|0|"
         "Y|8|999|1|1|1|1|7|0|500|1|1|6|0|600|1|9|5|2|600|1|3|4|1|600|1|3|3|1|600|1|3|2|1|600|1|3|1|1|600|1|3|");
@@ -48,7 +48,7 @@ TEST_F(ZuvaFriends, StandByTimePlaceStarsLevelAllStarsAndNumber) {
     EXPECT_EQ(Get_FriendListStr(), "1,2,3,4,77");
 }
 
-TEST_F(ZuvaFriends, LeaveThePlayerTheLastSlot) {
+TEST_F(ZuvaFriends, LeaveTheLastSlotToThePlayer) {
     show(list(25) + "Y|2|125|1|500|1|1|119|3|600|1|1|");
     EXPECT_EQ(gZuvaFriend_NoofFriend, 20);
     EXPECT_EQ(gZuvaFriend_USR_ID[20], 77);
@@ -56,7 +56,7 @@ TEST_F(ZuvaFriends, LeaveThePlayerTheLastSlot) {
     EXPECT_EQ(add(5), getMsg("FriendZuva_MaxFriend", "19"));
 }
 
-TEST_F(ZuvaFriends, AreRemovedInTheOrderOfMarkingAndTheirSlotsTakenAgain) {
+TEST_F(ZuvaFriends, AreRemovedInTheOrderOfMarkingAndTheirSlotsAreReused) {
     show(list(4) + "N|");
     lFBScrollPos = {};
     choose(210, 520);
@@ -93,7 +93,7 @@ TEST_F(ZuvaFriends, AreRemovedInTheOrderOfMarkingAndTheirSlotsTakenAgain) {
     EXPECT_EQ(add(77), getMsg("FriendZuva_UserIDAlreadyExists"));
 }
 
-TEST_F(ZuvaFriends, TellWhyOneCannotBeAdded) {
+TEST_F(ZuvaFriends, TellWhyAPlayerCannotBeAdded) {
     show(list(0));
     for (const auto& [refusal, words] : {std::pair{"1|", getMsg("FriendZuva_InputUserID")},
                                          {"4|", getMsg("User_InputTransferUser")},
@@ -108,7 +108,7 @@ TEST_F(ZuvaFriends, TellWhyOneCannotBeAdded) {
     EXPECT_EQ(gZuvaFriend_NoofFriend, 20);
 }
 
-TEST_F(ZuvaFriends, ReplayWhereTheButtonIsDrawn) {
+TEST_F(ZuvaFriends, AreReplayedOnlyByATapOnTheDrawnButton) {
     show(list(2) + "Y|2|101|1|500|1|1|102|1|600|1|1|");
     choose(240, 230 - 60);
     choose(240, 345 - 20);
@@ -120,7 +120,7 @@ TEST_F(ZuvaFriends, ReplayWhereTheButtonIsDrawn) {
     EXPECT_EQ(gZuvaFriend_HOR_No[1][2], 6);
 }
 
-TEST_F(ZuvaFriends, AreForgottenWithThePlayer) {
+TEST_F(ZuvaFriends, AreForgottenAtALogout) {
     show(list(2) + "Y|1|101|1|500|1|1|");
     choose(210, 520);
     forgetLevels();

@@ -1,4 +1,5 @@
-// The hub and the result on show, with the test in the place of the servers, the race card and the course.
+// Opens the hub or the result of a ride. The tests write the servers' replies, and empty screens stand in for the race
+// card and the course.
 #pragma once
 
 #include "frame/constants.h"
@@ -65,7 +66,7 @@ struct AtTheHub : Frame {
     static std::string asked() { return NetProcessF::gNetProcessStart ? NetProcessF::gConnectType : ""; }
     static PubF::Fields sent() { return PubF::getData2(NetProcessF::requestSentAs(asked())->write(), PubF::gSep); }
 
-    // Fields are written with "|" after each. Returns the request that follows.
+    // Answers the running request. In `fields`, each field ends with "|". Returns the request that the game sends next.
     static std::string answer(std::string_view code, const std::string& fields, const std::string& error = "") {
         using namespace NetProcessF;
         EXPECT_EQ(asked(), code);
@@ -78,7 +79,7 @@ struct AtTheHub : Frame {
         return asked();
     }
 
-    // The first level of the page, of which the servers know nothing.
+    // Opens the first level of the page. The servers answer that they have no times for it.
     static void openLevel() {
         choose(170, 160);
         if (asked() == "Y09") answer("Y09", "|0|0|N|");

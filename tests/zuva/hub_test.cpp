@@ -9,7 +9,7 @@
 namespace {
 
 struct Hub : AtTheTitle {
-    // The second login of a process leaves the player here.
+    // Logs in twice: the first login after the game's start leads on to the stable, the second one ends at the hub.
     void arrive() {
         ZuvaMainF::gFBRegisterRemind = false;
         serve();
@@ -26,7 +26,7 @@ struct Hub : AtTheTitle {
     }
 };
 
-TEST_F(Hub, LeadsHomeAndToTheSettings) {
+TEST_F(Hub, LeadsToTheStableAndToTheSettings) {
     arrive();
     screenshot("screenshots/hub");
     EXPECT_EQ(PubF::gUserZuvaResult.size(), 100u);
@@ -37,7 +37,7 @@ TEST_F(Hub, LeadsHomeAndToTheSettings) {
     tap(919, 40);
     wait();
     EXPECT_EQ(scenes::current(), "ZuvaMain");
-    tap(162, 300);  // beside the stable, where a level lies
+    tap(162, 300);  // beside the stable's picture, which must not open it
     step(20);
     EXPECT_EQ(scenes::current(), "ZuvaMain");
     tap(300, 300);

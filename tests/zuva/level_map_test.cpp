@@ -1,4 +1,5 @@
-// The map, the level's box and the waits, up to the race card; and the tutorial's way through them.
+// The map of levels, the box of a level, and the waits for hearts and for the next ten levels, up to the race card.
+// Also the tutorial's way through them.
 #include "frame/random.h"
 #include "records/records.h"
 #include "world/events.h"
@@ -31,7 +32,7 @@ TEST_F(LevelMap, CountsStars) {
     for (int level = 0; const int stars : {0, 0, 12, 5, 0, 0}) EXPECT_EQ(getZuvaLevelStar(level++), stars);
 }
 
-TEST_F(LevelMap, OpensOnThePlayersPageAndOnlyLevelsThatAreReached) {
+TEST_F(LevelMap, OpensAtThePlayersPageAndOffersOnlyReachedLevels) {
     const auto tapped = [](float x, float y) {
         tap(x, y);
         return std::exchange(NetProcessF::gNetProcessStart, false) ? gSelectZuvaLevel : 0;
@@ -106,7 +107,7 @@ TEST_F(LevelMap, AsksOnceForAReplayThatIsNotThere) {
     }
 }
 
-TEST_F(LevelMap, BoostsAReplayedRunnerOnlyAfterRetriesAndLeavesNothingToTheNextRace) {
+TEST_F(LevelMap, AReplayUsesItsRetriesAndLeavesNothingToTheNextRace) {
     enter();
     choose(170, 160);
     answer("Y09", "|0|0|Y|60500|9||Holder|4|2|");
@@ -146,7 +147,7 @@ TEST_F(LevelMap, LeadsFromTheGuideToTheRecordTimes) {
     EXPECT_EQ(RecordF::gRecordSubType, "ZuvaRecordTime");
 }
 
-TEST_F(LevelMap, RemindsToLinkTheAccountOnceAndNotInPassing) {
+TEST_F(LevelMap, RemindsToLinkTheAccountOnceAndOnlyWhenThePlayerStays) {
     gFirstMainScr = gFBRegisterRemind = true;
     enter();
     settle();
@@ -159,7 +160,7 @@ TEST_F(LevelMap, RemindsToLinkTheAccountOnceAndNotInPassing) {
     EXPECT_EQ(messageOnShow(), "");
 }
 
-TEST_F(LevelMap, AsksToQuitOrLogInAgainOnlyWhenBare) {
+TEST_F(LevelMap, AsksForANewLoginOnlyWhenNoBoxIsOpen) {
     enter();
     openLevel();
     gRestartTime = platform::now();
@@ -169,7 +170,7 @@ TEST_F(LevelMap, AsksToQuitOrLogInAgainOnlyWhenBare) {
     EXPECT_EQ(messageOnShow(), getMsg("Sys_RestartLogin"));
 }
 
-TEST_F(Waits, ComeInTheirOrder) {
+TEST_F(Waits, ForTheNextLevelsComeBeforeThoseForHearts) {
     gUserZuvaLevel = 11;
     ZuvaRaceF::gZuva_OpenRace = 10;
     gNext10Date = DateToStr(serverNow() + 123h);
@@ -206,7 +207,7 @@ TEST_F(Waits, ComeInTheirOrder) {
     EXPECT_EQ(scenes::current(), "ZuvaRaceCard");
 }
 
-TEST_F(Waits, GoOnForWhoIsTooPoor) {
+TEST_F(Waits, GoOnWhenThePlayerLacksDiamonds) {
     enter();
     offerHearts(championshipRace);
     settle();
@@ -217,7 +218,7 @@ TEST_F(Waits, GoOnForWhoIsTooPoor) {
     EXPECT_EQ(gZuvaMainScreen, heartsScreen);
 }
 
-TEST_F(Waits, EndForAnAdvertThatKeptTheGameAway) {
+TEST_F(Waits, EndAfterAnAdvertThatLastsTenSeconds) {
     const auto watch = [](std::chrono::seconds away) {
         offerHearts(levelRace);
         settle();
@@ -263,7 +264,7 @@ TEST_F(Tutorial, LeadsToTheRanchAndLaterToTheFirstRace) {
     EXPECT_EQ(scenes::current(), "ZuvaRaceCard");
 }
 
-TEST_F(Tutorial, BeginsTheRaceAnewWhenARequestFails) {
+TEST_F(Tutorial, StartsTheRaceAgainWhenARequestFails) {
     gNewUser = lesson::pickLevel;
     enter();
     choose(170, 160);
@@ -281,7 +282,7 @@ TEST_F(Tutorial, BeginsTheRaceAnewWhenARequestFails) {
     answer("Y02", "1|", "E");
     EXPECT_EQ(scenes::current(), "ZuvaMain");
     EXPECT_EQ(gNewUser, lesson::startLevel);
-    EXPECT_EQ(gZuvaMainScreen, heartsScreen);  // the refusal was for want of a heart
+    EXPECT_EQ(gZuvaMainScreen, heartsScreen);  // the server refused because no heart was left
 }
 
 TEST_F(Tutorial, GoesOnAfterAWinWithoutALevelUp) {

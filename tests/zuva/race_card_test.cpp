@@ -37,7 +37,7 @@ using namespace ZuvaMainF;
 using namespace ZuvaRaceCardF;
 using namespace ZuvaRaceF;
 
-// Stands in for the hub and the courses, and shows the missions as the result does.
+// Stands in for the hub and the courses. It can also show the missions as the result of a ride does.
 struct Stamping : SceneScript {
     void Draw() override {
         if (stamps) missions.Draw_Mission(true, RunV.gRacUserControlHorse);
@@ -145,7 +145,7 @@ TEST_F(ZuvaCard, ALevelShowsItsMissionsAndLetsThePlayerChangeHorses) {
     EXPECT_EQ(gMissionScrollPos.y, 7 * 70 + 64 + 61 - 284) << "another was ridden: it names the three again";
 }
 
-TEST_F(ZuvaCard, KeepsItsSilksOnlyWhileNobodyElsePaintsThem) {
+TEST_F(ZuvaCard, ReusesItsSilksUnlessAnotherRaceHasReplacedThem) {
     const auto silksOf = [](int level) {
         enter(level);
         button(1);
@@ -306,7 +306,7 @@ TEST_F(OnlineCard, AsksAgainWhileTheServerIsSilent) {
     EXPECT_EQ(asked, 2) << "after 12 and after 24 seconds";
 }
 
-TEST_F(OnlineCard, TakesTheChoiceOfControlsWithItWhenItLeaves) {
+TEST_F(OnlineCard, ClosesTheChoiceOfControlsWhenItCloses) {
     ControlModeF::Start_ControlMode("123");
     gBackScreen = true;
     settle();
@@ -332,7 +332,7 @@ TEST_F(OnlineCard, WaitsForTheAnswerToAQuestionBeforeItGivesUp) {
     EXPECT_EQ(MsgBoxF::gMessageMode, MsgBoxF::question);
 }
 
-// What does not fit its place is a flaw.
+// A text that does not fit its place is reported as a flaw, which fails the test.
 TEST_F(ZuvaCard, EveryLevelFitsItsPanelsInEveryLanguage) {
     const auto showAllLevels = [] {
         for (gSelectZuvaLevel = 1; gSelectZuvaLevel <= 100; ++gSelectZuvaLevel) {
@@ -373,7 +373,7 @@ TEST(ZuvaChampionship, DrawsFromMorePlacesAsThePlayerRunsMoreRaces) {
     }
 }
 
-TEST(AbilityBars, CountTheirSegments) {
+TEST(AbilityBars, ShowAHorsesAbilityInTenSegments) {
     gRacMaxMinSpeed = 716;
     gRacMaxMaxSpeed = 966;
     gRacAddSpeedFlag = 2;

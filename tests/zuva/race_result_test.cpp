@@ -44,7 +44,7 @@ struct ZuvaResult : AtTheHub {
     static void leave() { choose(920, 40); }
 };
 
-TEST_F(ZuvaResult, SendsTheReplayOfANewBestOnly) {
+TEST_F(ZuvaResult, SendsTheReplayOnlyOfANewBestTime) {
     struct Case {
         int record, recordPlace, own, ownPlace;
         bool best;
@@ -140,7 +140,7 @@ TEST_F(ZuvaResult, SellsNoRetryOnAHorseThatTheLevelDoesNotAskFor) {
     }
 }
 
-TEST_F(ZuvaResult, JudgesTheLastLevelOnlyUntilItIsPassed) {
+TEST_F(ZuvaResult, ShowsTheMissionsOfTheLastLevelOnlyUntilItIsPassed) {
     gUserZuvaLevel = 100;
     ride(100, 2);
     EXPECT_EQ(gRaceResultScreen, missionScreen);
@@ -155,7 +155,7 @@ TEST_F(ZuvaResult, JudgesTheLastLevelOnlyUntilItIsPassed) {
     EXPECT_EQ(gRaceResultScreen, listScreen);
 }
 
-TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) {
+TEST_F(ZuvaResult, NamesTheFinalDashsPlaceForThisRideAndARetry) {
     gUserZuvaLevel = 82;
     platform::gui::reading = true;
     const auto expectPlaces = [](const std::string& places, const std::string& name) {
@@ -177,7 +177,7 @@ TEST_F(ZuvaResult, NamesThePlaceOfTheFinalDashForTheRideBehindAndTheRetryAhead) 
     expectPlaces("4.0-4.9", "style");
 }
 
-TEST_F(ZuvaResult, ReplaysTheRaceAsItWasRunWhateverStyleWasLookedAt) {
+TEST_F(ZuvaResult, ReplaysTheRaceWithTheStyleThatWasRidden) {
     const auto horse = [] {
         return fieldList(RunV.gRacHORRunningMethod[runner], RunV.gRacHORRunningMethodPos[runner],
                          RunV.gRacHORTopSpeed[runner], RunV.gRacHORMinSpeed[runner], RunV.gRacHORMaxSpeed[runner],
@@ -204,7 +204,7 @@ TEST_F(ZuvaResult, LetsANewPlayerOnlyGoBack) {
     gNewUser = lesson::ride;
     ride(5, 1);
     answer("Y03", "||5|0|0|0|1|");
-    back();  // the finger last lay elsewhere
+    back();  // the back key works wherever the last tap was
     choose(480, 480);
     EXPECT_EQ(asked(), "");
     closeRetry();

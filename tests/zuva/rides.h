@@ -1,4 +1,4 @@
-// Pieces of walks that ride a level.
+// Pieces of robot scripts that ride a level.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ inline std::string often(int times, const std::string& commands) {
     return all;
 }
 
-// From the stable, at the first visit.
+// From the stable to the map of levels. At the first visit, the game asks whether to link the account.
 inline const std::string toTheMap = R"(
     tap @PT_backButton2
     see $User_FacebookLoginRegister

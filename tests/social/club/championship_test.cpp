@@ -34,7 +34,7 @@ struct ClubChampionship : InClub {
     static void shot(const std::string& name) { screenshot("screenshots/club_" + name); }
 };
 
-TEST_F(ClubChampionship, IsEnteredWithdrawnAndFetchedOnceARace) {
+TEST_F(ClubChampionship, IsEnteredAndWithdrawnAndItsStandingsAreFetchedOnceARace) {
     PrepareChampInList();
     EXPECT_EQ(gUserGroupInfo, standingsScreen) << "nothing to fetch";
     gGroupInfo_ChampFight_Count = gRAICount + 1;
@@ -65,7 +65,7 @@ TEST_F(ClubChampionship, IsEnteredWithdrawnAndFetchedOnceARace) {
     EXPECT_EQ(pending() + CStr(gGroupChampIn.rows()), "N160") << "those were another club's";
 }
 
-TEST_F(ClubChampionship, PointsAreTheResultOnceTheirSeasonIsOver) {
+TEST_F(ClubChampionship, PointsAreFinalOnlyIfFetchedAfterTheSeason) {
     const std::int64_t season = gRAICount;
     const auto detail = [](int points) {
         return fieldList(0, 3000, 10, 601, "Silver Bit", ourClub, "Mudlarks", 1, ourClub) + score(me, points);
@@ -131,7 +131,7 @@ TEST_F(ClubChampionship, CountsDownOnTheServersClock) {
     EXPECT_EQ(timeUntil(serverNow() + std::chrono::milliseconds(3'600'999)).substr(0, 7), "01:00:0");
 }
 
-TEST_F(ClubChampionship, ChallengeTakesAMeetingAStakeAndSixMembers) {
+TEST_F(ClubChampionship, ChallengeNeedsAMeetingAStakeAndSixMembers) {
     openChallenges();
     shot("challenges");
     gGroupInfo_ChampIn_Count = gRAICount + 2;
@@ -174,7 +174,7 @@ TEST_F(ClubChampionship, ChallengeTakesAMeetingAStakeAndSixMembers) {
               fieldList(gRAICount + 7, 3000, 15, "Mudlarks", 8, 0));
 }
 
-TEST_F(ClubChampionship, ChallengeIsTakenUpByTheLeaderAndShowsBothSides) {
+TEST_F(ClubChampionship, ChallengeIsAcceptedOnlyByTheLeaderAndShowsBothTeams) {
     openChallenges();
     tapRow(2, 808);
     EXPECT_TRUE(told("Group_CoinNotEnough", "20"));
@@ -209,7 +209,7 @@ TEST_F(ClubChampionship, ChallengeIsTakenUpByTheLeaderAndShowsBothSides) {
     EXPECT_TRUE(gChampFightDetail[0].riders.empty());
 }
 
-TEST_F(ClubChampionship, IsPlayedAgainstThePracticeServer) {
+TEST_F(ClubChampionship, RequestsAreUnderstoodByThePracticeServer) {
     practice::World world({}, DateToStr(serverNow()));
     practice::Player& veteran = practice::veteranPlayer(world, "Rosalind");
     gUserID = veteran.id;
@@ -313,7 +313,7 @@ TEST_F(PractisedChampionship, IsWithdrawnEnteredAgainAndCountsTheMembersPoints) 
     EXPECT_GT(gGroupChampIn_Point[1], gGroupChampIn_Point[2]);
 }
 
-TEST_F(PractisedChampionship, PostsAChallengeThatStandsInTheListWithItsTeam) {
+TEST_F(PractisedChampionship, ListsThePlayersOwnChallengeWithItsTeam) {
     PrepareChampFightList();
     serve("N18");
     const int offers = gGroupChampFights.rows();

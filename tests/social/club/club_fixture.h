@@ -1,4 +1,4 @@
-// The club scene on show, against a server whose every word is written by hand.
+// Opens the club's screen. The tests write the server's replies themselves.
 #pragma once
 
 #include "frame/constants.h"
@@ -49,7 +49,8 @@ struct InClub : Frame {
         fields[5] = CStr(members), fields[32] = "", fields[33] = CStr(coins), fields[34] = "20";
         return joined(fields);
     }
-    // Rosalind leads; the others are 102 and up. Each has as many grade-one wins as his row's number.
+    // A reply with the club's members. Rosalind comes first and is the leader, the others have the player numbers 102
+    // and up. Each has as many grade-one wins as the number of his row.
     static std::string members(int count) {
         std::string rows = fieldList(count);
         for (int row = 1; row <= count; ++row) {
@@ -99,7 +100,7 @@ struct InClub : Frame {
         text.empty() ? platform::input::edit(platform::input::EditKey::backspace) : platform::input::type(text);
         step(2);
     }
-    // Closes the message, or answers it with yes.
+    // Whether the message box shows this text. If it is open, it is then closed, or answered with yes.
     static testing::AssertionResult told(std::string_view key, std::string_view field = {}, bool yes = false) {
         const testing::AssertionResult result = boxHolds(key, field);
         const bool shown = MsgBoxF::gShowMsgBox;

@@ -95,7 +95,7 @@ TEST_F(Club, IsKeptForHalfAnHourUnlessThereIsNewsOrANewLogin) {
     }
 }
 
-TEST_F(Club, LeavesNoNameInTheProfileOfWhoIsNotInIt) {
+TEST_F(Club, NameIsClearedForTheNextPlayerAndForAFormerMember) {
     enter();
     gMessageSendStr = "half a sentence";
     forgetClub();
@@ -120,7 +120,7 @@ TEST_F(Club, RecordIsReadFieldByField) {
     EXPECT_THAT(cupsWon(4), ElementsAre(5, 5, 12, 12));
 }
 
-TEST_F(Club, IsFoundedWithWinsDiamondsAndAGoodName) {
+TEST_F(Club, IsFoundedOnlyWithEnoughWinsAndDiamondsAndAValidName) {
     enter(twoClubs());
     gVIPCreateGroup[0] = -1;
     button(3);
@@ -156,7 +156,7 @@ TEST_F(Club, IsFoundedWithWinsDiamondsAndAGoodName) {
     EXPECT_EQ(gConnectType, "N01") << "which brings the first funds";
 }
 
-TEST_F(Club, ThatWasAskedLeavesTheListUnlessAskingAgainMayHelp) {
+TEST_F(Club, LeavesTheListAfterARequestUnlessThePlayerMayAskAgain) {
     enter(twoClubs());
     const std::tuple<int, const char*, const char*, int> cases[] = {
         {1, "Group_NotInviteMember", "", 1},  {2, "Group_MemberFull", "12", 1},      {4, "Group_InviteAlready", "", 1},
@@ -178,7 +178,7 @@ TEST_F(Club, ThatWasAskedLeavesTheListUnlessAskingAgainMayHelp) {
     EXPECT_EQ(pending(), "") << "the second page has no buttons";
 }
 
-TEST_F(Club, TakesInDeclinesAndInvites) {
+TEST_F(Club, LeaderAcceptsDeclinesAndInvitesMembers) {
     enter(fieldList(ourClub) + record(ourClub, leader, 10));
     button(4);
     grant("N04", fieldList(3, 201, "", "Ann", 1, 2, 3, 202, "", "Bo", 0, 0, 0, 203, "", "Cy", 0, 0, 0));
@@ -210,7 +210,7 @@ TEST_F(Club, TakesInDeclinesAndInvites) {
     EXPECT_TRUE(told("Group_MemberFull", "12"));
 }
 
-TEST_F(Club, MembersSortByTheirHeadings) {
+TEST_F(Club, MembersSortUpAndDownAndEqualOnesKeepTheirOrder) {
     enter();
     openMembers(4);
     EXPECT_EQ(order(), "1234");
@@ -288,7 +288,7 @@ TEST_F(Club, PaysNoMoreThanItsFunds) {
     EXPECT_EQ(boxOnShow(), noBox);
 }
 
-TEST_F(Club, IsHandedToSomebodyWhoIsStillThere) {
+TEST_F(Club, IsHandedOverOnlyToAPresentMember) {
     enter();
     button(2);
     EXPECT_TRUE(told("Group_LeaderQuitMemberFirst"));
@@ -314,7 +314,7 @@ TEST_F(Club, IsHandedToSomebodyWhoIsStillThere) {
     EXPECT_EQ(pending(), "N01") << "the home page still names the old leader";
 }
 
-TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
+TEST_F(Club, FormerMemberIsToldSoAndCanLeaveEveryClubScreen) {
     struct Case {
         const char* code;
         Screen screen;
@@ -337,7 +337,7 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
         for (const bool moved : {false, true}) {
             SCOPED_TRACE(one.code + CStr(moved ? " in another club" : " thrown out"));
             enter();
-            MsgBoxF::CloseMsgBox();  // that this is not the club of the last case
+            MsgBoxF::CloseMsgBox();  // it says that this is another club than in the last case
             gGroupMembers.append();
             gGroupInfo_GroupMemberRefresh = gGroupInfo_InviteMemberRefresh = true;
             gUserGroupInfo = one.screen;
@@ -365,14 +365,14 @@ TEST_F(Club, NoRefusalLocksThePlayerInOrShowsTheOldClub) {
     EXPECT_EQ(scenes::current(), "MainScr");
 }
 
-TEST_F(Club, ThatHasRemovedThePlayerSaysSoWhateverIsAskedOfIt) {
+TEST_F(Club, TellsAFormerMemberThatHeIsOutWhateverHeRequests) {
     for (const std::string code : {"N04", "N08", "N16", "N18", "N22", "MSG01", "MSG02"}) {
         const Screen screen = code.starts_with("MSG") ? boardScreen : homeScreen;
         SCOPED_TRACE(code);
         const auto refuseMember = [&](const std::string& whoseMember) {
             startRequest(code);
             refuse(code, 9);
-            gNetProcessStart = true;  // the chain goes on
+            gNetProcessStart = true;  // the game goes on with N01 by itself
             grant("N01", whoseMember);
         };
         enter();
@@ -386,7 +386,7 @@ TEST_F(Club, ThatHasRemovedThePlayerSaysSoWhateverIsAskedOfIt) {
     }
 }
 
-TEST_F(Club, WhatOthersWriteIsOnlyText) {
+TEST_F(Club, ShowsWhatOthersWriteAsPlainText) {
     std::string megabytes;
     for (int line = 0; line < 20; ++line) megabytes += std::string("999999 ") + gUTF8 + '\r';
     const struct {
@@ -419,7 +419,7 @@ TEST_F(Club, WhatOthersWriteIsOnlyText) {
               TxtF::getMsg("Group_NewLeader", "Bob Yes"));
 }
 
-TEST_F(Club, NoticeKeepsItsLines) {
+TEST_F(Club, NoticeKeepsItsLineBreaks) {
     Fields fields = getData2(record(ourClub, leader), gSep);
     const std::string notice = "Tonight:\r" + std::string(90, 'x');
     fields[32] = notice;
@@ -438,7 +438,7 @@ TEST_F(Club, BoardShowsTheWholeOfALongPost) {
     EXPECT_EQ(boardEntry(2).lines, 1);
 }
 
-TEST_F(Club, BoardPointsDownOnlyWherePostsLieBelow) {
+TEST_F(Club, BoardShowsTheSignForMoreOnlyWhenPostsLieBelow) {
     platform::gui::reading = true;
     enter();
     button(3);
@@ -454,7 +454,7 @@ TEST_F(Club, BoardPointsDownOnlyWherePostsLieBelow) {
     EXPECT_EQ(signsAfter(1), 1);
 }
 
-TEST_F(Club, BoardKeepsTheNewestHundredOfThisClub) {
+TEST_F(Club, BoardKeepsTheNewestHundredPostsOfThisClub) {
     const auto post = [](int second, const std::string& name, const std::string& text, int writer = 102) {
         return fieldList("2026/05/01 18:00:" + twoDigits(second), 0, writer, name, text);
     };

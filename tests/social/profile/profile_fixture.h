@@ -1,4 +1,4 @@
-// The profile on show, without a server.
+// Opens the profile's screen, without a server.
 #pragma once
 
 #include "account/account_requests.h"
@@ -17,7 +17,7 @@ using namespace UserInfoF;
 
 struct Profile : Frame {
     Profile() {
-        platform::setClock(platform::now());  // from here on it goes with the frames
+        platform::setClock(platform::now());  // from now on, the clock advances with the frames
         gUserSetPassword = 1;
         gCoin = 20;
     }
@@ -37,7 +37,7 @@ struct Profile : Frame {
         platform::input::pressBack();
         step(3);
     }
-    // The frame in which the answer takes effect is the last: a request is asked for, but not sent.
+    // Stops after the frame in which the answer takes effect. So a request has been started, but is not sent yet.
     static void answer(float x) {
         step(6, 100);  // the box slides in
         tapForRequest(x, 510);

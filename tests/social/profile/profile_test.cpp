@@ -137,7 +137,7 @@ TEST_F(KeptRaces, AreListedNewestFirstAndDeletedAfterAYes) {
     EXPECT_EQ(getSaveRecordData().front().key, "GR6");
 }
 
-TEST_F(KeptRaces, OneOfOlderRunnersIsReplayedOnlyAfterAYes) {
+TEST_F(KeptRaces, ARaceWithOutdatedRunnersIsReplayedOnlyAfterAYes) {
     start();
     keep(12, "2001/01/01 00:00:00");
     gStoreSelectZuvaLevel = gSelectZuvaLevel = 3;
@@ -163,7 +163,7 @@ TEST_F(KeptRaces, OneOfOlderRunnersIsReplayedOnlyAfterAYes) {
     EXPECT_EQ(gSelectZuvaLevel, 3);
 }
 
-TEST_F(KeptRaces, TheListComesBackFromAReplayWhereItStood) {
+TEST_F(KeptRaces, TheListKeepsItsPlaceAfterAReplay) {
     start();
     ZuvaRaceF::getZuva_RaceList();
     for (int level = 5; level <= 100; level += 5) keep(level, ZuvaRaceF::gZRA_UpdateDateTime[level]);

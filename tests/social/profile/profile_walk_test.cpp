@@ -1,4 +1,4 @@
-// What a player does in the profile, and that the server, the other players and the next evening know of it.
+// What a player does in the profile, and that it lasts: on the server, for other players and at the game's next start.
 #include <regex>
 
 #include "robot/play.h"
@@ -25,7 +25,7 @@ std::string knowing(const std::string& password) {
 
 class ProfileIn : public testing::TestWithParam<std::string> {};
 
-TEST_P(ProfileIn, AVeteranLooksAround) {
+TEST_P(ProfileIn, AVeteranOpensEveryPageOfHisProfile) {
     const std::string language = GetParam();
     EXPECT_TRUE(play("--practice veteran --language " + language, R"(
         tap @MA_btn_palyer_data
@@ -133,7 +133,7 @@ TEST(ProfileWalk, NewSilksAreSeenOnTheRaceCardOfAnotherPlayer) {
     )"));
 }
 
-// Of all runners in sight.
+// The finishing times of all runners that the robot has read on the screen.
 std::string finishingTimes(const Played& played) {
     const std::regex time(R"("\d:\d\d\.\d\d")");
     std::string times;
@@ -142,7 +142,7 @@ std::string finishingTimes(const Played& played) {
     return times;
 }
 
-TEST(ProfileWalk, ASavedRaceIsRunAgainToTheSameFinishOnAnotherEvening) {
+TEST(ProfileWalk, AReplayOfASavedRaceEndsWithTheSameTimes) {
     const SharedWorld world;
     const Played ridden = world.play("Robin", "--practice settled", R"(
         tap @PT_backButton2

@@ -35,7 +35,7 @@ TEST(ShirtPresets, ShowEveryStyleInColoursThatStandApart) {
     EXPECT_EQ(shirtPreset(574), shirtDesign({22, 5, 16, 0, 4, 8, 1, 0, 9, 8, 1, 0}));
 }
 
-// Leaves sheets of all of them to look at.
+// Also saves pictures of all shirts, to look at.
 TEST_F(Frame, NoTwoShirtsLookAlike) {
     constexpr int across = 18, onASheet = across * 11;
     std::vector<platform::Texture> pictures;
@@ -74,7 +74,7 @@ struct Silks : Profile {
     static constexpr float left = 514, right = 683, cap = 190, body = 290, sleeves = 390;
 };
 
-TEST_F(Silks, APartStaysThePlayersOwnUntilItsArrowIsUsed) {
+TEST_F(Silks, APartKeepsThePlayersDesignUntilItsArrowIsUsed) {
     gBodyNo = 30, gBodyStyle = 64, gBodyColour0 = 25, gBodyColour1 = 26, gBodyColour2 = 24;
     gCapNo = 573, gCapStyle = 3;
     gSleeveNo = 575, gSleeveStyle = 9;
@@ -104,17 +104,17 @@ TEST_F(Silks, APartStaysThePlayersOwnUntilItsArrowIsUsed) {
 
 TEST_F(Silks, AHeldArrowRepeatsAfterAWhile) {
     openEditor();
-    hold(left, body, 1800);  // at its end
+    hold(left, body, 1800);  // there is no design before the first
     EXPECT_TRUE(gDiamondButton);
     hold(right, cap, 1400);
     hold(right, sleeves, 2600);
     buy();
     EXPECT_EQ(gSendBodyNo, 1);
     EXPECT_EQ(gSendCapNo, 2);
-    EXPECT_EQ(gSendSleeveNo, 1 + 5 + 1);  // the release is a tap
+    EXPECT_EQ(gSendSleeveNo, 1 + 5 + 1);  // letting go counts as one more tap
 }
 
-TEST_F(Silks, AreNotOrderedWithoutDiamondsOrAtAClosedLevel) {
+TEST_F(Silks, AreNotOrderedWithoutDiamondsOrTheRightLevel) {
     openEditor();
     tap(right, body);
     gVIPChangeShirt[0] = -1;

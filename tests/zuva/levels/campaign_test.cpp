@@ -1,4 +1,5 @@
-// Rides the campaign with what a player has: the gate's stop button and the digits.
+// Rides the hundred levels with what a player has: the stop button at the gate, and the buttons for pace, line and
+// whip.
 #include <gtest/gtest.h>
 
 #include <cstdio>
@@ -13,12 +14,12 @@ namespace {
 using namespace practice;
 using namespace ZuvaRaceCardF;
 
-// A ride leaves its level's missions and runners on show.
+// After a ride, the missions and runners of its level are still loaded.
 std::optional<Places> placesNamedFor(int runner) {
     return dashPlaces(ZuvaRaceF::gZRD_RunningMethodPos[runner]);
 }
 
-// A horse that is spent has no dash anywhere, but none comes at another place than the row names.
+// A tired horse may have no final dash at all. But if it has one, it must be in the places that the mission names.
 void expectDashWhereNamed(const LevelRide& ride) {
     if (passes(kFinalDash, ride) != true) return;
     const auto named = placesNamedFor(ride.runner);
@@ -35,7 +36,7 @@ LevelRide tryToPass(RideOrder order) {
 using TenLevels = testing::TestWithParam<int>;
 INSTANTIATE_TEST_SUITE_P(Campaign, TenLevels, testing::Range(1, 101, 10), testing::PrintToStringParamName());
 
-TEST_P(TenLevels, CanBePassedOnEveryRunnerOnOfferAndEveryRetry) {
+TEST_P(TenLevels, CanBePassedWithEveryOfferedRunnerAndAfterEveryRetry) {
     for (int level = GetParam(); level < GetParam() + 10; ++level) {
         rideLevel({.level = level});
         for (int runner = 1; runner <= 12; ++runner) {
@@ -54,7 +55,7 @@ TEST_P(TenLevels, CanBePassedOnEveryRunnerOnOfferAndEveryRetry) {
     }
 }
 
-TEST(Campaign, NamesThePlaceOfTheDashOnALevelThatAServerHasCorrected) {
+TEST(Campaign, NamesThePlaceOfTheFinalDashAfterAServersCorrection) {
     struct Case {
         const char *missions, *aims;
         int retries, low, high;  // 0: there is no such place
@@ -80,7 +81,7 @@ TEST(Campaign, NamesThePlaceOfTheDashOnALevelThatAServerHasCorrected) {
 }
 
 TEST(Campaign, GetsHarder) {
-    constexpr unsigned ridesOfALevel = 10;  // a hundred of each ten, so the counts are percent
+    constexpr unsigned ridesOfALevel = 10;  // a hundred for each ten levels, so the counts are per cent
     int plain[10]{}, careful[10]{}, passed[10]{};
     std::printf("levels   plain wins   careful wins   with all missions\n");
     for (int ten = 0; ten < 10; ++ten) {
@@ -102,13 +103,13 @@ TEST(Campaign, GetsHarder) {
     for (unsigned seed = 0; seed < 50; ++seed) EXPECT_TRUE(rideLevel({1, Rider::plain, seed}).passed) << seed;
 }
 
-TEST(Campaign, AReplayIsTheRace) {
+TEST(Campaign, AReplayEndsExactlyLikeTheRide) {
     for (int level = 1; level <= 100; level += 3) {
         const int retries = level % 4, style = retries ? level % 5 : 0, runner = 1 + level % 12;
         const LevelRide ride = rideLevel({level, level % 2 ? Rider::careful : Rider::plain, 7, runner, retries, style});
         rideLevel({.level = 101 - level, .retries = 9, .style = 1});
         SetUpComputerRace({.land = 1 + level % 7 % 3, .distance = 1800, .seed = ride.replay.substr(0, 100)});
-        RunRace();  // what other races leave behind must not count
+        RunRace();  // a replay must not depend on the races before it
         const RaceState other = RunV;
         const LevelRide again = replayRide(level, runner, ride.replay);
         EXPECT_EQ(std::tie(again.time, again.margin, again.place, again.track, again.dash, again.replay),
@@ -118,7 +119,8 @@ TEST(Campaign, AReplayIsTheRace) {
     }
 }
 
-// Players' records are run again against these fields: a change of a rule or a draw would spoil them all.
+// Players' records are replayed against these fields. A change of the racing rules or of the random draws would spoil
+// them all.
 TEST(Campaign, StaysTheSameOnEveryMachine) {
     std::int64_t times = 0;
     for (int level = 1; level <= 100; ++level) times += passingRide(level, 1).value().time;

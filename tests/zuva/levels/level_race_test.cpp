@@ -30,7 +30,7 @@ std::string runner(int slot, int least = 700, int most = 950, const char* top = 
                      2);
 }
 
-TEST(LevelRace, TakesHelpAndGoodStylesFromItsLevelAndKeepsItsSeed) {
+TEST(LevelRace, StartsTheSameEachTimeWithTheHelpOfItsLevel) {
     load(49);
     StartZuvaRaceRun();
     const RaceState first = RunV;
@@ -49,7 +49,7 @@ TEST(LevelRace, TakesHelpAndGoodStylesFromItsLevelAndKeepsItsSeed) {
     EXPECT_EQ(RunV.gRacEasyControlMode, 1);
 }
 
-TEST(LevelUpdate, CorrectsTheLevelAndRunnersUntilASlotIsWrong) {
+TEST(LevelUpdate, CorrectsTheLevelAndItsRunnersUpToAnInvalidSlot) {
     const std::string level = fieldList("Y", 5, 3, 2, "A7~", "video", "2020/01/02 03:04");
     for (const int wrong : {0, 13}) {
         load(7, level + fieldList("Y", 2000000000) + runner(2) + runner(wrong) + runner(3));
@@ -79,7 +79,7 @@ TEST(LevelUpdate, MeasuresTheSpreadOfTheField) {
     EXPECT_EQ(gRacMaxMinSpeed, 730);
 }
 
-TEST(Retry, ChangesTheStyleAndBoostsFromTheDefaults) {
+TEST(Retry, ChangesTheRunningStyleAndImprovesTheHorseWithEachTry) {
     load(1, fieldList("N", "Y", 2) + runner(1, 738, 970) + runner(2, 740, 990));
     const auto retry = [](int style, int count) {
         RunV.gRacRetryRunningMethod = style;

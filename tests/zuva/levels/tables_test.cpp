@@ -21,7 +21,7 @@ auto Within(int least, int most) {
     return testing::AllOf(testing::Ge(least), testing::Le(most));
 }
 
-TEST(LevelTable, KeepsToItsRanges) {
+TEST(LevelTable, HasAHundredDifferentLevelsWithValidValues) {
     PubF::gLang = 2;
     getZuva_RaceList();
     const std::map<int, std::vector<int>> distances{{1, {1000, 1200, 1400, 1600, 1800, 2000, 2200, 2400}},
@@ -58,7 +58,7 @@ TEST(LevelTable, KeepsToItsRanges) {
     EXPECT_EQ(withoutStamp, 70);
 }
 
-TEST(LevelTable, SpeaksThePlayersLanguageAndForgetsCorrections) {
+TEST(LevelTable, IsReadInThePlayersLanguageWithoutEarlierCorrections) {
     gZuva_TotalLevel = 3;
     const auto read = [](int language) {
         PubF::gLang = language;
@@ -90,7 +90,7 @@ void expectRacingValues(int h) {
     EXPECT_EQ(gZRD_Default_RunningMethodPos[h], gZRD_RunningMethodPos[h]);
 }
 
-TEST(Fields, AreTwelveDifferentRunnersWithinTheRanges) {
+TEST(Fields, HaveTwelveDifferentRunnersWithValidValues) {
     PubF::gLang = 2;
     getZuva_RaceList();
     std::set<std::string> horses;
