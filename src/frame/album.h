@@ -1,5 +1,5 @@
-// The pictures of a panel that picks them by name. Each is loaded when it is first shown, and stays as long as the
-// album: a picture that nobody holds would be sent to the graphics card again in every frame.
+// Pictures by name, for a panel. The album loads each picture when it is first shown, and keeps it: otherwise it would
+// be sent to the graphics card again in every frame.
 #pragma once
 
 #include <map>

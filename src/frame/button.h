@@ -3,7 +3,7 @@
 //     Button ButBack{{880, 15, 78, 53}, &PubF::TexPT_backButton2, [this] { Back_Process(); }, &SoundF::AudClose, true};
 //     ...
 //     ButBack.draw();                                  // in the GUI pass
-//     touchButtons(press, {&ButBack, &ButInfo});       // the first that a tap hits does its work
+//     touchButtons(press, {&ButBack, &ButInfo});       // presses the button that was tapped
 #pragma once
 
 #include <functional>
@@ -28,7 +28,7 @@ struct Button {
     void press();  // sound and action, as if it were tapped
 };
 
-// True when one of them was tapped. They are asked in this order.
+// Presses the first of these buttons that was tapped. Returns false if none was.
 bool touchButtons(const ControlF::Press& press, std::span<Button* const> buttons);
 inline bool touchButtons(const ControlF::Press& press, std::initializer_list<Button*> buttons) {
     return touchButtons(press, std::span(buttons.begin(), buttons.size()));

@@ -9,7 +9,7 @@ using namespace PubF;
 namespace {
 
 constexpr int headingHeight = 46;
-constexpr int headingAbove = 44;  // its lower edge lies under the rows
+constexpr int headingAbove = 44;  // the first row covers its lower edge
 
 }  // namespace
 
@@ -68,7 +68,8 @@ void ColumnTable::drawHeadings() {
         const Area area = headingAt(left, column.width);
         DrawF::DrawTextureWidened(TexBR_heading_w253, area);
         const bool sorts = column.sort.up != 0 && sorting.key;
-        drawInHeading(column.heading.words, column.heading.icon, area, sorting.key != nullptr);  // all on one line
+        // If the table can be sorted, all titles leave room for arrows, so that they stand at the same height.
+        drawInHeading(column.heading.words, column.heading.icon, area, sorting.key != nullptr);
         if (sorts) DrawSimpleSortArrow(area, *sorting.key == column.sort.up, *sorting.key == column.sort.down);
     });
 }

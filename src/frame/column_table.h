@@ -1,5 +1,5 @@
-// A list whose screen only names the columns, page by page. Headings, sort arrows, cells, the chosen row and the taps
-// on all of them follow from that.
+// A list with columns. The screen only describes the columns, page by page. The table draws the headings, the sort
+// arrows, the cells and the chosen row, and handles the taps on them.
 //
 //     ColumnTable table{{0, 132, 831, 434}};
 //     table.columns = {{"", 61, showPosition, {}, Tone::green},                // on every page
@@ -26,7 +26,7 @@
 
 class ColumnTable;
 
-// The ground of a cell. Green turns red in a row that is marked.
+// The background of a cell. In a marked row, green cells are red.
 enum class Tone { none, black, dark, green, red, blue, gold, grand };
 void drawGround(Tone tone, Area area);
 
@@ -43,21 +43,21 @@ struct Cell {
     void number(std::int64_t value, PubF::cell::Kind kind = PubF::cell::number) const { text(PubF::CStr(value), kind); }
     void icon(const platform::Texture& picture) const { DrawF::DrawTextureCentred(picture, area); }
 
-    // A button at this offset from the cell's corner. A finger finds it in the whole height of the row, and that tap
-    // does not choose the row. The action is given the row of the data.
+    // A button at this offset from the cell's corner. A tap counts anywhere in the height of the row, and does not
+    // choose the row. `action` gets the row of the data.
     void button(const platform::Texture& picture, int left, int top, std::function<void(int row)> action,
                 const platform::SoundClip* sound = &SoundF::AudSelect) const {
         button(picture, {left, top, PubF::widthOf(picture), PubF::heightOf(picture)}, std::move(action), sound);
     }
     void button(const platform::Texture& picture, Area inCell, std::function<void(int row)> action,
                 const platform::SoundClip* sound = &SoundF::AudSelect) const;
-    // The same where a finger finds it in `reach`, which counts from the cell's corner too.
+    // The same, but a tap counts only within `reach`, which is measured from the cell's corner, too.
     void button(const platform::Texture& picture, int left, int top, Area reach, std::function<void(int row)> action,
                 const platform::SoundClip* sound = &SoundF::AudSelect) const;
 };
 
 // What a column shows: a column of the data, a function of the row that gives a text, a number or a picture, or a
-// function that draws the cell itself. A 0 is left blank, but for the kinds that show it, as cell::numberShowing0.
+// function that draws the cell itself. The number 0 is left blank, unless the kind shows it, as cell::numberShowing0.
 class CellContent {
   public:
     using Kind = PubF::cell::Kind;
@@ -91,7 +91,7 @@ inline void showPosition(const Cell& cell) {
     cell.number(cell.position);
 }
 
-// Tells of a row whether it is the player's own, by a column of player ids.
+// Returns a function that tells whether a row is the player's own. `ids` is the column with the players' ids.
 inline auto isPlayerIn(const Column<std::int64_t>& ids) {
     return [&ids](int row) { return ids[row] == PubF::gUserID; };
 }
@@ -104,14 +104,14 @@ struct TableColumn {
         std::string words;
         platform::Texture icon;
     };
-    // The keys under which the arrows are lit; none: the column does not sort. A tap on the heading asks for the up
-    // key, and for the down key while that holds; with `downFirst` the other way round.
+    // The sort keys that the two arrows of the heading stand for. 0: the list cannot be sorted by this column. A tap on
+    // the heading sorts by `up`, and the next tap by `down`. With `downFirst`, it is the other way round.
     struct Sort {
         int up = 0;
         int down = 0;
         bool downFirst = false;
     };
-    struct Ground {  // a tone, or a picture of its own
+    struct Ground {  // the background: a tone or a picture
         Ground(Tone tone = Tone::black) : tone(tone) {}
         Ground(platform::Texture picture) : tone(Tone::none), picture(std::move(picture)) {}
         Tone tone;
@@ -131,24 +131,24 @@ class ColumnTable {
     explicit ColumnTable(Area area, int rowHeight = 60);
 
     std::vector<TableColumn> columns;             // at the left of every page
-    std::vector<std::vector<TableColumn>> pages;  // the rest
+    std::vector<std::vector<TableColumn>> pages;  // the other columns of each page
     int page = 1;
     int pageCount() const { return std::max(int(pages.size()), 1); }
     void nextPage() { page = page % pageCount() + 1; }
 
-    // The order belongs to the owner of the data, who also sorts when a reply has come.
+    // The table does not sort by itself. The code that owns the data does so, in `sortBy` and when a reply has come.
     struct Sorting {
-        const std::vector<int>* order = nullptr;  // rows by position, from 1; none: as they stand
-        const int* key = nullptr;                 // that holds now
-        std::function<void(int key)> sortBy{};    // makes that the key, and sorts
+        const std::vector<int>* order = nullptr;  // the row at each position, from 1; null: unsorted
+        const int* key = nullptr;                 // the present sort key
+        std::function<void(int key)> sortBy{};    // changes the sort key, and sorts
         const platform::SoundClip* sound = &SoundF::AudClick;
     } sorting;
 
-    std::function<bool(int row)> marked;       // the player's own, for one
-    std::function<void(const Cell&)> overRow;  // draws over a row when its cells stand
-    std::function<void(const Cell&)> foot;     // draws a row below the last; a tap on it has the next position
-    int spareRows = 0;                         // of empty space at the end, the foot's included
-    platform::Point* keptScroll = nullptr;     // where the scroll position outlasts the scene
+    std::function<bool(int row)> marked;       // whether its green cells are red, as in the player's own row
+    std::function<void(const Cell&)> overRow;  // draws on top of a row's cells
+    std::function<void(const Cell&)> foot;     // draws one more row at the end; a tap on it has position rows + 1
+    int spareRows = 0;                         // height of the empty space at the end in rows, the foot included
+    platform::Point* keptScroll = nullptr;     // keeps the scroll position when the scene ends; null: it is lost
 
     void draw(int rows, int chosenPosition = 0);
     void drawHeadings();  // draw() does both
@@ -159,10 +159,10 @@ class ColumnTable {
         int row = 0;  // 0 for the foot
         explicit operator bool() const { return position != 0; }
     };
-    // Scrolls, sorts and works the buttons in the cells. Returns the row that a tap meant beside all that.
+    // Scrolls, sorts and presses the buttons in the cells. Returns the row that was tapped, if no button was.
     Tap touch(const ControlF::Press& press);
 
-    void show(int position);  // scrolls as little as brings it into sight
+    void show(int position);  // scrolls just far enough to show this row
     int rowAt(int position) const;
 
     List list;
@@ -185,5 +185,5 @@ class ColumnTable {
     int rowHeight;
     int rows = 0;
     std::vector<CellButton> buttons;           // of the rows that were drawn last
-    platform::Point held = ControlF::nowhere;  // in the content
+    platform::Point held = ControlF::nowhere;  // where the finger presses, in the content of the list
 };

@@ -154,7 +154,7 @@ Texture Prepare_HorseTexture(const HorseLook& look, const Texture& plain) {
         skin = Picture::load("iR_HPHorseBody" + CStr(coat));
         if (!skin) skin = Picture::make(gHorseTexWidth, gHorseTexHeight);
     }
-    // A plain skin may still have the size of the display level before.
+    // The plain skin may be older than the present display level, and then it has another size.
     if (skin->pixelWidth() != gHorseTexWidth || skin->pixelHeight() != gHorseTexHeight)
         skin->resize(gHorseTexWidth, gHorseTexHeight);
     if (!plain) {
@@ -202,7 +202,7 @@ Texture Prepare_UserShirtTexture(const ShirtDesign& shirt) {
 }
 
 void Prepare_Item() {
-    // Painted upon the background itself, so that a tag keeps its pixels and its design size.
+    // The layer is painted on the background picture, so that the tag keeps the size of that picture.
     const auto tag = [](const std::string& background, const std::string& layer, int colorCode) {
         const Texture painted = Picture::load(background, platform::Shelf::game);
         lay(painted, Picture::load(layer), 0, 0, getJockeyColor(colorCode));

@@ -1,7 +1,7 @@
-// Horse skins, jockey shirts, colour tags and coat icons, painted together from layers. Layers are white where they
-// take a colour; a colour code names what is taken away from white.
+// Horse skins, jockey shirts, colour tags and coat icons, painted together from layers. A layer is white where it can
+// be coloured. A colour code says how much red, green and blue is taken away from that white.
 //
-// Nothing is kept between two calls except the icons: layers lie in memory as they are, so loading them costs nothing.
+// Only the coat icons are kept between two calls. All layers are in memory anyway, so loading them again costs nothing.
 #pragma once
 
 #include <array>
@@ -15,7 +15,7 @@ platform::Color getJockeyColor(int lColor);  // code 15 turns white into yellow,
 
 namespace PubF {
 
-// Each paints the first picture and leaves it alone when one is missing. What lies outside is clipped.
+// These functions paint on their first picture, and do nothing if a picture is missing. What lies outside is cut off.
 void CopyTex(const platform::Texture& target, const platform::Texture& source);
 void TexAddcolor(const platform::Texture& picture, platform::Color color);
 void CombineTexNew(const platform::Texture& target, const platform::Texture& layer, int left, int top);
@@ -35,7 +35,8 @@ struct HorseLook {
     int patternColor = 0;
     int lineColor = 0;
 };
-// The skin of a horse model, gHorseTexWidth pixels wide. With `plain` the horse is dressed upon that skin.
+// The skin of a horse model, gHorseTexWidth pixels wide. If `plain` is given, the racing dress is painted on a copy of
+// that skin.
 platform::Texture Prepare_HorseTexture(const HorseLook& look, const platform::Texture& plain = {});
 
 inline const platform::Texture& maneTexture(int hair) {  // the first one for a number without a picture

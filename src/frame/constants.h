@@ -1,5 +1,5 @@
-// The fixed values of the game: version, markers, prices and limits. The servers decide what anything really costs;
-// these are for showing a price and for not offering what cannot be paid.
+// The fixed values of the game: version, markers, prices and limits. The servers decide what anything really costs. The
+// game needs these prices to show them, and to offer nothing that the player cannot pay.
 #pragma once
 
 #include <string>
@@ -16,7 +16,7 @@ inline constexpr char gSep[] = "\x1f";   // ends every field of a message or rec
 inline constexpr char gInd[] = "\x04";   // ends every message
 inline constexpr char gUTF8[] = "\x1d";  // ends a text in the UTF-8 hex form
 
-// Prices in diamonds, unless they say credits: those are coins.
+// Prices. In these names, "Coin" means diamonds and "Credits" means coins.
 inline constexpr int gBuyHorseCoin = 3;
 inline constexpr int gBuyTenHorseCoin = 30;
 inline constexpr int gCombineHorseCoin = 3;
@@ -60,8 +60,8 @@ inline constexpr Slots<int, 10> gSeriesCredits{0, 1000, 1200, 1000, 300, 500, 0,
 inline constexpr Slots<int, 10> gSeriesCoin{0, 50, 60, 50, 0, 20, 30, 60, 30, 50};
 inline constexpr Slots<int, 10> gSeriesType{0, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 
-// Parts that raise a horse item to this level; the colour codes in the order in which the player unlocks them; and how
-// many of them an item of level 0 to 5 offers.
+// How many parts raise a horse item to level 2, 3, 4 or 5; the colour codes, in the order in which the player unlocks
+// them; and how many colours an item of level 0 to 5 offers.
 inline constexpr int gItemLevelUp2 = 1, gItemLevelUp3 = 3, gItemLevelUp4 = 10, gItemLevelUp5 = 20;
 inline constexpr Slots<int, 17> gItemColor{0, 1, 20, 12, 19, 9, 14, 5, 15, 23, 6, 3, 16, 4, 18, 8, 11};
 inline constexpr Slots<int, 6> gItemLevelCount{2, 3, 4, 7, 11, 16};
@@ -83,7 +83,7 @@ inline constexpr platform::Rect gLButton6{880, 365, 78, 53};
 inline constexpr platform::Rect gLButton7{880, 435, 78, 53};
 inline constexpr platform::Rect gLButton8{880, 505, 78, 53};
 
-// Outside pages, opened in the browser: for the two Chinese languages, and (_ENG) for all others.
+// Web pages, opened in the browser. Where there are two, the one with _ENG is for all languages but Chinese.
 inline const std::string gFacebookLink = LangF::setting("fan_page_chinese", "https://kestrova.example/fans/zh");
 inline const std::string gFacebookLink_ENG = LangF::setting("fan_page", "https://kestrova.example/fans");
 inline const std::string gFacebookAppLink = LangF::setting("fan_page_id_chinese", "kestrova");

@@ -16,7 +16,7 @@ using namespace std::chrono;
 constexpr DateTime firstDate = local_days(year(1) / 1 / 1);
 constexpr DateTime lastDate = DateTime(local_days(year(10000) / 1 / 1)) - 1ms;
 
-// Minutes and offsets come from outside: a date stays inside the calendar whatever is added to it.
+// The number of seconds can come from a server and be of any size, so the result is held to the years 1 to 9999.
 DateTime later(DateTime date, std::int64_t secondsMore) {
     constexpr std::int64_t calendar = duration_cast<seconds>(lastDate - firstDate).count();
     const auto moved = date + seconds(std::clamp(secondsMore, -calendar, calendar));
@@ -44,7 +44,7 @@ std::string clockText(std::int64_t seconds) {
     return twoDigits(seconds / 3600) + ':' + twoDigits(seconds / 60 % 60) + ':' + twoDigits(seconds % 60);
 }
 
-// Nothing is left, or past, of what is no date.
+// Negative for a date in the past, 0 for a text that is no date.
 std::int64_t secondsUntil(std::string_view date) {
     const DateTime now = serverNow();
     return duration_cast<seconds>(readDate(date).value_or(now) - now).count();
@@ -83,8 +83,9 @@ std::string dateIn(std::int64_t seconds) {
     return DateToStr(later(serverNow(), seconds));
 }
 
-// Two clocks that agree are still some seconds apart, and a date that came as seconds from now has lost a part of one.
-// Neither may turn 05:30 into 05:29.
+// The player must not read 05:29 where the server means 05:30. So the difference between the two clocks is rounded to
+// whole minutes, because clocks that agree can still be some seconds apart. And 05:29:59 becomes 05:30:00, because a
+// date that was sent as "seconds from now" can be one second too early.
 std::string ServerToClientDate(std::string_view text) {
     const std::optional<DateTime> date = readDate(text);
     if (!date) return std::string(text);

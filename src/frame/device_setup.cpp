@@ -14,7 +14,7 @@ namespace PubF {
 
 void PlatformSetup() {
     platform::keepAwake(true);
-    gDevice = "Android";  // the kinds that the servers know
+    gDevice = "Android";  // a kind of device that the servers know
     gDeviceType = 2;
     gDevicePhone = true;
     gDisplayLevel = 2;

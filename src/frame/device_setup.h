@@ -5,7 +5,7 @@
 #include <string_view>
 
 namespace EtceteraF {
-// Reminders of the device. The game runs where there are none: nothing is planned and the id is 0.
+// Reminders that a phone shows while the game is closed. A desktop has none, so these functions do nothing.
 inline std::int64_t ScheduleNotification(std::int64_t /*seconds*/, std::string_view /*title*/,
                                          std::string_view /*message*/) {
     return 0;
@@ -16,7 +16,7 @@ inline void CancelNotification(std::int64_t /*id*/) {}
 namespace PubF {
 
 void PlatformSetup();
-int getSystemLanguage();     // of a player who has not chosen one: 1 Chinese, 5 Japanese, 2 all others
+int getSystemLanguage();     // for a player who has not chosen one: 1 Chinese, 5 Japanese, else 2
 void Remain_Notification();  // after every login
 
 }  // namespace PubF

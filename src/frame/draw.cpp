@@ -16,7 +16,7 @@ namespace {
 using namespace PubF;
 namespace gui = platform::gui;
 
-// What pulses or blinks at one place; a channel that is drawn elsewhere begins anew.
+// The state of one pulsing or blinking picture. It begins anew when the channel is used at another place.
 struct Channel {
     int top = 0;
     int left = 0;
@@ -30,7 +30,7 @@ float speedFactor(int speed) {
     return speed >= 0 && speed <= 4 ? factors[static_cast<std::size_t>(speed)] : 8;
 }
 
-// The tint of this frame for what swings between `lowest` and opaque.
+// The tint, in this frame, of a picture whose opacity swings between `lowest` and 1000.
 Color swing(Pulse pulse, Area area, float lowest) {
     Channel& channel = channels[static_cast<std::size_t>(std::clamp(pulse.channel, 0, 15))];
     if (channel.top != area.top() || channel.left != area.left()) channel = {area.top(), area.left(), 0, false};
@@ -47,11 +47,11 @@ Color swing(Pulse pulse, Area area, float lowest) {
     return {tint.r, tint.g, tint.b, channel.phase / 1000};
 }
 
-// In a scroll view the transform is the design scale; outside there is none.
+// The open scroll views. Inside of them, the GUI itself scales design units to pixels. Elsewhere, place() does.
 struct Scroll {
-    Point corner;  // the lower left one of the part in sight
-    float width;   // of its content
-    float below;   // what the content has left beneath it
+    Point corner;  // lower left corner of the part in sight
+    float width;   // of the part in sight
+    float below;   // how much of the content lies below that part
 };
 std::vector<Scroll> openScrolls;
 
@@ -84,8 +84,8 @@ Rect scaleGlyphs(Rect area, float x, float y) {
     return {area.x / x, area.y / y, area.width / x, area.height / y};
 }
 
-// Without colour markers, which only the message box follows. Servers and other players write texts, too: what no
-// screen can show is not laid out in every frame.
+// The text without colour markers, which only the message box understands. Texts from servers and other players can be
+// very long, so all that no screen could show is cut off: it would have to be laid out in every frame.
 std::string_view readable(std::string_view text) {
     text = text.substr(0, 2'000);
     if (text.find(gSep) == text.npos) return text;
@@ -101,8 +101,8 @@ std::string_view readable(std::string_view text) {
     return plain;
 }
 
-// Sets a text smaller until it fits, as far as it stays readable: names and languages differ. A centred line keeps off
-// the edges of its cell or button where it can.
+// Makes the letters smaller until the text fits, but not so small that nobody can read them. A centred line also keeps
+// a little away from the edges of its cell or button, if there is room.
 void shrinkToFit(gui::Style& style, std::string_view text, Rect area, Fit fit) {
     const bool own = fit == Fit::shrink || fit == Fit::wrap;
     const int smallest = int(float(style.fontSize) * (own ? 0.6f : 0.75f));
@@ -291,7 +291,7 @@ Point BeginScroll(Area display, Point position, Area content, bool horizontalBar
 }
 
 void EndScroll(int foot, int signAt) {
-    constexpr float margin = 12;  // so little of a row or a line is not missed
+    constexpr float margin = 12;  // if less than this is hidden, the player misses nothing
     const auto [corner, width, below] = openScrolls.back();
     gui::endScroll();
     openScrolls.pop_back();

@@ -5,7 +5,7 @@
 //     DrawButtonDown(TexPT_btn_yes, 500, 485, pressed, Pulse{1, 2});
 //
 // Between BeginScroll and EndScroll, and so inside every list, the same calls count from the corner of the content.
-// Every call leaves the tint as it found it; only a box that slides in keeps its opacity for what is drawn upon it.
+// Every call leaves the tint as it found it, except DrawTextureMoveIn in effects.h.
 #pragma once
 
 #include <string>
@@ -25,12 +25,13 @@ inline constexpr platform::Color gDefaultColor{1, 1, 1, 1};  // the tint that ch
 // Where a text or a number stands in its area.
 enum class Align { topLeft, top, topRight, left, centre, right, bottomLeft, bottom, bottomRight };
 
-// What becomes of a text that is too large for its area. The game's own words are set smaller, and where even that
-// does not do it is a flaw. What players and servers write may be of any length and is cut.
+// What happens to a text that is too large for its area. In all cases the letters get smaller first. If that is not
+// enough, `shrink` and `wrap` log a flaw: they are for the game's own words, which must fit. `cut` and `wrapAndCut` are
+// for the words of players and servers, which can have any length: what does not fit is cut off.
 enum class Fit { shrink, wrap, cut, wrapAndCut };
 
-// Speeds go from 1 to 5; 0 does not pulse. Channels 0 to 15 keep the phase: each place that pulses or blinks on a
-// screen has a number of its own.
+// How a picture pulses or blinks. The speed is 1 to 5, or 0 for a picture that does not pulse. The channel, 0 to 15,
+// keeps the state between frames, so each pulsing or blinking picture on a screen needs a channel of its own.
 struct Pulse {
     int speed = 0;
     int channel = 0;
@@ -38,7 +39,7 @@ struct Pulse {
 
 enum class BoxSize { large = 1, small = 2, medium = 3 };
 enum class Person { nobody, hostess, jockey, trainer };  // who stands beside a box
-enum class Behind { dark, clear };                       // what becomes of the screen behind a box
+enum class Behind { dark, clear };                       // whether the screen behind a box is darkened
 
 namespace DrawF {
 
@@ -55,7 +56,7 @@ inline constexpr Color red{1, 0, 0, 1};
 inline constexpr Color lightRed{1, 0.4f, 0.4f, 1};
 inline constexpr Color lightBlue{0.7f, 0.7f, 1, 1};
 
-// Tints what is drawn while it lives. Texts take a tint other than white in place of their own colour.
+// While a Tint exists, everything is drawn in its colour. A text keeps its own colour if the tint is white.
 class Tint {
   public:
     explicit Tint(Color color) { platform::gui::setTint(color); }
@@ -67,8 +68,8 @@ class Tint {
     Color found = platform::gui::tint();
 };
 
-// Width and height of the letters; 1 is 26 units high. Latin and Japanese texts are set a little narrower than Chinese
-// ones, unless a skin is named: 1 or 2 the player's, 3 simplified Chinese, 5 Japanese.
+// Width and height of the letters; 1 is 26 units high. Latin and Japanese texts are a little narrower than Chinese
+// ones, unless `skin` is given: 1 or 2 for the player's language, 3 for simplified Chinese, 5 for Japanese.
 struct Font {
     constexpr Font(float size = 1) : x(size), y(size) {}
     constexpr Font(float x, float y, int skin = 0) : x(x), y(y), skin(skin) {}
@@ -76,7 +77,7 @@ struct Font {
     float y;
     int skin = 0;
 };
-// The height of the letters in units; a little less for Latin and Japanese texts, unless a skin is named.
+// The height of the letters in units. Latin and Japanese texts get a little less, unless `skin` is given.
 struct FontSize {
     constexpr FontSize(int units, int skin = 0) : units(units), skin(skin) {}
     int units;
@@ -100,7 +101,7 @@ float DrawTextureRotate(const Texture& texture, int left, int top, float angle);
 void DrawText(std::string_view text, Area area, Align align = Align::centre, Color color = white, Font font = {},
               Fit fit = Fit::shrink);
 void DrawTextWrap(std::string_view text, Area area, Align align = Align::topLeft, Color color = white, Font font = {},
-                  Fit fit = Fit::wrap);  // never narrower
+                  Fit fit = Fit::wrap);  // unlike DrawText, it does not narrow Latin and Japanese texts
 void DrawTextScroll(std::string_view text, Area area, FontSize size, Align align = Align::left, Color color = white,
                     Fit fit = Fit::shrink);
 
@@ -119,10 +120,11 @@ void Draw_Box(BoxSize size, std::string_view title, Person person = Person::nobo
 void Draw_Box(BoxSize size, std::string_view title, int left, int top, Person person = Person::nobody,
               Behind behind = Behind::dark);
 
-// BeginScroll returns the position, held inside the content.
+// Returns the scroll position, corrected if it lay outside of the content.
 Point BeginScroll(Area display, Point position, Area content, bool horizontalBar = false, bool verticalBar = false);
-// Puts a sign where more lies below; the last `foot` units of the content are empty. The sign hangs `signAt` units from
-// the left, or else where few buttons are.
+// Draws a sign at the lower edge if more content lies below. `foot` is the height of the empty space at the end of the
+// content, for which no sign is needed. `signAt` is the distance of the sign from the left edge; 0 puts it where few
+// screens have buttons.
 void EndScroll(int foot = 0, int signAt = 0);
 bool inScroll();
 

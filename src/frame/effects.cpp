@@ -31,7 +31,7 @@ float opacity(bool arrived, float alpha, float time) {
     return arrived ? std::min(alpha + time * 0.5f / 300, 1.0f) : 0.5f;
 }
 
-// One step from an edge toward the place of rest, at the pace that covers the whole way in time.
+// Moves `at` one step on its way from `from` to `rest`. `share` is the part of the whole way that this frame covers.
 float approach(float at, float from, float rest, float share) {
     if (from > rest) return at > rest ? std::max(at - (from - rest) * share, rest) : at;
     return at < rest ? std::min(at + (rest - from) * share, rest) : at;
@@ -94,7 +94,7 @@ void DrawButtonJump(const Texture& texture, int left, int top, int lChannel) {
     phase += PubF::gTimeElapsed;
     if (phase > 1500) phase -= 1500;
     if (!texture) return;
-    // Up to 5 units taller, back, as much flatter, back, then a rest.
+    // The button grows up to 5 units taller and shrinks back, gets as much flatter and grows back, and then rests.
     const float step = std::fmod(phase, 400.0f) / 200 * 5;
     const float stretch = phase > 800 ? 0 : (step <= 5 ? step : 10 - step) * (phase <= 400 ? 1.0f : -1.0f);
     const auto width = float(texture->width());

@@ -22,7 +22,7 @@ inline constexpr From From::nowhere{}, From::left{1, 0}, From::right{2, 0}, From
 
 namespace DrawF {
 
-// Where something is on its way to its place; alpha 0 begins anew.
+// How far a picture has come on its way to its place. With alpha 0, it starts again from the beginning.
 struct Moving {
     float x = 0;
     float y = 0;
@@ -30,11 +30,12 @@ struct Moving {
     bool operator==(const Moving&) const = default;
 };
 
-// Slides to (left, top) within lMSec and then turns opaque. The tint keeps the opacity after the call, for what is
-// drawn upon the box.
+// Draws a box that slides to (left, top) within lMSec milliseconds and then turns opaque. After the call, the tint
+// keeps the opacity of the box, so that whatever is drawn on the box gets it, too.
 Moving DrawTextureMoveIn(const Texture& texture, int left, int top, From from, Moving state, float lMSec = 300);
 
-// Each picture for its time in milliseconds, in a loop or back and forth. Channels 0 to 10, as for the jump.
+// Shows the pictures one after the other, each for its time in milliseconds: in a loop if lOneWay is true, otherwise
+// back and forth. The channel, 0 to 10, keeps the state between frames. DrawButtonJump has 11 channels of its own.
 void DrawAnimationTex(std::span<const Texture> pictures, std::span<const float> times, bool lOneWay, int left, int top,
                       int lChannel);
 void DrawButtonJump(const Texture& texture, int left, int top, int lChannel);
@@ -45,7 +46,7 @@ namespace PubF {
 
 DrawF::Moving VectorMove(Point start, Point end, DrawF::Moving current, float lMSec, float lTimeElapsed);
 
-// The point on the line that lies this far before the second point; the point itself when both are one.
+// The point on the line from `first` to `second` that lies this far before `second`. If both are equal, that point.
 glm::vec3 MovePointBetweenVector(glm::vec3 first, glm::vec3 second, std::int64_t distance);
 
 bool CheckAnimationisPlay(const platform::Object& figure, std::string_view state);

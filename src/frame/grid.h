@@ -59,7 +59,7 @@ inline bool isMouseOver(Rect area, float x, float y) {
     return x > area.x && x < area.x + area.width && y > area.y && y < area.y + area.height;
 }
 
-// Whether a screen point lies in the band of a list, given in design units; how far left or right does not matter.
+// Whether a point of the screen is at the height of an area in design units. How far left or right it is, is ignored.
 inline bool CheckInArea(Point press, Rect area) {
     return ATop(area.y) <= press.y && press.y <= ATop(area.y + area.height);
 }

@@ -1,4 +1,4 @@
-// What the game asks of services outside it: the browser, and usage statistics.
+// Services outside of the game: the browser and usage statistics.
 #pragma once
 
 #include <cstdint>
@@ -8,7 +8,7 @@
 #include "platform/device.h"
 
 namespace EtceteraF {
-inline void ShowWeb(const std::string& lURL) {  // servers name some of these: nothing but http and https is opened
+inline void ShowWeb(const std::string& lURL) {  // some addresses come from servers, so only http and https open
     platform::openLink(lURL);
 }
 }  // namespace EtceteraF
@@ -19,7 +19,7 @@ inline void OpenFacebook(const std::string& lFacebookLink, const std::string& /*
 }
 }  // namespace FacebookF
 
-// No usage data leaves the device.
+// These functions do nothing: no usage data leaves the device.
 namespace FlurryF {
 inline void Flurry_Init() {}
 inline void Flurry_setUserID(std::int64_t /*player*/) {}

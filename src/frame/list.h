@@ -1,4 +1,4 @@
-// A list of rows that scrolls under the finger. A place that is drawn and a place that is touched are one definition.
+// A list of rows that the finger scrolls. Each row can have several places that can be tapped, such as buttons.
 //
 //     List races{{45, 150, 784, 430}, 60, {{0, 0, 700, 60}, {705, 3, 78, 53}}};  // two places in a row of 60 units
 //     races.draw(count, [&](const List::Row& row) {
@@ -23,7 +23,7 @@ class List {
         int number;  // from 1
         int top;     // design units, in the content of the list
         int height;
-        int heldPlace;  // where the finger presses this row, -1 nowhere
+        int heldPlace;  // the place in this row that the finger presses, -1: none
 
         bool pressed(int place = 0) const { return heldPlace == place; }
     };
@@ -42,17 +42,17 @@ class List {
     }
     Tap touch(const ControlF::Press& press);
 
-    // Where a point of the screen lies in the content; nowhere outside the list.
+    // Where a point of the screen lies in the content. Returns ControlF::nowhere for a point outside of the list.
     platform::Point inContent(platform::Point screen) const;
 
-    void show(int row);  // scrolls as little as brings the row into sight
+    void show(int row);  // scrolls just far enough to show this row
 
     Area area;
-    float rowWidth = 0;  // where the rows are narrower than the area in which the finger drags them
-    int blankRows = 0;   // the last so many show only their ground, and are not worth scrolling to
+    float rowWidth = 0;  // 0: as wide as the area in which the finger scrolls the list
+    int blankRows = 0;   // how many rows at the end are empty, so that no sign needs to point to them
     platform::Point position;
     std::vector<Area> places;
-    std::function<int(int row)> heightOf;  // for rows of their own heights, in place of the common one
+    std::function<int(int row)> heightOf;  // if set, each row has its own height
     ControlF::Target target;
 
   private:

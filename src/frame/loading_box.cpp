@@ -95,7 +95,7 @@ void DrawLoadingBox(float lTimeElapsed) {
         started = wanted;
         scenes::load(started);
     } else if (scenes::state() == scenes::State::failed) {
-        platform::flaw("scene " + started + " cannot be loaded");  // a damaged installation: the player stays
+        platform::flaw("scene " + started + " cannot be loaded");  // the installation is damaged; the old scene stays
         gLoadingSceneArr = stackBefore;
         finish();
     } else if (scenes::state() == scenes::State::running) {

@@ -1,4 +1,4 @@
-// From one scene to the next, and the way back. The box covers the change with a small animation.
+// Leads from one scene to the next, and back. Meanwhile a box with a small animation covers the screen.
 #pragma once
 
 #include <span>
@@ -13,19 +13,21 @@ inline bool gShowLoadingBox = false;
 
 void GoScene(std::string_view lScene);
 void BackScene(int lBackLevel);  // 0: to the login scene
-std::string getLastScene();      // the scene below this one; empty at the bottom
+std::string getLastScene();      // where the way back leads; empty for the login scene
 
-// On the way back to the login scene. The screen still runs, but has no player: it opens nothing and asks no server.
+// True while the game returns to the login scene. The old screen still runs, but has no player any more, so it must not
+// open another scene or send a request.
 bool playerHasLeft();
 
-// To a scene that keeps its lists for a while: with `fetch` the request goes first, and its reply leads there.
+// Opens a scene that keeps its lists for a while. With `fetch`, the lists are requested first, and the parser of the
+// reply opens the scene.
 void fetchAndGo(std::string_view scene, std::string_view request, bool fetch);
 
 void DrawLoadingBox(float lTimeElapsed);
 
 }  // namespace LoadingBoxF
 
-// Whoever keeps lists for the player drops them when the player leaves; the table of all stands in app/.
+// The functions that clear the player's lists when he leaves. Their table is in app/game.cpp.
 namespace SettingF {
 
 inline std::span<void (*const)()> forgetPlayer;

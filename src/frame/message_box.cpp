@@ -24,7 +24,7 @@ using namespace PubF;
 namespace gui = platform::gui;
 
 constexpr Rect textArea{75, 115, textWidth, 355};
-constexpr int betweenButtons = 522;  // the sign for more hangs there
+constexpr int betweenButtons = 522;  // where the sign hangs that says that more text lies below
 
 bool layOut = true;  // the next drawing lays the message out
 int laidOutMode = 0;
@@ -42,7 +42,7 @@ struct Message {
 };
 Message onShow;
 std::deque<Message> waiting;
-std::deque<std::pair<Asker, bool>> untold;  // answers
+std::deque<std::pair<Asker, bool>> untold;  // answers that the askers have not heard yet
 
 void answer(int result) {
     gMessageResult = result;
@@ -72,7 +72,8 @@ Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(offerTa
 
 void layOutMessage() {
     layOut = false;
-    // They lie where they were, but stand for the answers to another message.
+    // The buttons are in the same places, but answer another message. With new targets, they ignore the second half of
+    // a double tap that has closed the last message.
     for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = {};
     laidOutMode = gMessageMode;
     place = {-500, -500, 0};
@@ -80,8 +81,8 @@ void layOutMessage() {
     text = layOutText(StrToArr(gMessage));
 }
 
-// A message that is started over a shown one changes the mode, but not the text: its buttons would answer a question
-// that nobody has read.
+// When Start_MsgBox is called while a message is open, the mode changes, but the old text stays on the screen. Then the
+// box shows no buttons, because the player would answer a question that he has not read.
 void chooseButtons() {
     const int mode = gMessageMode == laidOutMode ? gMessageMode : 0;
     ButYes.shown = ButNo.shown = mode == question;
@@ -95,7 +96,7 @@ int firstTop(int lineCount) {
     return lineCount <= 8 ? tops[static_cast<std::size_t>(lineCount)] : 0;
 }
 
-// Over a race lies only what the race itself has to say, and that is a question.
+// During a race, only messages with an asker are shown: they come from the race itself.
 bool mayShow(const Message& message) {
     return !gShowMsgBox && (message.asker.lock() != nobody || !NetProcessF::raceOnScreen());
 }
@@ -114,7 +115,7 @@ void showInTurn(Message message) {
 void Start_MsgBox(std::string_view lMessage, int lMode) {
     if (!gShowMsgBox) {
         layOut = true;
-        gMessageResult = unanswered;  // also when it is closed before it has been drawn
+        gMessageResult = unanswered;  // the last answer does not count for this message
         onShow = {};
     }
     gMessage = lMessage;
@@ -213,12 +214,12 @@ void draw() {
 
 void Draw_MessageBox(float) {
     if (gShowMsgBox) draw();
-    while (!gShowMsgBox && !untold.empty()) {  // one may ask again
+    while (!gShowMsgBox && !untold.empty()) {  // whoever hears the answer may open the box again
         const auto [by, yes] = untold.front();
         untold.pop_front();
         if (const auto answered = by.lock()) (*answered)(yes);
     }
-    if (LoadingBoxF::gShowLoadingBox) return;  // the screen that is left may be a race
+    if (LoadingBoxF::gShowLoadingBox) return;  // until the next scene is there, a race may still be on the screen
     std::erase_if(waiting, [](const Message& message) { return message.asker.expired(); });
     const auto next = std::ranges::find_if(waiting, mayShow);
     if (next == waiting.end()) return;

@@ -1,7 +1,7 @@
-// The one message box, for telling or asking the player something, and the one box to write a mail or a club notice.
+// The message box, which tells or asks the player something, and the box in which he writes a mail or a club notice.
 //
-// To ask, have a Question: it tells you the answer. gMessageMode is 0 once the box is closed or answered, and
-// gMessageResult then the answer to the latest message.
+// To ask the player, use a Question, which calls you with the answer. gMessageMode is 0 once the message is closed or
+// answered, and gMessageResult is then the answer to the latest message.
 #pragma once
 
 #include <cstdint>
@@ -33,37 +33,38 @@ inline int gMessageResult = unanswered;
 inline std::string gMessageLink;
 inline int gMessageCoin = 0;
 
-// Lines end with character 13. A message that is already shown stays until CloseMsgBox.
+// Lines end with character 13. If another message is open, its text stays on the screen until CloseMsgBox.
 void Start_MsgBox(std::string_view lMessage, int lMode);
-// Closes any message, and whoever has asked it takes that for a no. To take back your own, call Question::withdraw.
+// Closes any message. If the player has not answered it, that counts as a no. To close only your own message, call
+// Question::withdraw.
 void CloseMsgBox();
 
-// These wait for their turn: a message that is open is read first, and a race is not disturbed.
+// These messages wait until the player has closed the one that is open, and until no race is on the screen.
 void tellInTurn(std::string_view message, int mode = information);
-void tellSurely(std::string_view message);  // comes again when a race closes it unread
+void tellSurely(std::string_view message);  // shown again after a race whose start has closed it
 void makeWayForRace();
 
 void Draw_MessageBox(float lTimeElapsed);
 void openSocialPage();  // the game's page, in the player's language
 
-// A message whose answer somebody waits for; a diamond offer that is taken is a yes, a box that is only closed is a no.
-// Whoever asks is told before anything else can come between, and a question waits for the one that is on show.
-// Make it a member of the screen: it is dropped with that, so no other box can answer it.
+// A message that calls `answered` when the player has answered it, before any other message is shown. `yes` is also
+// true for a diamond offer that he takes, and false if he only closes the box. A question waits until the open message
+// is closed. Make the Question a member of your screen: when the screen is gone, `answered` is not called any more.
 //
 //     question.ask(TxtF::getMsg("Horse_ConfirmRetire", name), [](bool yes) { if (yes) startRequest("H03"); });
 class Question {
   public:
     using Answered = std::function<void(bool yes)>;
     void ask(std::string_view message, Answered answered, Mode mode = question);
-    void tell(std::string_view message, std::function<void()> then);  // once it has been read
-    void askToQuit();                                                 // and ends the game on a yes
-    void askToLogInAgain();                                           // and leads to the login scene
+    void tell(std::string_view message, std::function<void()> then);  // `then`: once it is closed
+    void askToQuit();                                                 // a yes ends the game
+    void askToLogInAgain();                                           // then leads to the login scene
     void withdraw();
 
   private:
     std::shared_ptr<Answered> answered;
 };
-void forgetMessages();  // the player has left
+void forgetMessages();  // called when the player has left
 
 inline bool gShowInputBox = false;
 enum Writing { mailToPlayer = 1, clubNotice };
@@ -71,9 +72,10 @@ inline int gInputBoxType = 0;
 inline std::string gInputBoxMessage;
 inline std::int64_t gInputBoxToUserID = 0;
 inline std::string gInputBoxToUserName;
-inline void (*noticeWritten)(const std::string& text) = nullptr;  // the club screen takes the new notice
+inline void (*noticeWritten)(const std::string& text) = nullptr;  // set by the club screen, which gets the new notice
 
-void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);  // or the notice so far
+// For a club notice, lToUserName is the present notice.
+void Start_InputBox(int lType, std::int64_t lToUserID, std::string_view lToUserName);
 void Draw_InputBox(float lTimeElapsed);
 
 void Draw_People(Person person, int left, int top);

@@ -17,10 +17,10 @@ using platform::Color;
 namespace gui = platform::gui;
 
 constexpr char lineBreak[] = "\r";
-constexpr int mostCharacters = 5000;  // others write messages, too
-constexpr float lineEnd = 630;        // from here on a line breaks as soon as it may
+constexpr int mostCharacters = 5000;  // servers and other players can send longer texts: the rest is cut off
+constexpr float lineEnd = 630;        // a line this long ends as soon as it may
 
-// The player's letters, and the Latin ones within a Chinese or Japanese text.
+// The letters of the player's language, or the Latin letters within a Chinese or Japanese text.
 gui::Skin& skinOf(bool latin) {
     static std::array<gui::Skin, 2> skins;
     gui::Skin& skin = skins[latin];
@@ -39,7 +39,7 @@ bool isLatinAmongAsian(std::string_view character) {
     return asianText() && CheckisEnglish(character);
 }
 
-// How much a character counts toward the end of its line.
+// The rough width of a character. A line is full when the sum of these reaches lineEnd.
 float stepOf(std::string_view character) {
     if (asianText()) return CheckisEnglish(character) ? 16 : gLang == kJapanese ? 27 : 29;
     struct Class {
@@ -71,7 +71,7 @@ std::string_view takeCharacter(std::string_view& text) {
     return character;
 }
 
-// Several markers may follow one another: a coloured field can be empty.
+// Reads the colour markers at the start of the text. There can be several, because a coloured field can be empty.
 void takeMarkers(std::string_view& text, Color& color) {
     while (text.starts_with(gSep)) {
         takeCharacter(text);
@@ -84,7 +84,7 @@ float widthOfNext(std::string_view text) {
     return widthOf(takeCharacter(text));
 }
 
-// Up to the next place where the line may end.
+// The width of the text up to the next place where the line may end.
 float widthOfWord(std::string_view text) {
     float width = 0;
     Color ignored;

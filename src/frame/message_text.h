@@ -14,7 +14,7 @@ inline constexpr int textWidth = 686;
 inline constexpr int lineHeight = 34;
 
 PubF::Fields StrToArr(std::string_view text);    // the lines that end with character 13
-std::string StrAddEnter(std::string_view text);  // ends the last line of a plain text; the box wraps it
+std::string StrAddEnter(std::string_view text);  // ends the last line, which StrToArr would drop otherwise
 
 struct TextPiece {  // within a line, in one colour
     std::string words;

@@ -10,7 +10,7 @@
 namespace PubF {
 
 // The ordinary font has the digits and /:m-.%X,+ and the Zuva font the digits and :FLUm+.%- ; any other character
-// leaves a gap. A number that would leave its area is set narrower.
+// leaves a gap. A number that is too wide for its area is drawn narrower.
 void DrawNumber(std::string_view lNumber, Area area, Align align = Align::centre, platform::Color color = DrawF::white);
 void DrawZuvaNumber(std::string_view lNumber, Area area, Align align = Align::centre,
                     platform::Color color = DrawF::white);
@@ -22,7 +22,7 @@ const platform::Texture& TexDigit(int digit);
 
 void DrawZuvaRaceNo(int left, int top, int lRaceNo, bool lHighLight);  // the number on the level map
 
-// How many new things wait; nothing below 1.
+// A badge that says how many new things there are. Below 1, nothing is drawn.
 void DrawQty(int lQty, int left, int top, bool blinks = false);
 
 }  // namespace PubF

@@ -13,7 +13,7 @@ namespace PubF {
 namespace {
 
 std::span<const PopUp> popUps;
-std::set<bool*> closeFlags;  // of the open ones
+std::set<bool*> closeFlags;  // of the open pop-ups
 
 }  // namespace
 
@@ -53,10 +53,10 @@ void CheckSystemProcess() {
 void Draw_PublicBox() {
     if (gDisplayBoxArr.empty()) gDisplayBoxArr.emplace_back();
     for (const PopUp& box : popUps) {
-        // Read again each time: a pop-up that closes may uncover the next one.
+        // Asked again for each pop-up, because a pop-up that closes uncovers another one.
         const bool onTop = !gDisplayBoxArr.empty() && gDisplayBoxArr.back() == box.name;
         if (!box.name.empty() && !onTop) continue;
-        const DrawF::Tint plain(gDefaultColor);  // a box below may still be fading in
+        const DrawF::Tint plain(gDefaultColor);  // a box below that is fading in has changed the tint
         box.draw(gTimeElapsed);
     }
 }

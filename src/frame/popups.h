@@ -1,8 +1,8 @@
-// What lies over a screen: pop-ups, boxes and the steps of the network. While any of it is open the screen takes no
-// touches. The table of all of them stands in app/.
+// The pop-ups and boxes that lie over a screen. While one is open, the screen takes no touches. Their table is in
+// app/game.cpp. It also has functions that show a box only at times, such as the one that carries out the requests.
 //
-// A pop-up opens with openBox(): that sets its show flag and puts its name on the stack; only the pop-up on top is
-// drawn. Whoever wants it closed sets its close flag; its next drawing ends with closeBox().
+// openBox() opens a pop-up: it sets the pop-up's show flag and puts its name on the stack. Only the pop-up on top of
+// the stack is drawn. To close a pop-up, set its close flag: the next time it is drawn, it calls closeBox().
 #pragma once
 
 #include <span>
@@ -15,8 +15,8 @@
 namespace PubF {
 
 struct PopUp {
-    std::string_view name;  // on the stack; without one it is drawn whenever it likes
-    bool* show;             // null for a step that never makes a screen busy
+    std::string_view name;  // on the stack. Empty: `draw` is called in every frame
+    bool* show;             // whether it is open. Null: it never holds back the screen's touches
     void (*draw)(float milliseconds);
 };
 
@@ -24,7 +24,7 @@ struct PopUp {
 void setPopUps(std::span<const PopUp> table);
 
 inline std::vector<std::string> gDisplayBoxArr;  // names of the open pop-ups, the last one on top
-inline bool gSystemProcessing = false;           // something lies over the screen
+inline bool gSystemProcessing = false;           // something is open over the screen, which takes no touches
 
 void openBox(std::string_view name, bool& show, bool& close);
 void closeBox(std::string_view name, bool& show, bool& close);
@@ -39,6 +39,6 @@ void CloseAllSystemProcess();  // when the login scene starts
 bool nothingAbovePopUps();
 
 inline DateTime gInputWaitTime = platform::now();
-bool PressEscapeKey();  // the back key, for the first who asks and not twice within half a second
+bool PressEscapeKey();  // whether the back key was pressed: true for the first caller only, and once in half a second
 
 }  // namespace PubF

@@ -1,4 +1,4 @@
-// The wide button that pays: a diamond or a coin, and the price beside it.
+// The wide button with which the player pays. It shows a diamond or a coin, and the price.
 #pragma once
 
 #include <string_view>
@@ -8,9 +8,9 @@
 
 using NumberFont = decltype(PubF::DrawNumber);  // or DrawZuvaNumber
 
-// Its picture is TexMD_btn_diamond_icon or TexMD_btn_credit_icon. While it is not open it is dark.
+// The button's picture must be TexMD_btn_diamond_icon or TexMD_btn_credit_icon. If `open` is false, it is drawn dark.
 void drawPriceButton(const Button& button, std::string_view price, bool open = true,
                      NumberFont* font = PubF::DrawNumber);
 
-// The same look at another place than the button's own, in a box that is still sliding in.
+// Draws such a button at any place, for a box that is still sliding in.
 void drawPriceButtonAt(int left, int top, bool pressed, std::string_view diamonds);

@@ -1,5 +1,5 @@
-// Random numbers of the game. While a seed text of the server is set, every draw comes from it, so that a race can be
-// run again: each call from anywhere moves the sequence on, scrambled messages included.
+// Random numbers of the game. While a seed text from the server is set, all of them come from that text, so that a race
+// can be run again in the same way. Every call takes the next number of this sequence, even to scramble a message.
 #pragma once
 
 #include <string>
@@ -11,13 +11,13 @@ inline std::string gRndServerSeed;  // the race's seed text as the server sent i
 inline std::string gBetRndSeed;     // the seed text of the race card's betting draws
 
 float Rnd();                            // 0 to 1, never 1 itself
-float drawFromSeed(std::string& seed);  // 0.001 to 0.999 from a seed text, which moves on; Rnd's rule for a short one
+float drawFromSeed(std::string& seed);  // the next number from this seed text, as Rnd takes it from gRndSeed
 std::string RndSeed();                  // a new seed text of 100 digits
 
 std::string RndStrNo();       // 3 to 19 letters: the check key of a request
 std::string RndShortStrNo();  // 2 to 4 letters: noise between the fields of requests and records
 std::string RndKey(int length);
 
-void repeatChance(unsigned seed);  // for the robot: what is drawn without a seed text comes the same in every run
+void repeatChance(unsigned seed);  // for the robot: the same random numbers in every run, also without a seed text
 
 }  // namespace PubF

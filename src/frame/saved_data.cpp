@@ -21,7 +21,8 @@ platform::TextStore& store() {
     return gNewSave ? platform::savedFile() : platform::preferences();
 }
 
-// A settings record that gives no account may still hold the only password there is.
+// Keeps a copy of the file if no account can be read from its settings record, because that record may hold the only
+// copy of the player's password.
 void spareUnreadSettings(platform::TextStore& store) {
     const std::string stored = store.read(settingsKey);
     if (!stored.empty() && loginIn(getData2(DecodeStr(stored), gSep)) == 0) store.markDamaged();
@@ -108,7 +109,7 @@ bool DeleteAllNow() {
     platform::TextStore& other = gNewSave ? platform::preferences() : platform::savedFile();
     spareUnreadSettings(other);
     spareUnreadSettings(store());
-    return other.erase() && store().erase();  // the account last
+    return other.erase() && store().erase();  // the store with the account comes last
 }
 
 bool DataSave() {
@@ -161,13 +162,13 @@ void SaveBetting(std::int64_t meeting, int race, std::int64_t serverNo, std::int
     std::string record = fieldList("N", meeting, race, serverNo, userId);
     for (const std::string& bet : bets) record += bet + gSep;
     SaveKey(key, record);
-    // Looked for as a whole entry: "19B7" holds "9B7".
+    // The separators are part of the search, because "19B7" contains "9B7".
     if ((gSep + getKey("BET")).find(gSep + key + gSep) == std::string::npos) addToIndex("BET", key);
 }
 
 void SaveZuvaRaceRecord(const ZuvaRaceRecord& record) {
     std::int64_t number = ValInt(getKey("OR")) + std::int64_t{1};
-    while (!getKey("GR" + CStr(number)).empty()) ++number;  // the counter was damaged: no saved race is written over
+    while (!getKey("GR" + CStr(number)).empty()) ++number;  // a damaged counter must not replace a saved race
     SaveKey("GR" + CStr(number),
             fieldList(record.level, record.runner, record.race, record.userTime, record.worldRecord, record.updated));
     SaveKey("OR", CStr(number));

@@ -1,6 +1,6 @@
-// What the game remembers on the device: settings and login, bets, race places, single values. Everything that matters
-// lies on the servers; these records spare requests and log the player in. What is written reaches storage with the
-// next DataSave. A record that is missing or damaged reads as empty.
+// What the game remembers on the device: settings and login, bets, race results, single values. Everything that matters
+// is on the servers. These records save requests and log the player in. Changes are in memory until the next DataSave
+// writes them to the device. A record that is missing or damaged reads as empty.
 //
 // The mail records stand in world/mail_store.h.
 #pragma once
@@ -34,17 +34,17 @@ int unpaidRow(std::int64_t meeting, int race);  // 0: not among them
 // Chooses the store that holds this player's records and returns the fields of the settings record; none for a new
 // player. To be called before anything else here.
 PubF::Fields CheckNewSave();
-std::int64_t loginIn(const PubF::Fields& settings);  // whose it is; 0: there is none
-std::string unreadLogin();  // where the device keeps a login that cannot be read; empty: it has none
+std::int64_t loginIn(const PubF::Fields& settings);  // the id of the player who can log in; 0: none
+std::string unreadLogin();  // path of the file with a login that cannot be read; empty: there is none
 void SaveSetting();
-void SaveLogin();  // the settings of who has just logged in; what another player left on the device goes
+void SaveLogin();  // after a login: deletes the records of any other player, and saves the settings
 
 std::string getKey(std::string_view key);
 bool unreadable(std::string_view key);  // there is a record, but it is damaged
 void SaveKey(std::string_view key, std::string_view text);
 void DeleteKey(std::string_view key);
 void DeleteAll();
-bool DeleteAllNow();  // nothing comes back, whenever the game ends; false: the device refused, and the account stays
+bool DeleteAllNow();  // deletes the files on the device, too; false: the device refused, and the account stays
 bool DataSave();      // false when the device refused; account/save_watch.h then tells the player and tries again
 inline bool gSaveFailed = false;
 
@@ -62,11 +62,11 @@ void SaveBetting(std::int64_t meeting, int race, std::int64_t serverNo, std::int
 
 struct ZuvaRaceRecord {
     int level = 0;
-    int runner = 0;  // whom the player rode
+    int runner = 0;  // number of the horse that the player rode
     std::string race{};
     int userTime = 0;
     int worldRecord = 0;
-    std::string updated{};  // state of the level's data
+    std::string updated{};  // when the level's data was last changed
 };
 void SaveZuvaRaceRecord(const ZuvaRaceRecord& record);  // under "GR" and the next number; "OR" holds the last one
 
@@ -75,7 +75,8 @@ void SaveRaceCardJockey();
 void getRaceWorldJockey();
 void SaveRaceWorldJockey();
 
-// Mail in the newer store holds no line break.
+// Mail texts in the newer store must not contain line breaks. The first function replaces them, the second one puts
+// them back.
 std::string NewSave_ChangeStr1(std::string_view text);
 std::string NewSave_ChangeStr2(std::string_view text);
 

@@ -62,15 +62,16 @@ void update() {
 void gui() {
     PubF::CheckSystemProcess();
     if (!scene) return;
-    // What opens or closes during the pass changes what the screen does from the next pass on.
+    // Read before the boxes are drawn: a box that closes in this pass still holds back the touch that closed it.
     const bool wasBusy = PubF::gSystemProcessing;
     scene->Draw();
-    const bool boxesSeen = !scene->hidesBoxes();  // one that nobody sees holds back no touch
+    const bool boxesSeen = !scene->hidesBoxes();  // while they are hidden, the screen keeps its touches
     if (boxesSeen) PubF::Draw_PublicBox();
     NetProcessF::ConnectionRetry();
     scene->CheckMsgBoxResult();
     if (wasBusy && boxesSeen) return;
-    // A box may just have opened, such as the question whether to connect again. Another message would take its place.
+    // A box may just have opened, such as the question whether to connect again. Then the screen must do nothing,
+    // because it could open another message in its place.
     const auto nothingLiesOver = [&] {
         PubF::CheckSystemProcess();
         return !PubF::gSystemProcessing || !boxesSeen;

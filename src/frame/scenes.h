@@ -1,8 +1,8 @@
-// The scene on show. Each screen is a `struct Scene : SceneScript`, made when the scene starts and dropped, with every
-// picture and sound that it holds, when it is left. The table of all scenes stands in app/.
+// The scene on show. Each screen is a `struct Scene : SceneScript`. It is made when the scene starts, and deleted, with
+// its pictures and sounds, when the player leaves the scene. The table of all scenes is in app/game.cpp.
 //
-// The frame calls the steps in this order. What lies over the screen is drawn after Draw(), and while anything does,
-// Idle() and Touch() are not called.
+// In each frame, the functions are called in this order. Pop-ups and boxes are drawn after Draw(), and while one is
+// open, Idle() and Touch() are not called.
 #pragma once
 
 #include <memory>
@@ -21,7 +21,7 @@ class SceneScript {
     virtual void CheckMsgBoxResult() {}                // what waits until a message is closed or a text typed
     virtual void Idle() {}                             // checks that wait until nothing lies over the screen
     virtual void Touch(const ControlF::Press&) {}      // lists, buttons and the back key
-    virtual bool hidesBoxes() const { return false; }  // for now, what would lie over the screen waits
+    virtual bool hidesBoxes() const { return false; }  // no box is drawn for now, and the screen takes all touches
     virtual void Background(bool /*away*/) {}          // the game leaves the front or returns to it
 };
 
@@ -40,7 +40,7 @@ std::unique_ptr<SceneScript> make() {
 }
 
 enum class State { running, loading, failed };
-void load(const std::string& name);  // takes the place of the scene on show with the next frame
+void load(const std::string& name);  // replaces the scene on show in the next frame
 State state();
 const std::string& current();
 

@@ -98,7 +98,7 @@ std::string DecodeStr(std::string_view text) {
     if (start < 1 || start > lastStart) return {};
     const std::int64_t digits = takeNumber(text, 1);
     if (digits <= 0 || digits >= static_cast<std::int64_t>(text.size())) return {};
-    auto checksum = static_cast<std::uint32_t>(takeNumber(text, static_cast<std::size_t>(digits)));  // wraps round
+    auto checksum = static_cast<std::uint32_t>(takeNumber(text, static_cast<std::size_t>(digits)));  // modulo 2^32
     if (text.size() < 3) return {};
     const std::int64_t keyNumber = takeNumber(text, 2);
     if (keyNumber < 1 || keyNumber > keyCount) return {};

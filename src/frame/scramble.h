@@ -1,5 +1,5 @@
-// The scrambled form of message bodies and saved records: it carries the codes 13 and 28 to 126 and tells damage by a
-// checksum. It is no encryption; whoever has the key texts can read it.
+// The scrambled form of message bodies and saved records. Only characters with the codes 13 and 28 to 126 survive it. A
+// checksum shows damage. It is no encryption: whoever has the key texts can read it.
 #pragma once
 
 #include <string>
@@ -11,8 +11,8 @@ std::string EncodeStr(std::string_view plain);      // takes two draws of Rnd, a
 std::string DecodeStr(std::string_view scrambled);  // the empty text when any check fails
 const std::string& getEncodeRndNo(int number);      // key text 1 to 50, else the empty text
 
-// False: the settings or the key texts that they name cannot be read, which is logged. No program may start then: with
-// other keys it would take the saved account for damaged.
+// False: the settings file or the file with the key texts cannot be read, which is logged. Then the program must not
+// start, because with other key texts it could not read the saved account and would take it for damaged.
 bool keyTextsReadable();
 
 }  // namespace PubF

@@ -1,5 +1,5 @@
-// What the frame and the requests themselves need to know of the session. The player's money and fortunes stand in
-// world/account.h.
+// What frame/ and net/ need to know about the player, his device and his language. His money and other belongings are
+// in world/account.h.
 #pragma once
 
 #include <cstdint>
@@ -11,7 +11,7 @@ namespace PubF {
 
 inline std::int64_t gUserID = 0;  // 0: no account yet
 inline std::string gPWD;          // the password that the server issued; never logged
-inline std::string gLoginCode;    // of this login, from its reply
+inline std::string gLoginCode;    // from the reply to the login; many requests repeat it
 
 inline std::string gDevice;  // kind of device, as the requests name it
 inline std::string gDeviceID;

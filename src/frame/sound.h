@@ -1,6 +1,7 @@
-// Every sound of the game: the player's two switches and the numbered channels of the scene on show.
+// The sounds of the game, and the player's two switches for them.
 //
-// 0 effects, 1 music, 2 and 3 crowd, 4 wind, 5 one-shot of the race scene; 2 to 5 at the high display level only.
+// Channels: 0 effects, 1 music, 2 and 3 crowd, 4 wind, 5 short sounds of the race. Channels 2 to 5 exist only at the
+// high display level.
 #pragma once
 
 #include "platform/sound.h"
@@ -22,9 +23,9 @@ inline platform::SoundClip AudClose;     // back and close
 void Prepare_PubSound();      // once, at the first start
 void Prepare_AudioChannel();  // when a scene starts: ends the sounds of the last one
 
-// A sound that lasts is asked for in every frame and goes round until nobody asks any more; only an idle channel starts
-// it. Otherwise the clip plays once, in place of what the channel played. Nothing cuts off what plays on the music
-// channel.
+// Plays a clip once, and ends what the channel played before. With `continuous`, the clip is repeated for as long as
+// this function is called in every frame, and it starts only when the channel is silent. On the music channel, any clip
+// starts only when the channel is silent.
 void SoundPlay(int channel, const platform::SoundClip& clip, float volume, bool continuous = false);
 void StopSound(int channel);
 void StopAllSound();

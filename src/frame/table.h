@@ -17,8 +17,8 @@
 
 #include "frame/text_helpers.h"
 
-// The field of a record that a column reads, counted from 0. Text is taken out of the UTF-8 hex form unless told not
-// to.
+// The field of a record that a column reads, counted from 0. Texts are decoded from the UTF-8 hex form, unless `decode`
+// is false.
 struct Field {
     int number = -1;
     bool decode = true;
@@ -107,7 +107,7 @@ class Column final : public ColumnBase {
     }
 
   private:
-    struct Cell {  // so that a column of flags is an ordinary array
+    struct Cell {  // because a std::vector<bool> gives no references to its values
         Value value;
     };
 
@@ -139,7 +139,7 @@ class Column final : public ColumnBase {
     Field field;
 };
 
-// A fixed array with the same manners; slots count from 0.
+// A fixed array. Like a column, it gives 0 or the empty text for a slot that is not there. Slots start at 0.
 template <class Value, int size>
 class Slots {
   public:

@@ -59,7 +59,7 @@ Look lookOf(cell::Kind kind) {
     }
 }
 
-// The cells of a row by their width, with the heading and the two colours of the left part.
+// The pictures of one cell: in the heading, in an ordinary row and in a marked row. Their names tell the width.
 struct RowCell {
     const Texture* heading;
     const Texture* row;
@@ -161,7 +161,7 @@ void Draw_Bar_Detail_Title(const Texture& lTex, int left, int top, std::string_v
 }
 
 void drawPartOfStar(const Texture& star, int left, int top, int percent) {
-    if (percent > 0) {  // the whole star in shadow, or a few per cent would be a speck
+    if (percent > 0) {  // the whole star as a shadow, because a few per cent alone would look like a speck
         const DrawF::Tint shadow({0.4f, 0.4f, 0.4f, 1});
         DrawF::DrawSimpleTexture(star, left, top);
     }

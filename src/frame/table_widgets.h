@@ -1,5 +1,5 @@
-// The pieces of tables: a title bar with a page counter, heading cells, and the cells of rows. A whole table of columns
-// stands in column_table.h.
+// The pieces of tables: a title bar with a page counter, heading cells, and the cells of rows. column_table.h draws
+// whole tables.
 #pragma once
 
 #include <initializer_list>
@@ -11,14 +11,15 @@ namespace PubF {
 
 void DrawHeader(std::string_view lTitle, int lCurPage = 1, int lMaxPage = 1, Align place = Align::centre);
 
-// What stands on a heading's ground: the title, or without one the icon. A title leaves room for the sort arrows.
+// Draws the title of a heading, or the icon if there is no title. With `withArrows`, the title leaves room for the sort
+// arrows.
 void drawInHeading(std::string_view title, const platform::Texture& icon, Area area, bool withArrows = false);
 
-// One cell after the other: each call returns where the next cell begins.
+// Draws one heading cell. Returns where the next one begins. DrawSimpleDetail does the same for the cells of rows.
 int DrawSimpleHeader(const platform::Texture& lHeadingTex, int left, int top, std::string_view lTitle,
                      const platform::Texture& lTex = {});
 
-// What a cell shows and how. A "0" hides unless the kind says that it shows.
+// How a cell shows its content. The kinds number, yellowNumber, redNumber and grayNumber leave a "0" blank.
 namespace cell {
 enum Kind {
     text = 1,
@@ -43,10 +44,10 @@ int DrawSimpleDetail(const platform::Texture& lDetailTex, int left, int top, std
                      const platform::Texture& lTex = {}, bool lCondition = true, Align align = Align::left,
                      int lTexHeight = 0);  // 0: the height of the cell's picture
 
-void DrawSimpleSortArrow(Area heading, bool up, bool down);  // at its right end
+void DrawSimpleSortArrow(Area heading, bool up, bool down);  // at the right end of the heading
 
-// Whole rows by a code of two characters: the cells at the right (1 to 5), then the cells at the left (a: 61 and 253
-// wide, b: 61 and twice 253, c: twice 253).
+// Whole rows of cells. lStyle has two characters. The first says how many cells are at the right (1 to 5). The second
+// says which cells are at the left (a: 61 and 253 units wide, b: 61 and twice 253, c: twice 253).
 struct Heading {
     std::string_view title;
     const platform::Texture* icon = nullptr;
@@ -59,10 +60,11 @@ void Draw_Bar_Heading(std::string_view lStyle, int left, int top, std::initializ
 void Draw_Bar_Detail(std::string_view lStyle, int left, int top, bool lRedColor, std::initializer_list<Detail> cells);
 void Draw_Bar_Detail_Title(const platform::Texture& lTex, int left, int top, std::string_view lTitle, cell::Kind lType);
 
-// The grade of a horse in stars, the last one cut to its share (0 to 100). Horses that breed have stars of their own.
+// The grade of a horse in stars. lGradePer is how much of the next star is shown, in per cent. Horses that breed, with
+// lBorn 1 or 2, have other stars.
 struct StarRow {
-    int below = 17;  // the top that is given; 7 in a low row
-    int pitch = 26;  // 23 in a narrow one
+    int below = 17;  // from `top` down to the stars; 7 in a low row
+    int pitch = 26;  // from one star to the next; 23 in a narrow row
 };
 void DrawHorseStar(int lBorn, int lGrade, int lGradePer, int left, int top, StarRow row = {});
 void drawPartOfStar(const platform::Texture& star, int left, int top, int percent);

@@ -1,4 +1,4 @@
-// A message of the catalogue in the information box: MsgBoxF::tell("Bet_BetOver", CStr(gMaxBet)).
+// Shows a message of the text catalogue in the message box: MsgBoxF::tell("Bet_BetOver", CStr(gMaxBet)).
 #pragma once
 
 #include "frame/message_box.h"

@@ -14,7 +14,7 @@
 namespace PubF {
 namespace {
 
-// How many 16-bit units the character has that this byte begins; a byte that begins none has none.
+// The number of 16-bit units in the character that begins with this byte. 0 if no character begins here.
 int unitsOf(char byte) {
     const auto value = static_cast<unsigned char>(byte);
     return (value & 0xC0) == 0x80 ? 0 : value >= 0xF0 ? 2 : 1;
@@ -32,7 +32,8 @@ std::int64_t length(std::string_view text) {
     return units;
 }
 
-// Moves on to the first character that begins at or after this many units; `units` keeps what it went too far, below 0.
+// Returns the place of the first character that begins at least `units` after `at`. If that is one unit further than
+// asked for, `units` is -1 afterwards.
 std::size_t skip(std::string_view text, std::size_t at, std::int64_t& units) {
     while (units > 0 && at < text.size()) {
         if (units >= 8 && at + 8 <= text.size() && plainBlock(text.data() + at)) {
@@ -60,7 +61,8 @@ bool isDigit(char c) {
     return c >= '0' && c <= '9';
 }
 
-// The number without spaces, group separators and plus signs, as from_chars reads it; empty when it is none.
+// The number as from_chars can read it: without spaces, group separators and plus signs. Empty if the text is no
+// number. `room` holds the result where it is not a part of the text.
 std::string_view plainNumber(std::string_view text, std::string& room) {
     text = trimmed(text);
     std::size_t at = 0;
@@ -103,7 +105,7 @@ double readDouble(std::string_view number) {
 #ifdef __cpp_lib_to_chars
     const auto [end, error] = std::from_chars(number.data(), number.data() + number.size(), value);
     return error == std::errc() ? value : 0;
-#else  // the libraries of many phones read only whole numbers so
+#else  // on many phones, from_chars reads only whole numbers
     std::istringstream in{std::string(number)};
     in.imbue(std::locale::classic());
     return in >> value ? value : 0;
@@ -120,7 +122,7 @@ std::string floatText(Float value, int digits) {
     return text;
 }
 
-// Dictionary order of the device's language; without one, capital and small letters alike.
+// Compares by the dictionary order of the device's language. If the device has none, A and a count as the same letter.
 int compareTexts(const std::string& a, const std::string& b) {
     static const std::locale locale = [] {
         try {
@@ -316,7 +318,7 @@ int ArrayInt(const Fields& fields, std::int64_t number) {
 std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) {
     return ValInt64(fieldAt(fields, number));
 }
-// What is decoded here is a name: of a player, a club, a horse or a race.
+// The fields that are decoded here are names of players, clubs, horses or races, so their length is limited.
 std::string ArrayStr(const Fields& fields, std::int64_t number, bool decode) {
     constexpr int longestName = 60;
     const std::string_view field = fieldAt(fields, number);

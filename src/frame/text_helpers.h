@@ -1,7 +1,7 @@
 // Text, fields and numbers as the game's messages and records write them.
 //
-// Text is UTF-8. Every length and position counts 16-bit units, as the game's limits do, and starts at 1. A character
-// of two units (an emoji) belongs to the place where it begins, so cutting a text never splits or loses one.
+// Text is UTF-8. Lengths and positions count 16-bit units, as the game's limits do, and positions start at 1. A
+// character of two units (an emoji) belongs to the place where it begins, so cutting a text never splits or loses it.
 #pragma once
 
 #include <array>
@@ -18,7 +18,7 @@ namespace PubF {
 
 using Fields = std::vector<std::string>;
 
-// The record and the pair that a reply parser works on; gUTF8ToStr overwrites the pair.
+// gUTF8ToStr leaves the two parts of the text that it has decoded in gGDArr. Nothing uses gArr.
 inline Fields gArr;
 inline std::array<std::string, 2> gGDArr;
 
@@ -36,8 +36,8 @@ std::string Chr(int code);
 int Asc(std::string_view text);
 std::int64_t StrToAsc(std::string_view text);
 
-// Numbers from text: 0 for anything that is no number. The whole-number readers cut toward zero, hold the result to
-// their type and read ids and balances of 64 bits exactly.
+// Numbers from text: 0 for a text that is no number. ValInt and ValInt64 round toward zero, and a number that is too
+// large for their type becomes the largest one. ValInt64 reads whole numbers of 64 bits exactly, such as ids.
 double Val(std::string_view text);
 int ValInt(std::string_view text);
 std::int64_t ValInt64(std::string_view text);
@@ -92,7 +92,7 @@ int InArray(const List& list, const Value& value) {
 }
 
 // Fills `result` with the row numbers of the list in sorted order: type 1 ascending, any other descending. Rows start
-// at 1; row 0 is a dummy. Rows of equal value keep their order. As numbers, values compare in single precision.
+// at 1; row 0 is a dummy. Rows of equal value keep their order. Numbers are compared in single precision.
 std::vector<int>& SortArray(const std::vector<float>& list, std::vector<int>& result, int sortType);
 std::vector<int>& SortArray(const Fields& list, std::vector<int>& result, bool asText, int sortType);
 

@@ -1,4 +1,4 @@
-// The pictures that every screen shares, loaded once, and the rule by which screens load their own.
+// The pictures that all screens share, which are loaded once, and the function with which a screen loads its own.
 #pragma once
 
 #include <string_view>
@@ -13,7 +13,7 @@ namespace PubF {
 #undef TEXTURE
 inline platform::Texture TexHorse_Shadow;
 
-// Families, by number.
+// Pictures that have numbers in their names.
 template <int size>
 using Textures = Slots<platform::Texture, size>;
 inline Textures<10> TexPT_digi;
@@ -30,7 +30,7 @@ inline Textures<10> TexZTP_top_bar_no;
 inline Textures<10> TexZVM_race_spot_no;
 inline Textures<10> TexZVM_race_spot_no_light;
 
-// Who stands beside a box.
+// The persons who stand beside a box.
 inline platform::Texture TexPO_Girl, TexPO_Jockey, TexPO_Trainer;
 
 void LoadPublicTexture();
@@ -44,7 +44,7 @@ inline int heightOf(const platform::Texture& picture) {
     return picture ? picture->height() : 0;
 }
 
-// What is in the slot already, else the picture of that name: slot = LoadTextureFromRes(slot, "RC_btn_bet").
+// Loads a picture, unless the slot already holds one: slot = LoadTextureFromRes(slot, "RC_btn_bet").
 platform::Texture LoadTextureFromRes(const platform::Texture& slot, std::string_view name,
                                      platform::Shelf shelf = platform::Shelf::scene);
 

@@ -46,7 +46,7 @@ void beginFrame() {
     lastRelease.age += PubF::gTimeElapsed;
     gMouseMove = true;
     const bool held = platform::input::held();
-    // The last press may have ended while nobody looked: it must not make a drag of this one.
+    // The last press may have ended while no screen asked for touches. If it was a drag, this one is not a drag yet.
     if (held && !wasHeld) {
         gMouseMoveStart = nowhere;
         gMouseMoveEvent = false;
@@ -124,7 +124,8 @@ Press readPress() {
 }
 
 Press Target::meant(Press press) {
-    // Something may have lain over the target since the player last tapped: it is still the one that he tapped.
+    // A target that was not asked in the last frame is new. But if it has been asked since the last tap, it was already
+    // there for that tap, and a box has only covered it for a moment.
     if (asked < frame - 1 && asked < lastRelease.frame) since = frame;
     asked = frame;
     if (firstHalf > 0 && since >= firstHalf) press.held = press.tapped = nowhere;

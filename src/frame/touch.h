@@ -1,5 +1,5 @@
-// The one finger: where it presses, when a press becomes a drag, the one tap that a release is, and how far a list
-// scrolls. Positions are screen pixels.
+// What the finger does: where it presses, whether it taps or drags, and how far a list scrolls. Only one finger counts.
+// Positions are in screen pixels.
 #pragma once
 
 #include "frame/grid.h"
@@ -16,7 +16,7 @@ inline Point gMouseMoveStart = nowhere;  // where the press began
 inline Point gMouseMovePos = nowhere;
 inline Point gMouseDownPos = nowhere;
 inline Point gMouseUpPos = nowhere;
-inline bool gMouseUpEvent = false;    // the release has been told to somebody
+inline bool gMouseUpEvent = false;    // this release has already been reported
 inline bool gMouseEvent = false;      // there has been a press
 inline bool gMouseMove = true;        // lists may still scroll in this frame
 inline float gMouseMovePrev = 0;      // how far a list still glides
@@ -26,7 +26,7 @@ inline int gMouseMovePrevUpDown = 1;  // 1 up, 2 down
 void beginFrame();  // the frame loop calls it
 
 Point MouseMoveEvent();  // the finger while it is down; also finds out whether it drags
-Point MouseDownEvent();  // the same for pressed looks: nowhere during a drag
+Point MouseDownEvent();  // the same for buttons that look pressed, but `nowhere` during a drag
 Point MouseUpEvent();    // the tap, once for each release
 
 inline bool isMouseDown(Rect area, Point at) {
@@ -37,7 +37,8 @@ bool isMouseUp(Rect area, Point at);
 // By how many design units a list that shows in `area` (screen pixels) scrolls in this frame.
 float isMouseMove(Rect area, Point at);
 
-// What the finger does in this frame, asked for once by whoever is on top and handed to its lists and buttons.
+// What the finger does in this frame. The topmost box or screen calls readPress() once, and gives the result to its
+// lists and buttons.
 struct Press {
     Point moved = nowhere;
     Point held = nowhere;
@@ -51,10 +52,10 @@ Press readPress();
 // the first half gets nothing of the second. A button that changes its meaning gets a new target: `target = {}`.
 class Target {
   public:
-    Press meant(Press press);  // without what was not meant for this target
+    Press meant(Press press);  // with `nowhere` for what was not meant for this target
 
   private:
-    int since = 0, asked = 0;  // numbers of frames
+    int since = 0, asked = 0;  // the frames in which it appeared and in which it was last asked
 };
 
 }  // namespace ControlF

@@ -33,12 +33,13 @@ std::string gUTF8ToStr(std::string_view text) {
     gGDArr = getData(text, " ");
     const std::int64_t last = ValInt64(gGDArr[0]);
     if (last < 0) return {};
-    // Other players can write the count. Bytes that the digits do not hold read as 0, but only a few.
+    // The count can come from another player and be far too large. So it is limited to a few bytes more than the digits
+    // hold, and those bytes are 0.
     const auto wanted = static_cast<std::size_t>(std::min<std::int64_t>(last, std::ssize(gGDArr[1]) / 2 + 2)) + 1;
     std::string digits;
     for (std::size_t at = 0; at < gGDArr[1].size() && digits.size() < 2 * wanted;)
         digits += static_cast<char>(worth(static_cast<int>(nextCharacter(gGDArr[1], at))));
-    if (digits.size() % 2 == 1) digits += digits.back();  // a single digit counts twice
+    if (digits.size() % 2 == 1) digits += digits.back();  // a single digit at the end counts twice
     std::string bytes(wanted, '\0');
     for (std::size_t i = 0; 2 * i < digits.size(); ++i)
         bytes[i] = static_cast<char>(digits[2 * i] * 16 + digits[2 * i + 1]);

@@ -1,5 +1,5 @@
-// One connection to a server. A worker thread of its own does everything that can take time, and it touches nothing but
-// its connection: one that comes too late changes nothing of a newer one. The main thread only asks and never waits.
+// One connection to a server. Its own worker thread does everything that can take time, so the main thread never waits.
+// The worker touches nothing but its connection, so a worker that finishes late cannot disturb a newer connection.
 #pragma once
 
 #include <array>
@@ -8,7 +8,7 @@
 
 namespace net {
 
-inline constexpr std::size_t mostText = 1 << 20;  // that a server may send without anybody taking it
+inline constexpr std::size_t mostText = 1 << 20;  // bytes that a server may send before the game takes them
 
 class Connection {
   public:
@@ -19,14 +19,15 @@ class Connection {
     virtual State state() const = 0;
     virtual void send(std::string text) = 0;
     virtual std::string take() = 0;  // what has come since the last time; a byte above 127 comes as "?"
-    virtual void sendDatagram(std::string host, int port, std::string text) = 0;  // may get lost without a word
+    virtual void sendDatagram(std::string host, int port, std::string text) = 0;  // may get lost unnoticed
     virtual void close() = 0;
 };
 
-// The robot's way to its practice world, in place of the network.
+// Set by the robot: connects to its practice world instead of the network.
 inline std::shared_ptr<Connection> (*shortcut)(int port) = nullptr;
 
-// At most three at a time: a worker that still looks up a server's name cannot be stopped, only left alone.
+// At most three workers run at a time. The limit is needed because a worker that is looking up a server's name cannot
+// be stopped: it runs on although nobody needs it.
 class Workers {
   public:
     std::shared_ptr<Connection> connect(const std::string& host, int port);  // null: all three still run

@@ -19,14 +19,14 @@ inline int reasonOf(const Reply& refusal) {
     return PubF::ArrayInt(refusal.fields, 0);
 }
 
-// The number of rows that a reply announces in this field, held to those that begin behind it.
+// The number of rows that a reply announces in this field, but no more than really begin after the field.
 inline int rowsAnnounced(const PubF::Fields& fields, int countField, int fieldsInRow) {
     const int behind = std::max(int(fields.size()) - countField - 1, 0);
     return std::clamp(PubF::ArrayInt(fields, countField), 0, (behind + fieldsInRow - 1) / fieldsInRow);
 }
 
 struct FieldReader {
-    struct Name {  // travels in the UTF-8 hex form
+    struct Name {  // sent in the UTF-8 hex form
         std::string& text;
     };
 
@@ -42,7 +42,7 @@ struct FieldReader {
     std::string text() { return PubF::ArrayStr(fields, at++); }
     std::string name() { return PubF::ArrayStr(fields, at++, true); }
     bool yes() { return text() == "Y"; }
-    std::string date() { return PubF::dateIn(whole()); }  // travels as seconds from now
+    std::string date() { return PubF::dateIn(whole()); }  // sent as seconds from now
 
     void read(int& value) { value = whole(); }
     void read(std::int64_t& value) { value = wide(); }
@@ -50,7 +50,7 @@ struct FieldReader {
     void read(double& value) { value = number(); }
     void read(std::string& value) { value = text(); }
     void read(Name value) { value.text = name(); }
-    void read(auto& value) { value = wide(); }  // a number with a rule of its own, as the coins
+    void read(auto& value) { value = wide(); }  // a number of a type of ours, such as Coins
     void operator()(auto&&... values) { (read(values), ...); }
 };
 

@@ -29,9 +29,9 @@ bool complete(const std::string& text) {
 
 void stream(float seconds) {
     if (complete(outbox)) connection->send(std::exchange(outbox, {}));
-    const net::Connection::State state = connection->state();  // before the text: the last of it may come meanwhile
+    const net::Connection::State state = connection->state();  // read before the text, or its end could be missed
     if (gOnlineReceiveStr.size() < net::mostText) gOnlineReceiveStr += connection->take();
-    // The race may be over for the server and not yet for the player: first comes what it has sent.
+    // The server may end the connection while messages still wait here. The player gets to see them first.
     if (state == net::Connection::open || complete(gOnlineReceiveStr)) return;
     phaseTime += seconds;
     if (state == net::Connection::failed || phaseTime > endedLimit) fail(lost, "Receive Data Error!");
@@ -65,7 +65,7 @@ void OnlineClose() {
 }
 
 void OnlineStep(float seconds) {
-    if (gOnlineStatus == closed || !connection) return OnlineClose();  // the finish of a race closes by the status
+    if (gOnlineStatus == closed || !connection) return OnlineClose();  // the finish of a race only sets the status
     if (gOnlineStatus == streaming) return stream(seconds);
     phaseTime += seconds;
     const net::Connection::State state = connection->state();

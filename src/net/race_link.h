@@ -10,10 +10,10 @@ enum Error { none = 0, notConnected = 1, lost = 2 };
 
 inline int gOnlineStatus = closed;
 inline int gOnlineError = none;
-inline std::string gOnlineReceiveStr;  // messages that nobody has taken yet, the last one maybe in part
+inline std::string gOnlineReceiveStr;  // messages that wait to be read; the last one may be incomplete
 
 void OnlineConnect(const std::string& lIPAddress, int lPort, std::string lSendMsg);
-void OnlineSendMsg(std::string lSendMsg);  // takes the place of a message that still waits
+void OnlineSendMsg(std::string lSendMsg);  // replaces a message that has not been sent yet
 void OnlineUDPSendMsg(const std::string& lIP, int lPort, const std::string& lSendMsg);  // may get lost
 void OnlineClose();
 void OnlineStep(float seconds);  // once a frame

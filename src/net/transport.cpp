@@ -24,7 +24,7 @@ void fail(Error error, std::string_view what) {
 }
 
 void receive() {
-    const net::Connection::State state = connection->state();  // before the text: the last of it may come meanwhile
+    const net::Connection::State state = connection->state();  // read before the text, or its end could be missed
     const std::string more = connection->take();
     gNetReceiveStr += more;
     if (more.find(PubF::gInd) != std::string::npos) {

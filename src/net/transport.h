@@ -1,5 +1,5 @@
-// Carries one request to a server and its reply back, over a connection of its own. The result is there when
-// gNetStatus is 0 again.
+// Sends one request to a server and receives the reply, over a new connection. When gNetStatus is `idle` again, the
+// reply or the error is there.
 #pragma once
 
 #include <string>

@@ -64,7 +64,7 @@ void PrepareShirtTexture(int lHorseNo) {  // 0: all
     RaceCardF::PrepareShirtTexture(lHorseNo);
 }
 
-// The id may come from a server, and must not lead the link elsewhere.
+// The id of the film may come from a server. It becomes part of a web address, which it must not lead to another site.
 bool hasVideo() {
     const auto harmless = [](char sign) {
         return (sign >= 'a' && sign <= 'z') || (sign >= 'A' && sign <= 'Z') || (sign >= '0' && sign <= '9') ||
@@ -138,7 +138,7 @@ struct Scene : SceneScript {
     Button ButMissionBack{MissionPanel::back, nullptr, [] { gZuvaRaceCardScreen = noPanel; }, &SoundF::AudClose, true};
     Button ButRaceDetailBack{{714, 57, 80, 80}, nullptr, ButMissionBack.action, &SoundF::AudClose, true};
 
-    int lSelectDispHorseNo = 1;  // lit and on parade; in a level race also the one to be ridden
+    int lSelectDispHorseNo = 1;  // the horse that is highlighted and on parade; in a level race, the player rides it
     ColumnTable table{{}};
     Parade parade;
     MissionPanel missions;

@@ -36,7 +36,7 @@ using PubF::ArrayInt;
 using PubF::ArrayStr;
 using PubF::Fields;
 
-constexpr float boxDelay = 2000;      // milliseconds of connecting without a box
+constexpr float boxDelay = 2000;      // milliseconds of connecting before the box appears
 constexpr float answerLimit = 10000;  // milliseconds that a race server has to answer a player who joins
 constexpr std::size_t longest = 1e5;  // characters of positions that may wait for one runner: more than any race has
 constexpr int ticksInMessage = 8;
@@ -48,20 +48,21 @@ bool zuvaRace() {
 
 MsgBoxF::Question news;  // about the connection
 
-// The player's way into a race. A race server refuses a rider for as long as it still holds a link that he has lost,
-// and a line that fails may come back. So the game tries again by itself until the race must have begun.
+// How the player joins a race. When a rider has lost his connection, the race server refuses a new one until it has
+// noticed the loss. Also, a network that fails may soon work again. So the game tries again by itself until the race
+// must have begun.
 constexpr PubF::DateTime never = PubF::DateTime::max();
 struct {
     bool rider = false;
-    bool answered = true;  // by the race server
+    bool answered = true;  // the race server has replied to the player who joins
     float time = 0;        // milliseconds of connecting, then of waiting for the answer
     bool asksPlayer = false;
     PubF::DateTime nextTry = never;
 } joining;
 
-// False: it is too late.
+// Returns false if it is too late.
 bool tryAgainSoon() {
-    constexpr std::chrono::seconds pause{2}, latestStart{20};  // a race may begin so long after its time
+    constexpr std::chrono::seconds pause{2}, latestStart{20};  // a race may begin this much later than planned
     const PubF::DateTime start = zuvaRace() ? ZuvaMainF::gZuvaOnlineStartTime : RaceCardF::gOnlineStartTime;
     joining.nextTry = platform::now() < start + latestStart ? platform::now() + pause : never;
     return joining.nextTry != never;
@@ -74,7 +75,7 @@ void askToTryAgain() {
         joining.nextTry = again ? platform::now() : never;
         if (again) return;
         ONetF::OnlineClose();                               // a try may be under way
-        if (zuvaRace()) ZuvaRaceCardF::gBackScreen = true;  // its card leads nowhere else
+        if (zuvaRace()) ZuvaRaceCardF::gBackScreen = true;  // this card has no back button then
     });
 }
 
@@ -252,7 +253,7 @@ void finishZuvaRace() {
 
 void Result_OnlineFinish(const Fields& fields) {
     if (RunV.gRacUserControlHorse != 0) {  // a viewer has not seen the finish yet, and his race clock still runs
-        // Times fit into an int; a larger one would overflow the race clock.
+        // ArrayInt limits the times to the range of an int, because a larger one would overflow the race clock.
         RunV.gRacTotalTime = ArrayInt(fields, 0);
         for (int section = 1; section <= 6; ++section) RunV.gRacTime[section] = ArrayInt(fields, section);
     }

@@ -10,8 +10,8 @@ void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer);
 void OnlineGateControl();              // the rider's horse leaves the gate
 void ONetProcess(float lTimeElapsed);  // one step, in every frame
 void OReceiveProcess();                // takes one message
-void leaveRace();                      // closes the link and drops what has come over it
-bool joinsRace();                      // a race server has been called, or is about to be called again
+void leaveRace();                      // closes the connection and drops unread messages
+bool joinsRace();                      // the game is connected to a race server, or will soon try again
 
 // To be called in every frame after the time at which the race should have started. Gives the race up if its server
 // stays silent for too long.
