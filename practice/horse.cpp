@@ -304,12 +304,12 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.control = 72;
             horse.cornering = 66;
             horse.breeding = 70;
-            horse.baseMaxSpeed = 934;
-            horse.baseMinSpeed = 684;
+            horse.baseMaxSpeed = 933;
+            horse.baseMinSpeed = 683;
             horse.topSpeed = "273560";
-            horse.distance = 1600;
-            horse.minDistance = 1400;
-            horse.maxDistance = 1800;
+            horse.distance = 1800;
+            horse.minDistance = 1600;
+            horse.maxDistance = 2000;
             horse.style = "2484060";
             horse.baseStyle = "484060";
             horse.places = "~4~5~6~";
@@ -331,12 +331,12 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.control = 64;
             horse.cornering = 70;
             horse.breeding = 45;
-            horse.baseMaxSpeed = 930;
-            horse.baseMinSpeed = 680;
+            horse.baseMaxSpeed = 932;
+            horse.baseMinSpeed = 682;
             horse.topSpeed = "273610";
-            horse.distance = 2000;
-            horse.minDistance = 1800;
-            horse.maxDistance = 2400;
+            horse.distance = 1600;
+            horse.minDistance = 1400;
+            horse.maxDistance = 1800;
             horse.style = "4084072";
             horse.baseStyle = "084072";
             horse.places = "~10~11~12~";
@@ -345,8 +345,7 @@ Horse newcomer(int which, std::int64_t id, PubF::DateTime now) {
             horse.dirt = 3;
             horse.coat = 1;
             horse.mane = 1;
-            horse.grade = 2;
-            horse.gradePercent = 80;
+            horse.grade = 3;
             break;
     }
     // Young horses have something to learn: training leads up to the base values. The third is not fit to race yet.

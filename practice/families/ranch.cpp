@@ -23,11 +23,12 @@ Horse RanchHorse::horse() const {
     const int faster = overClass[stars] + toNextStar[stars] * gradePercent / 100;
     horse.baseMaxSpeed += faster;
     horse.baseMinSpeed += faster;
-    horse.topSpeed = PubF::CStr(PubF::ValInt(horse.topSpeed) + 5 * faster / 2);
     for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
         *ability += 6 * (stars % 2) + 6 * gradePercent / 100;
-    horse.maxSpeed = horse.baseMaxSpeed - 9;  // training leads up to the base values
-    horse.minSpeed = horse.baseMinSpeed - 8;
+    // One gallop makes a new horse fit to race and brings it close to its best.
+    horse.maxSpeed = horse.baseMaxSpeed - 5;
+    horse.minSpeed = horse.baseMinSpeed - 4;
+    horse.topSpeed = PubF::CStr(PubF::ValInt(horse.topSpeed) + 5 * faster / 2 - 25);
     horse.id = horse.pedigree = id;
     horse.name = name;
     horse.sex = type == mare ? "F" : "M";

@@ -124,7 +124,7 @@ TEST_F(Servers, LeadANewPlayerFromTheTitleToThreeHorses) {
     EXPECT_EQ(page.number(2), 0);
     ASSERT_EQ(page.data.size(), 3u + 3 * 113);
     EXPECT_EQ(page.text(4), "Morning Post");
-    EXPECT_EQ(page.number(3 + 113 + 27), 1600);  // best distance of the second one
+    EXPECT_EQ(page.number(3 + 113 + 27), 1800);  // best distance of the second one
     EXPECT_EQ(page.text(3 + 105), "32434");
     EXPECT_EQ(page.number(3 + 108), page.number(3));
 

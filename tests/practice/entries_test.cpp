@@ -300,6 +300,35 @@ TEST_F(Entries, WithSixStarsWinGradeOneRacesMoreOftenThanWithFive) {
     EXPECT_GT(wins(6), ofFive * 3 / 2);
 }
 
+// The first lesson is one gallop, and after it a new player sends his horses to the next race that the game recommends.
+TEST_F(Entries, OfANewPlayersHorsesHaveAFairChanceAfterOneGallop) {
+    int races = 0, places = 0, amongTheLast = 0;
+    for (const char* name : {"Aurelia", "Benedikt", "Caroline", "Dominic", "Eleanora", "Florian"}) {
+        ask(*rowOf("U01F"), {world, player, {{"user", "0"}, {"name", name}, {"device_id", name}, {"invite_code", ""}}});
+        Player& fresh = *world.playerNamed(name);
+        ASSERT_EQ(fresh.kept<Ranch>().arrivals.size(), 3u);
+        for (const RanchHorse& one : fresh.kept<Ranch>().arrivals) {
+            Horse& young = fresh.stable.emplace_back(one.horse());
+            EXPECT_GT(young.condition(), 2);
+            ask(*rowOf("H02C"), {world, fresh, {{"horse", PubF::CStr(young.id)}, {"training", "7"}}});
+            EXPECT_LE(young.condition(), 2);
+            RaceKey race = currentRace(world);
+            for (int starts = 0; starts < 5; ++starts) {
+                do race = race + 1;
+                while (*conditions(race).condition || bestDistanceFor(conditions(race).distance) != young.distance);
+                Start start = raceStart(world, race);
+                start.runners[11].horse = young;
+                const int place = Running(start).finish().place(12);
+                ++races;
+                places += place;
+                amongTheLast += place >= 10;
+            }
+        }
+    }
+    EXPECT_LT(places, races * 15 / 2);
+    EXPECT_LT(amongTheLast, races * 2 / 5);
+}
+
 TEST_F(Entries, OfNewHorsesHaveAChanceInTheLowestClass) {
     int races = 0, placed = 0;
     horse.maxSpeed = horse.baseMaxSpeed;

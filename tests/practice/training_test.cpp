@@ -99,7 +99,7 @@ TEST_F(Gallops, AHorseStaysAsGoodWhenItsDistanceChanges) {
     };
     const auto before = behindTheBest();
     for (const auto& [training, metres] :
-         {std::pair{gallop400, 1400}, {gallop400, 1400}, {gallop1200, 1600}, {gallop1200, 1800}, {gallop1200, 1800}}) {
+         {std::pair{gallop400, 1600}, {gallop400, 1600}, {gallop1200, 1800}, {gallop1200, 2000}, {gallop1200, 2000}}) {
         ASSERT_EQ(train(training), "");
         nextRace();
         EXPECT_EQ(horse.distance, metres);

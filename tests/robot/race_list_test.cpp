@@ -39,12 +39,19 @@ TEST(RaceList, LeadsToAnEntry) {
         tap @PT_btn_horse_data
 
         tap "Enrol"
+        see @MD_btn_credit_icon_w122
+        gone $Register_Message12_2
+        back
+        tap @PT_btn_horse_data
+        tap "Morning Post"
+        tap @PT_btn_horse_data
+        tap "Enrol"
         see $Register_Message12_2
         shot race_list_6_dialog
         back
         tap "Enrol"
         tap @MD_btn_credit_icon_w122
-        see "Quiet Harbour"
+        see "Morning Post"
         back
         see "Enrolled"
         see "2988"
