@@ -214,11 +214,18 @@ void raiseCaps(Horse& horse) {
         *cap = std::clamp(3 + (horse.firsts + turn--) / 4, std::min(*cap, 5), 5);
 }
 
+// A horse is soon rated by the company that it can beat. A win is worth 85 points in grade three, 115 in grade two and
+// 145 in grade one, and each place behind the winner 10 less. A race moves the rating a quarter of the way there, but a
+// win never lowers it, and a defeat takes a twentieth at most.
+void rate(Horse& horse, int grade, int place) {
+    const int worth = 85 + 30 * (grade - 6) - 10 * (place - 1), mostLost = place == 1 ? 0 : horse.rating / 20;
+    horse.rating = std::max(horse.rating + std::max((worth - horse.rating) / 4, -mostLost), 40);
+}
+
 // What a race changes in a horse. It learns something and gets tired, and a tired horse loses speed. A mare's breeding
 // bar is full after a dozen races or so.
 void leaveMarks(Horse& horse, RaceKey key, int place) {
-    constexpr int ratingChange[] = {12, 7, 4, 2, 1, 0, 0, 0, -1, -1, -2, -2};
-    horse.rating = std::clamp(horse.rating + ratingChange[place - 1] / (horse.rating >= 120 ? 2 : 1), 40, 140);
+    rate(horse, conditions(key).grade, place);
     Dice dice("after the race", horse.id, key.serial());
     for (int* ability : {&horse.starting, &horse.control, &horse.cornering})
         *ability = std::min(*ability + dice.below(3), 100);

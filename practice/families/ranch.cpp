@@ -35,7 +35,7 @@ Horse RanchHorse::horse() const {
     horse.mayBreed = type == mare;
     horse.age = 3;
     horse.ageCount = 0;
-    horse.rating = 50 + 2 * grade;
+    horse.rating = 40 + 8 * grade;
     horse.grade = grade;
     horse.gradePercent = gradePercent;
     horse.coat = coat;

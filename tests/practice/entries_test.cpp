@@ -94,7 +94,7 @@ TEST_F(Entries, BringTheirPrizeOnce) {
     EXPECT_EQ(PubF::fieldList(home[37], home[38], home[45], home[1]),
               PubF::fieldList(1, prize, share, coins + prize - share));
     EXPECT_EQ(home[7] + home[10] + home[12] + home[31], "1111");  // races, grade-two wins, firsts, cups
-    EXPECT_EQ(home[50], "102");
+    EXPECT_EQ(home[50], "96");
     EXPECT_EQ(home[78].find('1') + 1, race.number);
     EXPECT_EQ(home[81], PubF::twoDigits(race.number));
     EXPECT_EQ(horse.entryMeeting, 0);
@@ -298,6 +298,28 @@ TEST_F(Entries, WithSixStarsWinGradeOneRacesMoreOftenThanWithFive) {
     const int ofFive = wins(5);
     EXPECT_GE(ofFive, 3);
     EXPECT_GT(wins(6), ofFive * 3 / 2);
+}
+
+// The game recommends races by the rating.
+TEST_F(Entries, RateAHorseByTheCompanyThatItBeats) {
+    const auto ratingAfter = [&](int races, int raceClass) {
+        for (; races > 0; --races) {
+            const RaceKey race = next(raceClass);
+            send(horse, race);
+            world.setClock(startOf(race) + 5min);
+            about("R04", horse, race);
+        }
+        return horse.rating;
+    };
+    makeUnbeatable(horse);
+    horse.rating = 56;
+    EXPECT_LT(ratingAfter(12, 6), 94) << "from there on it carries top weight in grade three";
+    EXPECT_GE(ratingAfter(6, 7), 105);
+    EXPECT_GE(ratingAfter(1, 8), 115);
+
+    horse.maxSpeed = horse.minSpeed = 600;
+    horse.rating = 130;  // older worlds have such horses
+    EXPECT_LT(ratingAfter(5, 8), 105);
 }
 
 // The first lesson is one gallop, and after it a new player sends his horses to the next race that the game recommends.
