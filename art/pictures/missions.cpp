@@ -93,8 +93,8 @@ void drawMissions(Output& out) {
     draw(out, "MIS_mission_7", 127, 72, [](Canvas& c) {
         racehorse(c, 54, 2, 0.18, coats::bay, {red, white, gold, 0}, 0, "");
         racehorse(c, 0, 24, 0.18, coats::grey, {blue, white, white, 1}, 2, "");
-        c.box(119, 2, 4, 66).fill(white).line(ink, 1);
-        c.circle(121, 6, 5.5).line(ink, 1.6).fill(red);
+        c.box(119, 5, 4, 63).fill(white).line(ink, 1);
+        c.circle(121, 9, 5.5).line(ink, 1.6).fill(red);
     });
     draw(out, "MIS_mission_2_arrow_up", 44, 53, [](Canvas& c) { icon(c, "rise", 22, 26, 48); });
     draw(out, "MIS_mission_2_arrow_down", 44, 53, [](Canvas& c) { icon(c, "fall", 22, 26, 48); });
@@ -102,12 +102,13 @@ void drawMissions(Output& out) {
     for (bool pass : {true, false}) {
         draw(out, pass ? "MIS_chop_pass" : "MIS_chop_fail", 78, 75, [&](Canvas& c) {
             Colour tone = pass ? rgb(0x35d05a) : rgb(0xff4a3c);
-            c.at(39, 37, 1, 1, -12, [&] {
-                c.circle(0, 0, 34)
+            // It hangs over its row by 3 units at the top and 2 at the bottom, which the list cuts off at its ends.
+            c.at(39, 38, 1, 1, -12, [&] {
+                c.circle(0, 0, 31.5)
                     .fill(rgb(0x04121a, 0.55))
                     .line(ink, 6)
                     .line(tone, 3.6)
-                    .circle(0, 0, 27.5)
+                    .circle(0, 0, 26)
                     .line(tone, 1.6);
                 c.path(pass ? "M-15 1 L-4 13 L16 -12" : "M-12 -12 L12 12 M12 -12 L-12 12")
                     .line(ink, 11)
