@@ -93,11 +93,14 @@ void payCoinStage(World& world, int stage, int weeksAgo) {
     const Purse pool = coinPool(world, weeksAgo);
     for (Player& player : world.players()) {
         const int rank = rankOf(ranks, player.id);
-        const Purse prize = coinPrize(stage, rank, pool);
-        if (prize.coins == 0) continue;
-        sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
-        player.diamonds += prize.diamonds;  // paid at once: the mail does not speak of a gift
-        player.coins += prize.coins;
+        if (const Purse prize = coinPrize(stage, rank, pool); prize.coins > 0) {
+            sendMail(world, player, notice(mails[stage - 1], prize.coins, prize.diamonds, rank));
+            player.diamonds += prize.diamonds;  // paid at once: the mail does not speak of a gift
+            player.coins += prize.coins;
+        }
+        const bool goesOn = stage < 3 && runsInCoinStage(world, player, stage + 1, weeksAgo);
+        if (runsInCoinStage(world, player, stage, weeksAgo) && !goesOn)
+            sendMail(world, player, notice("CoinChamp_HorsesRetired", stage));
     }
 }
 
@@ -112,12 +115,12 @@ void payJackpot(World& world, std::int64_t meeting) {
 }
 
 void payMeeting(World& world, std::int64_t meeting, bool isNews) {
+    for (int stage = 1; stage <= 3; ++stage)  // also without races: whoever has enrolled loses the horses
+        if (const std::int64_t since = coinMeeting(world, stage) - meeting; since >= 0 && since % meetingsInWeek == 0)
+            payCoinStage(world, stage, int(since / meetingsInWeek));
     if (!isNews && !playersTookPart(world, {meeting, meeting})) return;
     payJackpot(world, meeting);
     for (const Award& award : ofMeetings) pay(world, award, {meeting, meeting}, isNews);
-    for (int stage = 1; stage <= 3; ++stage)
-        if (const std::int64_t since = coinMeeting(world, stage) - meeting; since >= 0 && since % meetingsInWeek == 0)
-            payCoinStage(world, stage, int(since / meetingsInWeek));
 }
 
 void payWhatIsDue(World& world) {

@@ -3,6 +3,7 @@
 #include "family.h"
 #include "frame/constants.h"
 #include "frame/utf8_hex.h"
+#include "post.h"
 #include "ranch.h"
 #include "rivals.h"
 #include "vip.h"
@@ -109,7 +110,9 @@ void timePassed(World& world) {
         const auto rank =
             std::ranges::find(entries, static_cast<const Owner*>(&player), &Entry::owner) - entries.begin();
         if (rank >= std::ssize(rebates)) continue;
-        player.diamonds += his.spent * rebates[rank] / 100;
+        const int rebate = int(his.spent * rebates[rank] / 100);
+        sendMail(world, player, notice("BuyHorseRecord_Title", rank + 1, rebate));
+        sendGift(world, player, {Gift::diamonds, rebate});
         player.kept<Ranch>().arrivals.push_back(featuredToKeep(world, his.week, 6));
     }
     for (Player& player : world.players())

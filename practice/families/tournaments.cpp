@@ -20,6 +20,8 @@ struct Enrolments {
     std::int64_t coinFinals = 0;  // the meeting of the finals that he has entered for
     std::int64_t coinFinalsBefore = 0;
 
+    bool isForFinals(std::int64_t finals) const { return coinFinals == finals || coinFinalsBefore == finals; }
+
     template <class Notes>
     void keep(Notes& notes) {
         notes("king_period", kingPeriod);
@@ -116,14 +118,9 @@ std::string enrolForCoins(Request& request) {
 
 // The meeting of the player's next stage in the coin championship, 0: he is not in it, or is out.
 std::int64_t nextCoinMeeting(World& world, const Player& player) {
-    if (player.kept<Enrolments>().coinFinals != coinMeeting(world, 3)) return 0;
     int stage = 1;
-    for (; lastStarted(world).meeting > coinMeeting(world, stage); ++stage) {
-        if (stage == 3) return 0;
-        const int rank = rankOf(coinRanking(world, stage), player.id);
-        if (rank == 0 || rank > coinStageRunners[stage + 1]) return 0;
-    }
-    return coinMeeting(world, stage);
+    while (stage <= 3 && lastStarted(world).meeting > coinMeeting(world, stage)) ++stage;
+    return stage <= 3 && runsInCoinStage(world, player, stage) ? coinMeeting(world, stage) : 0;
 }
 
 // The eight horses go on to the next stage, or retire. A horse that is still away at a race stays until the player has
@@ -226,11 +223,15 @@ void countKingRace(Player& player, Horse& horse, RaceKey race, int place, int pr
 Purse coinPool(World& world, int weeksAgo) {
     const std::int64_t finals = coinMeeting(world, 3, weeksAgo);
     int entrants = coinStageRunners[1];  // the rivals
-    for (const Player& player : world.players()) {
-        const Enrolments& his = player.kept<Enrolments>();
-        entrants += his.coinFinals == finals || his.coinFinalsBefore == finals;
-    }
+    for (const Player& player : world.players()) entrants += player.kept<Enrolments>().isForFinals(finals);
     return {250 * entrants, 15 * entrants / 2};
+}
+
+bool runsInCoinStage(World& world, const Player& player, int stage, int weeksAgo) {
+    if (!player.kept<Enrolments>().isForFinals(coinMeeting(world, 3, weeksAgo))) return false;
+    if (stage == 1) return true;
+    const int rank = rankOf(coinRanking(world, stage - 1, weeksAgo), player.id);
+    return rank >= 1 && rank <= coinStageRunners[stage];
 }
 
 void addCoinStage(FieldList& fields, const World& world, int stage) {

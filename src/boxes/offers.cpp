@@ -1,7 +1,5 @@
 #include "boxes/offers.h"
 
-#include <algorithm>
-
 #include "boxes/shop.h"
 #include "frame/constants.h"
 #include "frame/message_box.h"
@@ -33,6 +31,30 @@ std::int64_t ranchRoom() {
     return std::int64_t(gVIPMaxRanchHorse[gUserVIP]) - gRanchHorse - gNewHorse;
 }
 
+// The advice follows an empty line.
+static void tellLevelTooLow(std::string_view message, bool advise) {
+    std::string text = TxtF::getMsg(message, CStr(gUserVIP));
+    if (!advise) text.resize(text.find("\r\r") + 1);
+    MsgBoxF::tellInTurn(text);
+}
+
+void tellNoRoomForCoins() {
+    tellLevelTooLow("Gift_CreditsError", higherLevelHelps(gVIPMaxCredits, gVIPMaxCredits[gUserVIP]));
+}
+
+void tellNoRoomForDiamonds() {
+    tellLevelTooLow("Gift_CoinError", higherLevelHelps(gVIPMaxCoin, gVIPMaxCoin[gUserVIP]));
+}
+
+void tellClosedAtThisLevel(std::string_view message, const ByVIP<int>& prices) {
+    tellLevelTooLow(message, higherLevelHelps(prices, -1));
+}
+
+void offerHigherLevel(std::string_view message, const ByVIP<int>& prices) {
+    Start_NewShop();
+    tellClosedAtThisLevel(message, prices);
+}
+
 static std::string wordsFor(const Quarters& quarters) {
     return TxtF::getMsg(quarters.full, CStr(gUserVIP), CStr(quarters.places[gUserVIP]));
 }
@@ -40,9 +62,8 @@ static std::string wordsFor(const Quarters& quarters) {
 void tellFull(const Quarters& quarters, std::string text) {
     if (text.empty()) text = wordsFor(quarters);
     const std::size_t advice = text.find("\r\r") + 2;
-    const bool higherLevelHelps = std::ranges::max(quarters.places) > quarters.places[gUserVIP];
     text = text.substr(0, advice) + TxtF::getMsg(quarters.waysToMakeRoom) +
-           (higherLevelHelps ? '\r' + text.substr(advice) : "");
+           (higherLevelHelps(quarters.places, quarters.places[gUserVIP]) ? '\r' + text.substr(advice) : "");
     MsgBoxF::tellInTurn(text);
 }
 
@@ -57,11 +78,6 @@ void tellOfNewHorses(std::string text) {
         text += '\r' + full.substr(0, full.find("\r\r") + 1) + TxtF::getMsg(ranch.waysToMakeRoom);
     }
     MsgBoxF::tellInTurn(text);
-}
-
-void tellClosedAtThisLevel(std::string_view message) {
-    Start_NewShop();
-    MsgBoxF::tell(message, CStr(gUserVIP));
 }
 
 void stableRefused(const NetProcessF::Reply& refusal) {

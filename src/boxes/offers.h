@@ -10,6 +10,22 @@ void tellNoDiamonds();  // also opens the shop behind the message
 void tellNoCoins();
 void lackDiamonds(const NetProcessF::Reply& refusal);  // field 1 says how many the player really has
 
+// Whether a VIP level above the player's allows more.
+template <class Value>
+bool higherLevelHelps(const PubF::ByVIP<Value>& allowed, Value now) {
+    for (int level = PubF::gUserVIP + 1; level < allowed.count(); ++level)
+        if (allowed[level] > now) return true;
+    return false;
+}
+
+// These messages end with the advice to raise the VIP level, which is left out if no higher level would help. `prices`
+// are those of each level; -1 means closed.
+void tellNoRoomForCoins();
+void tellNoRoomForDiamonds();
+void tellClosedAtThisLevel(std::string_view message, const PubF::ByVIP<int>& prices);
+void offerHigherLevel(std::string_view message,
+                      const PubF::ByVIP<int>& prices);  // also opens the shop behind the message
+
 // A place where a player's horses live. The text `full` says that it is full and, after an empty line, recommends a
 // higher VIP level.
 struct Quarters {
@@ -26,7 +42,6 @@ void offerMoreRoom(const Quarters& quarters);                    // also opens t
 
 void tellOfNewHorses(std::string text);  // on a full ranch, the message also says how to make room
 
-void tellClosedAtThisLevel(std::string_view message);   // also opens the shop behind the message
 void stableRefused(const NetProcessF::Reply& refusal);  // because of the new horse's name, or for lack of room
 
 void buyActionPoints(bool yes);  // for diamonds

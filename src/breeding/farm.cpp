@@ -11,7 +11,6 @@
 #include "world/account.h"
 #include "world/horse_profile.h"
 #include "world/horses.h"
-#include "world/no_horses.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
 
@@ -108,7 +107,6 @@ void Scene::Draw_Main() const {
 
 void Scene::Draw_BornHorseList() {
     table.draw(gFarm.rows(), gBHO_Select);
-    if (gFarm.rows() == 0) drawNoHorses();
     ButHorseBorn.shown = ButHorseToDelete.shown = selectedRow() != 0;
     ButHorseRecover.shown = breeds(selectedRow());
     drawButtons({&ButHorseBorn, &ButHorseRecover, &ButHorseToDelete});

@@ -50,6 +50,7 @@ ColumnTable farmTable(Showing showing) {
     const bool recovery = showing == Showing::recoveryHorses;
     ColumnTable table({0, 132, 831, whole ? 434 : recovery ? 314 : 374});
     table.spareRows = whole ? 1 : 0;
+    table.whenEmpty = noHorsesYet;
     table.columns = {
         horses.number(),
         horses.name(byName, {.openPedigree = whole ? openPedigree : nullptr}),

@@ -2,7 +2,9 @@
 
 #include <array>
 
+#include "frame/pending_request.h"
 #include "frame/textures.h"
+#include "text/catalogue.h"
 
 using namespace PubF;
 
@@ -18,6 +20,21 @@ void drawGround(Tone tone, Area area) {
                                  &TexBR_bar_w253_red,   &TexBR_bar_w197_blue, &TexBR_bar_w43_gold,
                                  &TexBR_bar_w197_grand};
     if (tone != Tone::none) DrawF::DrawTextureWidened(*grounds[std::size_t(tone) - 1], area);
+}
+
+void drawEmptyList(std::string_view words, Area list) {
+    constexpr int width = 360, height = 46;
+    const Area plate{list.x + (list.width - width) / 2, list.y + (list.height - height) / 2, width, height};
+    DrawF::DrawTextureWidened(TexBR_heading_w253, plate);
+    DrawF::DrawText(words, plate, Align::centre, DrawF::white, 1.1f);
+}
+
+std::string noHorsesYet() {
+    return TxtF::getMsg("Horse_None_Short");
+}
+
+std::string nothingYet() {
+    return NetProcessF::gNetProcessStart ? "" : TxtF::Pub_NothingYet;
 }
 
 void Cell::button(const platform::Texture& picture, Area inCell, std::function<void(int row)> action,
@@ -83,6 +100,8 @@ void ColumnTable::drawRows(int count, int chosenPosition) {
         rows + footRows, [&](const List::Row& line) { drawRow(line, line.number == chosenPosition); },
         std::max(spareRows - footRows, 0) * rowHeight);
     if (keptScroll) *keptScroll = list.position;
+    if (const std::string words = rows + footRows == 0 && whenEmpty ? whenEmpty() : ""; !words.empty())
+        drawEmptyList(words, list.area);
 }
 
 void ColumnTable::drawRow(const List::Row& line, bool chosen) {

@@ -125,6 +125,11 @@ struct TableColumn {
     Ground ground{};
 };
 
+// What an empty list says, on a plate in its middle.
+void drawEmptyList(std::string_view words, Area list);
+std::string noHorsesYet();
+std::string nothingYet();  // but not while a request runs: the rows may be on their way
+
 class ColumnTable {
   public:
     // `area` is where the rows are seen; the headings stand right above it.
@@ -147,6 +152,7 @@ class ColumnTable {
     std::function<bool(int row)> marked;       // whether its green cells are red, as in the player's own row
     std::function<void(const Cell&)> overRow;  // draws on top of a row's cells
     std::function<void(const Cell&)> foot;     // draws one more row at the end; a tap on it has position rows + 1
+    std::string (*whenEmpty)() = nullptr;      // the words on the screen while the table has no rows
     int spareRows = 0;                         // height of the empty space at the end in rows, the foot included
     platform::Point* keptScroll = nullptr;     // keeps the scroll position when the scene ends; null: it is lost
 

@@ -72,6 +72,7 @@ ContestPanel::ContestPanel()
                      {BuyHorse_RetrunCoin, 248, drawRebate},
                      {TexPT_Horse_icon, 248, drawPrize}};
     table.marked = isPlayer;
+    table.whenEmpty = nothingYet;
     table.spareRows = 1;
 }
 

@@ -19,7 +19,6 @@
 #include "world/events.h"
 #include "world/horse_naming.h"
 #include "world/horses.h"
-#include "world/no_horses.h"
 #include "world/pasture_columns.h"
 #include "world/race_reminder.h"
 #include "world/top_bar.h"
@@ -155,6 +154,7 @@ Scene::Scene() {
     closeDialog();
     table.sorting = {&gRanchSortNo, &gRanchSortBy, [](int key) { SortRanchList(gRanchSortBy = key); }};
     table.keptScroll = &gRanchScrollPos;
+    table.whenEmpty = [] { return gRanchHorse == 0 && gNewHorse == 0 ? noHorsesYet() : std::string(); };
     transferBox.ButYes.area = {552, 237, 144, 53};
     transferBox.ButYes.sound = &SoundF::AudCredits;
     nameBox.ButClose.sound = &SoundF::AudSelect;
@@ -186,7 +186,6 @@ void Scene::Draw_Main() {
 
 void Scene::Draw_RanchList() {
     table.draw(gRanch.rows(), gRanchSelect);
-    if (gRanch.rows() == 0 && gRanchHorse == 0 && gNewHorse == 0) drawNoHorses();
     if (gRanch.rows() == 0 || atAuction()) return;
     ButHorseToRace.picture = isStallion() ? &TexMA_memu_table_btn_6 : &TexRH_btn_to_horse_room;
     if (isStallion() || gNewUser == 0) {
@@ -269,7 +268,8 @@ void Scene::HorseToRaceProcess() {
     if (atAuction()) return tell("Ranch_HorseBid");
     if (gHorse < places || ofCoinChampionship())
         return gNewUser < 1 ? confirm("Ranch_ConfirmHorseToRace", askForName) : askForName();
-    if (gHorse >= largestForSale) return tell("Horse_Full", CStr(places));
+    if (gHorse >= largestForSale)
+        return MsgBoxF::tellInTurn(TxtF::getMsg("Horse_Full", CStr(places)) + '\r' + TxtF::getMsg("Horse_MakeRoom"));
     NewShopF::offerMoreRoom(NewShopF::stable);
 }
 
@@ -281,7 +281,8 @@ void Scene::HorseToBornProcess() {
 
 void Scene::beginTransfer() {
     if (ofCoinChampionship()) return tell("RanchTransfer_CoinChamp");
-    if (gVIPTransferHorse[gUserVIP] == closed) return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotOpen");
+    if (gVIPTransferHorse[gUserVIP] == closed)
+        return NewShopF::offerHigherLevel("RanchTransfer_NotOpen", gVIPTransferHorse);
     gTransferToUserID.clear();
     transferBox.again();
     gRanchScreen = transferScreen;
@@ -291,7 +292,8 @@ void Scene::beginMixing() {
     if (ofCoinChampionship()) return tell("RanchMix_CoinChamp");
     if (gRanchGrade[selectedRow()] == 6) return tell("RanchMix_6StarCannot");
     if (gRanchGradePer[selectedRow()] != 0) return tell("RanchMix_MixOneTime");
-    if (gVIPCombineHorse[gUserVIP] == closed) return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotCombine");
+    if (gVIPCombineHorse[gUserVIP] == closed)
+        return NewShopF::offerHigherLevel("RanchTransfer_NotCombine", gVIPCombineHorse);
     confirm("RanchMix_ConfirmMix", [this] { mixing.PrepareCombineHorseList(); });
 }
 

@@ -144,7 +144,7 @@ void transferRefused(const Reply& reply) {
             return tell("RanchTransfer_Full");
         case levelTooLow:
             gUserVIP = ArrayInt(reply.fields, 1);
-            return NewShopF::tellClosedAtThisLevel("RanchTransfer_NotOpen");
+            return NewShopF::offerHigherLevel("RanchTransfer_NotOpen", gVIPTransferHorse);
         case breedingHorse:
             return tell("RanchTransfer_Born1Cannot");
         case ofCoinChampionship:

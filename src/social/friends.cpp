@@ -135,6 +135,7 @@ void Scene::nameRequestColumns() {
                         {TexPT_icon_GII, 99, gFriendRequest_G2},    {Friend_ConfirmInvite, 99, drawAccept},
                         {Friend_RejectInvite, 99, drawDecline}};
     requests.marked = isPlayerIn(gFriendRequest_UserID);
+    requests.whenEmpty = nothingYet;
 }
 
 void Scene::Update() {

@@ -1,4 +1,5 @@
 // The requests about gifts: their list (G01), and taking one (G02).
+#include "boxes/offers.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
 #include "frame/random.h"
@@ -79,9 +80,9 @@ void giftRefused(const Reply& reply) {
             gUGT_Status[gUGT_ID.rowOf(askedFor)] = 1;
             return tell("Gift_Get");
         case tooManyCoins:
-            return tell("Gift_CreditsError");
+            return NewShopF::tellNoRoomForCoins();
         case tooManyDiamonds:
-            return tell("Gift_CoinError");
+            return NewShopF::tellNoRoomForDiamonds();
     }
 }
 

@@ -15,7 +15,6 @@
 #include "world/horse_columns.h"
 #include "world/horse_table.h"
 #include "world/horses.h"
-#include "world/no_horses.h"
 #include "world/top_bar.h"
 
 namespace MainScrF {
@@ -83,7 +82,7 @@ void MainPanel::Draw() {
     Draw_TopBar(stableBar);
     DrawF::DrawSimpleTexture(TexPT_bar_bottom, 0, 572);
     if (!gLongHorseList) ButChat.draw();
-    if (empty) return drawNoHorses();
+    if (empty) return drawEmptyList(noHorsesYet(), {0, 88, 871, 410});
     if (!gLongHorseList) drawName();
     drawSideMenu();
     drawBadges();

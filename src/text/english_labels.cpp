@@ -29,6 +29,7 @@ constinit const LabelTable Labels_ENG{
     .Pub_CoinQty = "Diamonds",
     .Pub_CreditsQty = "Coin",
     .Pub_JockeyTutorial = "Tutorial",
+    .Pub_NothingYet = "Nothing here yet",
 
     .Chat_Title = "Room ",
     .Chat_SelectTitle = "Chat rooms",

@@ -173,7 +173,7 @@ constinit const MessageTable Msg_ENG{
     .Register_Message13_4 = "Oatwheat-",
     .Register_Message14_1 = "Your horse has to carry extra weight",
     .Register_Message14_2 = "The extra weight will slow it down",
-    .Register_Message15 = "This race suits your horse",
+    .Register_Message15 = "The distance suits your horse",
     .Register_Message16 =
         "Your horse is not fit to race yet\r"
         "Its condition must reach the orange arrow\r\r"
@@ -1028,6 +1028,10 @@ constinit const MessageTable Msg_ENG{
     .CoinChamp_RegisterSuccess =
         "Successful enrolment\r"
         "Competition horses have been sent to your ranch and ready for training\r",
+    .CoinChamp_HorsesRetired =
+        "Zid Erudova Rirido Did:\r"
+        "{1:you have not reached the semi-finals|you have not reached the finals|the finals are over}\r\r"
+        "Your competition horses have retired\r",
 
     .Mail_DeleteAllReadMail = "Delete all read mail for good?\r",
     .Mail_ConfirmDelete = "Delete now?\r",
@@ -1202,6 +1206,11 @@ constinit const MessageTable Msg_ENG{
     .Welcome_InviteCode =
         "Invite code {1}\r\r"
         "Enter it in your Gifts box for a present\r",
+    .BuyHorseRecord_Title =
+        "Congrats! You’ve placed {1}\r"
+        "in the Recruit rebate contest\r\r"
+        "{2>0?{b}{2}{d} diamonds wait in your Gifts box\r}"
+        "A new horse comes to your ranch\r",
     .BuyHorseEvent_Title = "6-star {1} are up for RECRUIT this week!\r",
     .BuyHorseEvent_Detail =
         "{1>0?6-star horses RECRUIT RATE UP by {b}{1}%!{d}\r\r}"

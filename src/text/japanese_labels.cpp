@@ -30,6 +30,7 @@ constinit const LabelTable Labels_JPN{
     .Pub_CoinQty = "枚",
     .Pub_CreditsQty = "枚",
     .Pub_JockeyTutorial = "騎乗ガイド",
+    .Pub_NothingYet = "まだデータがありません",
 
     .Chat_Title = "ルーム",
     .Chat_SelectTitle = "チャットルーム",

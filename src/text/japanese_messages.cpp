@@ -144,7 +144,7 @@ constinit const MessageTable Msg_JPN{
     .Register_Message13_4 = "オーツ麦 - ",
     .Register_Message14_1 = "このレースでは斤量が重くなります。",
     .Register_Message14_2 = "重い斤量は走りに影響します。",
-    .Register_Message15 = "この馬におすすめのレースです。",
+    .Register_Message15 = "距離はこの馬に向いています。",
     .Register_Message16 =
         "調教不足です。矢印がオレンジなら出走できます。\r\r"
         "そこで、{b}黒ビールをぜひ与えましょう。{d}\r"
@@ -873,6 +873,10 @@ constinit const MessageTable Msg_JPN{
         "エントリが完了しました。\r\r"
         "大会の馬が牧場に届きました。\r"
         "厩舎へ移して調教しましょう。\r",
+    .CoinChamp_HorsesRetired =
+        "{1:ダイヤグランプリの準決勝には進めませんでした。|ダイヤグランプリの決勝には進めませんでした。|"
+        "ダイヤグランプリの決勝が終わりました。}\r\r"
+        "大会の馬は引退しました。\r",
 
     .Mail_DeleteAllReadMail = "既読メールをすべて完全に削除しますか？\r",
     .Mail_ConfirmDelete = "削除しますか？\r",
@@ -1026,6 +1030,10 @@ constinit const MessageTable Msg_JPN{
     .Welcome_InviteCode =
         "招待コード：{1}\r\r"
         "ギフトボックスで入力するとギフトがもらえます。\r",
+    .BuyHorseRecord_Title =
+        "祝！ホースリクルート償還賞で{1}位です。\r\r"
+        "{2>0?-ダイヤ{b}{2}{d}枚がギフトボックスに届いています。\r}"
+        "-賞品の馬が牧場に届きます。\r",
     .BuyHorseEvent_Title = "伝説の名馬【{1}】登場！抽選に挑戦しましょう。\r",
     .BuyHorseEvent_Detail =
         "{1>0?今回は6つ星馬の確率がさらにアップ：{b}{1}%{d}\r\r}"

@@ -30,6 +30,7 @@ constinit const LabelTable Labels_SIMCHI{
     .Pub_CoinQty = "粒钻石",
     .Pub_CreditsQty = "枚金币",
     .Pub_JockeyTutorial = "策骑教学",
+    .Pub_NothingYet = "暂时没有资料",
 
     .Chat_Title = "厢房",
     .Chat_SelectTitle = "选择厢房",

@@ -136,7 +136,7 @@ constinit const MessageTable Msg_SIMCHI{
     .Register_Message13_4 = "燕麦-",
     .Register_Message14_1 = "马匹今场需要额外负磅",
     .Register_Message14_2 = "额外负磅会影响马匹表现",
-    .Register_Message15 = "推荐马匹报名这场赛事",
+    .Register_Message15 = "这场赛事的路程适合马匹",
     .Register_Message16 =
         "马匹操练不足，状态升到橙色箭咀才可出赛\r\r"
         "强烈建议喂饲{b}黑啤{d}\r"
@@ -536,7 +536,7 @@ constinit const MessageTable Msg_SIMCHI{
         "-每次购入1匹或10匹马(包括看广告)可得指定分数\r"
         "-VIP等级越高，分数越高，详情可上Facebook专页\r"
         "-以分数排名，前列名次各有不同的钻石回赠率\r"
-        "-活动结束后，钻石会存入户口\r\r"
+        "-活动结束后派发钻石\r\r"
         "排行榜按右方{b}闪烁按钮{d}\r",
 
     .NewUser_Intro =
@@ -849,6 +849,9 @@ constinit const MessageTable Msg_SIMCHI{
     .CoinChamp_RegisterSuccess =
         "成功报名\r\r"
         "比赛马匹已经运到牧场内，开始先进行操练\r",
+    .CoinChamp_HorsesRetired =
+        "{1:您未能晋级钻石大奖赛准决赛|您未能晋级钻石大奖赛决赛|钻石大奖赛决赛已经结束}\r\r"
+        "大会马匹已经退役\r",
 
     .Mail_DeleteAllReadMail = "永久删除所有已读邮件?\r",
     .Mail_ConfirmDelete = "确定删除?\r",
@@ -999,6 +1002,10 @@ constinit const MessageTable Msg_SIMCHI{
     .Welcome_InviteCode =
         "招待码：{1}\r\r"
         "在礼物包内输入即可获得礼物\r",
+    .BuyHorseRecord_Title =
+        "恭喜您，购马回赠钻石比赛第{1}名\r\r"
+        "{2>0?-钻石{b}{2}{d}粒已经存入礼物包内\r}"
+        "-奖励马匹会运到牧场\r",
     .BuyHorseEvent_Title = "经典马王【{1}】登场，快去抽马啦\r",
     .BuyHorseEvent_Detail =
         "{1>0?今次抽六星马机率额外提升{b}{1}%{d}\r\r}"

@@ -30,6 +30,7 @@ constinit const LabelTable Labels_CHI{
     .Pub_CoinQty = "粒鑽石",
     .Pub_CreditsQty = "枚金幣",
     .Pub_JockeyTutorial = "策騎教學",
+    .Pub_NothingYet = "暫時沒有資料",
 
     .Chat_Title = "廂房",
     .Chat_SelectTitle = "選擇廂房",

@@ -136,7 +136,7 @@ constinit const MessageTable Msg_CHI{
     .Register_Message13_4 = "燕麥-",
     .Register_Message14_1 = "馬匹今場需要額外負磅",
     .Register_Message14_2 = "額外負磅會影響馬匹表現",
-    .Register_Message15 = "推薦馬匹報名這場賽事",
+    .Register_Message15 = "這場賽事的路程適合馬匹",
     .Register_Message16 =
         "馬匹操練不足，狀態升到橙色箭咀才可出賽\r\r"
         "強烈建議餵飼{b}黑啤{d}\r"
@@ -536,7 +536,7 @@ constinit const MessageTable Msg_CHI{
         "-每次購入1匹或10匹馬(包括看廣告)可得指定分數\r"
         "-VIP等級越高，分數越高\r"
         "-以分數排名，前列名次各有不同的鑽石回贈率\r"
-        "-活動結束後，鑽石會存入戶口\r\r"
+        "-活動結束後派發鑽石\r\r"
         "排行榜按右方{b}閃爍按鈕{d}\r",
 
     .NewUser_Intro =
@@ -849,6 +849,9 @@ constinit const MessageTable Msg_CHI{
     .CoinChamp_RegisterSuccess =
         "成功報名\r\r"
         "比賽馬匹已經運到牧場內，開始先進行操練\r",
+    .CoinChamp_HorsesRetired =
+        "{1:您未能晉級鑽石大獎賽準決賽|您未能晉級鑽石大獎賽決賽|鑽石大獎賽決賽已經結束}\r\r"
+        "大會馬匹已經退役\r",
 
     .Mail_DeleteAllReadMail = "永久刪除所有已讀郵件?\r",
     .Mail_ConfirmDelete = "確定刪除?\r",
@@ -999,6 +1002,10 @@ constinit const MessageTable Msg_CHI{
     .Welcome_InviteCode =
         "招待碼：{1}\r\r"
         "在禮物包內輸入即可獲得禮物\r",
+    .BuyHorseRecord_Title =
+        "恭喜您，購馬回贈鑽石比賽第{1}名\r\r"
+        "{2>0?-鑽石{b}{2}{d}粒已經存入禮物包內\r}"
+        "-獎勵馬匹會運到牧場\r",
     .BuyHorseEvent_Title = "經典馬王【{1}】登場，快去抽馬啦\r",
     .BuyHorseEvent_Detail =
         "{1>0?今次抽六星馬機率額外提升{b}{1}%{d}\r\r}"

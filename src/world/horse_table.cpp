@@ -20,6 +20,7 @@ HorseTable::HorseTable() {
                          SortHorseList();
                      }};
     table.spareRows = 1;
+    table.whenEmpty = noHorsesYet;
 }
 
 void HorseTable::draw(int page) {

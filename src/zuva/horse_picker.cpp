@@ -133,6 +133,7 @@ Picker::Picker() {
          count(TexPT_icon_Lost, gHORZuvaLost)},
     };
     table.sorting.order = &order;
+    table.whenEmpty = noHorsesYet;
     table.list.position.y = float(std::max(gSelectHorseNo - 1, 0) * 60);
 }
 

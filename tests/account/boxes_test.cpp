@@ -96,6 +96,34 @@ TEST_F(Boxes, AMessageThatAPlaceIsFullSaysHowToMakeRoom) {
     }
 }
 
+TEST_F(Boxes, NobodyIsAdvisedToRaiseAVipLevelThatWouldNotHelp) {
+    using namespace NewShopF;
+    gVIPMaxCredits = {10, 20, 30, 40, 50, 60, 70};
+    gVIPMaxCoin = {1, 2, 3, 4, 5, 6, 7};
+    const auto tells = [](const std::string& key, bool withAdvice) {
+        const std::string text = TxtF::getMsg(key, CStr(gUserVIP));
+        EXPECT_EQ(MsgBoxF::gMessage, withAdvice ? text : text.substr(0, text.find("\r\r") + 1));
+        MsgBoxF::CloseMsgBox();
+    };
+    for (const int language : {1, 2, 3, 5}) {
+        gLang = language;
+        for (gUserVIP = 5; gUserVIP <= 6; ++gUserVIP) {
+            tellNoRoomForCoins();
+            tells("Gift_CreditsError", gUserVIP < 6);
+            tellNoRoomForDiamonds();
+            tells("Gift_CoinError", gUserVIP < 6);
+            for (const std::string key :
+                 {"Group_CreateGroupNotOpen", "RanchTransfer_NotOpen", "RanchTransfer_NotCombine",
+                  "User_ChangePasswordNotOpen", "User_ChangeShirtNotOpen"}) {
+                tellClosedAtThisLevel(key, {-1, -1, -1, -1, -1, -1, 0});
+                tells(key, gUserVIP < 6);
+                tellClosedAtThisLevel(key, {-1, -1, -1, -1, -1, -1, -1});
+                tells(key, false);
+            }
+        }
+    }
+}
+
 TEST_F(Boxes, TheVipTableComparesALevelWithTheNext) {
     gVIPMaxCoin[0] = -1, gVIPMaxCoin[1] = 40, gVIPMaxCoin[6] = 99;
     gVIPBuy6Horse[1] = 10;

@@ -222,4 +222,16 @@ TEST_F(Awards, EachCoinStagePaysWhatTheGameShows) {
     EXPECT_EQ(mails(notice("Record_WinCoinChamp_Final", 5000, 150, 1)), 1);
 }
 
+TEST_F(Awards, WhoeverDropsOutOfTheCoinChampionshipReadsThatTheHorsesHaveRetired) {
+    player.firsts = 1;
+    const std::int64_t preliminaries = coinMeeting(world, 1), semiFinals = coinMeeting(world, 2);
+    ASSERT_EQ(ask(*rowOf("K02"), {world, player})[0], "");
+    winAll(preliminaries, true);
+    waitUntilOver(preliminaries);
+    EXPECT_EQ(mails(notice("CoinChamp_HorsesRetired", 1)), 0);
+    waitUntilOver(semiFinals + 60);  // the player has been away
+    EXPECT_EQ(mails(notice("CoinChamp_HorsesRetired", 2)), 1);
+    EXPECT_EQ(mails(notice("CoinChamp_HorsesRetired", 3)), 0);
+}
+
 }  // namespace

@@ -22,6 +22,7 @@ struct Recruiting : testing::Test {
         return ask(*rowOf("B02B"), {world, player, {{"count", PubF::CStr(count)}, {"advert", PubF::CStr(advert)}}});
     }
     std::vector<RanchHorse>& horses() { return player.kept<Ranch>().horses; }
+    std::string newestGift(Player& one) { return ask(*rowOf("G01"), {world, one})[8]; }
 };
 
 TEST_F(Recruiting, TenHorsesIncludeAFiveStarOneAndSixStarsAreRare) {
@@ -39,7 +40,8 @@ TEST_F(Recruiting, TenHorsesIncludeAFiveStarOneAndSixStarsAreRare) {
     EXPECT_EQ(draw(1)[1], "1");  // the diamonds are gone
 
     world.setClock(world.now() + std::chrono::days(7));  // the winner of the contest gets half of them back
-    EXPECT_EQ(draw(1, 1)[1], "1500");
+    EXPECT_EQ(draw(1, 1)[1], "0");
+    EXPECT_EQ(newestGift(player), "1500");
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
 }
@@ -57,8 +59,8 @@ TEST_F(Recruiting, TheRebateDependsOnTheRankNotOnWhoReturnsFirst) {
     for (int round = 0; round < 20; ++round) EXPECT_EQ(draws(clara, 10, 0), "");
     world.setClock(world.now() + std::chrono::days(7));
     for (Player* one : {&player, &clara}) EXPECT_EQ(draws(*one, 1, 1), "");
-    EXPECT_EQ(player.diamonds, 15 * PubF::gBuyTenHorseCoin);
-    EXPECT_EQ(clara.diamonds, (10 + 6) * PubF::gBuyTenHorseCoin) << "the second gets 30 per cent back";
+    EXPECT_EQ(newestGift(player), PubF::CStr(15 * PubF::gBuyTenHorseCoin));
+    EXPECT_EQ(newestGift(clara), PubF::CStr(6 * PubF::gBuyTenHorseCoin)) << "the second gets 30 per cent back";
 }
 
 TEST_F(Recruiting, EveryProposedNameIsAcceptedByTheNameBox) {

@@ -161,7 +161,7 @@ TEST_F(Ranch, SaysWhyAnActionIsNotAllowed) {
     }
     gHorse = gVIPMaxHorse[0] = 40;
     act(move);
-    EXPECT_TRUE(told("Horse_Full", "40"));
+    EXPECT_EQ(messageOnShow(), TxtF::getMsg("Horse_Full", "40") + '\r' + TxtF::getMsg("Horse_MakeRoom"));
 }
 
 TEST_F(Ranch, WaitingHorsesAreFetchedWhenAFullRanchHasRoomAgain) {

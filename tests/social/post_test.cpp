@@ -174,6 +174,7 @@ TEST_F(Gifts, AreDatedByTheServersClockAndShownInTheDevicesTime) {
 }
 
 TEST_F(Gifts, AreTakenOrRefused) {
+    gVIPMaxCredits[1] = gVIPMaxCoin[1] = 5000;
     const std::string balances = fieldList("", 900, 80, 7, 6, 1, 15, 16, 17, 18, 21, 22, 23, 24);
     for (const auto& [reply, message, taken, coins] :
          {std::tuple{fieldList("E", 1), getMsg("Gift_Expired"), 0, 0},

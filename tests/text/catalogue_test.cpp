@@ -127,8 +127,9 @@ TEST_F(Catalogue, EveryMessageShowsItsFields) {
             const std::regex field("77(\\d\\d)");
             for (std::sregex_iterator found(text.begin(), text.end(), field), end; found != end; ++found)
                 highest = std::max(highest, std::stoi((*found)[1]));
-            // The last field of BuyHorseEvent_Detail is not shown: it only chooses a word.
-            EXPECT_EQ(highest, key == "BuyHorseEvent_Detail" ? 12 : lastField)
+            // The last field of these two is not shown: it only chooses words.
+            const bool choosesWords = key == "BuyHorseEvent_Detail" || key == "CoinChamp_HorsesRetired";
+            EXPECT_EQ(highest, choosesWords ? lastField - 1 : lastField)
                 << key << " in language " << language << ": " << text;
             EXPECT_EQ(text.find_first_of("{}|\n"), std::string::npos) << key << ": " << text;
         }

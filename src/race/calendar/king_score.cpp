@@ -53,6 +53,7 @@ Box::Box() {
         {Race_ShortPrize, 102, {[this](int row) { return race(row).prize; }, cell::yellowNumber}},
     }};
     table.keptScroll = &gHorseKingScoreScrollPos;
+    table.whenEmpty = nothingYet;
 }
 
 void Box::draw() {

@@ -62,6 +62,7 @@ void PrepareChangeRM() {
     if (price < 1) {
         int level = 1;
         while (level < 6 && gVIPRaceChangeRM[level] < 1) ++level;
+        if (gVIPRaceChangeRM[level] < 1) return tell("Shop_FunctionNotAvailable");
         tell("RaceCard_ChangeRMVIP", CStr(level));
     } else if (gCredits < price) {
         tell("User_NoCredits", CStr(gCredits));

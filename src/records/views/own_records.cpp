@@ -60,6 +60,7 @@ void FullWinGrid::drawRace(Album& album, int race, int left, int top) {
 
 void WonSeries::draw(Album& album) {
     DrawHeader(TxtF::User_UserSeries_Long);
+    if (gUserSpecialList.empty()) drawEmptyList(nothingYet(), list.area);
     list.draw(Len(gUserSpecialList), [&](const List::Row& row) {
         DrawSimpleTexture(album["RD_bar_golden"], 0, row.top);
         DrawTextScroll(TxtF::Series_Group[ValInt(Mid(gUserSpecialList, row.number, 1))], {0, row.top, 810, 42}, 26,

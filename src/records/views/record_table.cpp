@@ -55,6 +55,7 @@ void replayRecord(int level) {
 RecordTable::RecordTable(Album& album, std::function<void(std::string_view name)> open)
     : album(album), open(std::move(open)) {
     columns.marked = [this](int row) { return isOwn((*list)[row]); };
+    columns.whenEmpty = nothingYet;
     columns.overRow = [this](const Cell& line) { drawOver(line); };
 }
 

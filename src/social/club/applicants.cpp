@@ -50,6 +50,7 @@ struct Requests : TablePage {
     explicit Requests(Visit& visit) : TablePage(visit) {
         const auto accept = [](const Cell& at) { at.button(TexPT_btn_yes, 11, 4, PrepareRequestAccept); };
         const auto decline = [](const Cell& at) { at.button(TexPT_btn_no, 12, 4, PrepareRequestDelete); };
+        table.whenEmpty = nothingYet;
         table.columns = playerColumns(gGroupRequest_FBID, gGroupRequest_UserName);
         table.pages = {{{TexPT_icon_GIint, 99, {gGroupRequest_INT, cell::yellowNumber}},
                         {TexPT_icon_GI, 99, gGroupRequest_G1},

@@ -1,4 +1,5 @@
 // Pages for a player without a club: the clubs that take members, and a box to found one.
+#include "boxes/offers.h"
 #include "boxes/profile_pictures.h"
 #include "frame/name_rules.h"
 #include "social/club/club_requests.h"
@@ -21,7 +22,7 @@ void PrepareAddRequest(int row) {
 
 void PrepareInputGroupName() {
     const int winsNeeded = gVIPCreateGroup[gUserVIP];
-    if (winsNeeded == -1) return tell("Group_CreateGroupNotOpen", CStr(gUserVIP));
+    if (winsNeeded == -1) return NewShopF::tellClosedAtThisLevel("Group_CreateGroupNotOpen", gVIPCreateGroup);
     if (gUserG1 < winsNeeded) return tell("Group_Create3G1", CStr(winsNeeded));
     gInputGroupName.clear();
     gUserGroupScreen = nameBox;
@@ -42,6 +43,7 @@ void drawLeader(const Cell& at) {
 struct ClubList : TablePage {
     explicit ClubList(Visit& visit) : TablePage(visit) {
         const auto join = [](const Cell& at) { at.button(TexPT_btn_yes, 21, 4, PrepareAddRequest); };
+        table.whenEmpty = nothingYet;
         table.columns = {{"", 61, showPosition, {}, Tone::green},
                          {TexPT_UserGroup_icon, 253, gGroupList_Name, {}, Tone::green}};
         table.pages = {{{TexPT_User_icon, 253, drawLeader, {}, Tone::green},

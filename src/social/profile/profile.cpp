@@ -5,6 +5,7 @@
 #include "account/social_login.h"
 #include "boxes/bag.h"
 #include "boxes/input_code.h"
+#include "boxes/offers.h"
 #include "boxes/profile_pictures.h"
 #include "frame/constants.h"
 #include "frame/loading_box.h"
@@ -309,7 +310,8 @@ void Scene::linkOrUnlink() {
 }
 
 void Scene::changePassword() {
-    if (gVIPChangePassword[gUserVIP] == -1) return tell("User_ChangePasswordNotOpen", CStr(gUserVIP));
+    if (gVIPChangePassword[gUserVIP] == -1)
+        return NewShopF::tellClosedAtThisLevel("User_ChangePasswordNotOpen", gVIPChangePassword);
     forgetPasswords();
     if (gUserSetPassword) {
         lConfirmInputOldPassword = true;

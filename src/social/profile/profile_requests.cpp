@@ -31,10 +31,9 @@ std::string head() {
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, RndShortStrNo(), gPWD, gLoginCode);
 }
 
-void lackLevel(const Reply& reply, std::string_view message) {
+void lackLevel(const Reply& reply, std::string_view message, const ByVIP<int>& prices) {
     gUserVIP = std::clamp(ArrayInt(reply.fields, 1), 0, gVIPMaxHorse.count() - 1);
-    NewShopF::Start_NewShop();
-    tell(message, CStr(gUserVIP));
+    NewShopF::offerHigherLevel(message, prices);
 }
 
 // ---- The password that the player chooses. gPWD is another one: the server issued it, and it does not change.
@@ -65,7 +64,7 @@ void passwordRefused(const Reply& reply) {
             tell("User_InputPasswordError");
             break;
         case levelTooLow:
-            lackLevel(reply, "User_ChangePasswordNotOpen");
+            lackLevel(reply, "User_ChangePasswordNotOpen", gVIPChangePassword);
             break;
         default:
             return;
@@ -113,7 +112,7 @@ void Result_UserChangeShirt(const Reply& reply) {
 
 void shirtRefused(const Reply& reply) {
     if (reasonOf(reply) == 1) NewShopF::lackDiamonds(reply);
-    if (reasonOf(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen");
+    if (reasonOf(reply) == 2) lackLevel(reply, "User_ChangeShirtNotOpen", gVIPChangeShirt);
 }
 
 }  // namespace

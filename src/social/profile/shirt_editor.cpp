@@ -119,7 +119,7 @@ void ShirtEditor::touch(const ControlF::Press& press, MsgBoxF::Question& questio
     if (!touchButtons(press, {&ButClothConfirm})) {
         touchButtons(press, {&ButClothBack});
     } else if (price() == closed) {
-        MsgBoxF::tell("User_ChangeShirtNotOpen", CStr(gUserVIP));
+        NewShopF::tellClosedAtThisLevel("User_ChangeShirtNotOpen", gVIPChangeShirt);
     } else {
         question.ask(TxtF::getMsg("User_ChangeShirt"), [this](bool yes) {
             if (yes) PrepareSendShirt();
