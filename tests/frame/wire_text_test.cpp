@@ -114,9 +114,9 @@ TEST(Scramble, TakesTheKeyTextsFromTheSettings) {
     // The settings are read only when the program starts, so the test starts itself again with them.
     if (!std::getenv("KESTROVA_SETTINGS")) {
         setenv("KESTROVA_SETTINGS", (folder + "/settings.txt").c_str(), 1);
-        const std::string command = "/proc/self/exe --gtest_filter=Scramble.TakesTheKeyTextsFromTheSettings";
         const std::string self = std::filesystem::read_symlink("/proc/self/exe").string();
-        EXPECT_EQ(std::system((self + command.substr(14) + " > /dev/null").c_str()), 0);
+        const std::string test = " --gtest_filter=Scramble.TakesTheKeyTextsFromTheSettings";
+        EXPECT_EQ(std::system(("\"" + self + '"' + test + " > /dev/null").c_str()), 0);
         return;
     }
     gRndSeed = std::string(100, '0');

@@ -35,7 +35,7 @@ struct Played {
 inline Played play(const std::string& options, const std::string& commands) {
     const std::string script = testing::TempDir() + "/robot_script" + std::to_string(::getpid());
     std::ofstream(script) << commands;
-    FILE* robot = popen((BUILD_FOLDER "/robot " + options + " $WALK_OPTIONS <" + script + " 2>&1").c_str(), "r");
+    FILE* robot = popen(("\"" BUILD_FOLDER "/robot\" " + options + " $WALK_OPTIONS <" + script + " 2>&1").c_str(), "r");
     Played played{};
     for (int c; (c = std::fgetc(robot)) != EOF;) played.said += static_cast<char>(c);
     const int status = pclose(robot);
