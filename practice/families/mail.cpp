@@ -18,8 +18,8 @@ using namespace std::chrono_literals;
 
 enum Kind { fromGame = 1, fromPlayer, fromClub };
 constexpr int mailsOnPage = 10;
-constexpr int mostUnfetched = 50;  // from players; with so many, the box is full
-constexpr std::size_t mostKept = 100;
+constexpr int mostUnfetched = 50;      // from players; with so many, the box is full
+constexpr std::size_t mostKept = 100;  // a new mail then replaces the oldest one, read or not
 
 struct Mail {
     std::int64_t id = 0;
@@ -101,7 +101,7 @@ constexpr const Phrase& toNewFriend = phrases[8];
 Mail& deliver(World& world, Mailbox& box, Mail mail) {
     mail.id = ++world.kept<PostOffice>().lastMail;
     mail.sent = PubF::DateToStr(world.now());
-    if (box.mails.size() >= mostKept && box.mails.front().fetched) box.mails.erase(box.mails.begin());
+    if (box.mails.size() >= mostKept) box.mails.erase(box.mails.begin());
     return box.mails.emplace_back(std::move(mail));
 }
 
@@ -119,7 +119,7 @@ std::string titleIn(std::int64_t language, const Mail& mail) {
 }
 
 // The player's mailbox. A new one gets the mails of welcome. Later, a rival among the player's friends writes on about
-// every second day.
+// every second day. He stops while a whole page of letters is unread, so that players still find room.
 Mailbox& mailbox(World& world, Player& player) {
     Mailbox& box = player.kept<Mailbox>();
     const std::string before = std::exchange(box.lastDay, PubF::DateToStr(world.now()).substr(0, 10));
@@ -129,7 +129,8 @@ Mailbox& mailbox(World& world, Player& player) {
     } else if (before != box.lastDay && !friendsOf(player).empty()) {
         Dice dice("letter of " + box.lastDay, player.id);
         const Owner* writer = rival(dice.one(friendsOf(player)));
-        if (writer && dice.chance(60)) deliver(world, box, letter(writer->id, dice.one(greetings).english));
+        const bool writes = writer && dice.chance(60) && box.unfetched(fromPlayer) < mailsOnPage;
+        if (writes) deliver(world, box, letter(writer->id, dice.one(greetings).english));
     }
     return box;
 }

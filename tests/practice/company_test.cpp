@@ -90,6 +90,18 @@ TEST_F(Company, MailComesInPagesAndAFullBoxTakesNoMore) {
     EXPECT_EQ(outcome("M03A", ann, {{"receiver", bobId}}), "done");
 }
 
+TEST_F(Company, AnUnopenedMailboxKeepsTheLatestNewsAndRoomForPlayers) {
+    for (const std::size_t number : {1, 2, 3}) say("F03", ann, {{"friend", PubF::CStr(rivals()[number].id)}});
+    for (int day = 1; day <= 365; ++day) {
+        world.setClock(world.now() + std::chrono::days(1));
+        sendMail(world, ann, notice("CurBet_Title", day));
+    }
+    EXPECT_EQ(outcome("M03A", bob, {{"receiver", annId}}), "done");
+    const Summary sum = summary(world, ann);
+    EXPECT_EQ(sum.newMails + sum.newPlayerMails, 100);
+    EXPECT_LE(sum.newPlayerMails, 11) << "a page of the rivals' letters, and the player's";
+}
+
 TEST_F(Company, AGiftCanBeTakenOnceBeforeItExpires) {
     const std::int64_t diamonds = ann.diamonds;
     sendGift(world, ann, {Gift::coins, 500});
