@@ -13,8 +13,8 @@ void lackDiamonds(const NetProcessF::Reply& refusal);  // field 1 says how many 
 // Whether a VIP level above the player's allows more.
 template <class Value>
 bool higherLevelHelps(const PubF::ByVIP<Value>& allowed, Value now) {
-    for (int level = PubF::gUserVIP + 1; level < allowed.count(); ++level)
-        if (allowed[level] > now) return true;
+    for (int level = 0; level < allowed.count(); ++level)
+        if (level > PubF::gUserVIP && allowed[level] > now) return true;
     return false;
 }
 

@@ -30,7 +30,7 @@ TEST_F(Login, ANewPlayerGetsThreeHorses) {
     screenshot("screenshots/title");
     tapTitle();
     EXPECT_EQ(gLoginScreen, languageBox);
-    tapTitle();  // one tap too many
+    tapAtOnce(480, 460);  // the second half of a double tap
     EXPECT_FALSE(MsgBoxF::gShowMsgBox);
     settle();
     screenshot("screenshots/login_language");

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 
+#include "families/post.h"
 #include "frame/constants.h"
 #include "frame/session.h"
 #include "frame/utf8_hex.h"
@@ -42,6 +43,7 @@ TEST_F(Recruiting, TenHorsesIncludeAFiveStarOneAndSixStarsAreRare) {
     world.setClock(world.now() + std::chrono::days(7));  // the winner of the contest gets half of them back
     EXPECT_EQ(draw(1, 1)[1], "0");
     EXPECT_EQ(newestGift(player), "1500");
+    EXPECT_EQ(std::ranges::count(ask(*rowOf("M01A"), {world, player}), notice("BuyHorseRecord_Title", 1, 1500)), 1);
     EXPECT_EQ(player.kept<Ranch>().arrivals.size(), 1u);
     EXPECT_EQ(draw(1, 1)[1], "3");  // too early for the next free one
 }

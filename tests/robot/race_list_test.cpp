@@ -102,4 +102,24 @@ TEST(RaceList, KnowsItsRacesAfterDaysAway) {
     )"));
 }
 
+TEST(RaceList, SaysWhenThePlayerHasNoHorseAsTheOnlineChampionshipDoes) {
+    const std::string retires = "tap @MA_memu_table_btn_2\n tap @PT_btn_yes\n";
+    EXPECT_TRUE(play("--practice settled", retires + retires + retires + R"(
+        tap @MA_btn_race
+        tap @PT_btn_horse_data
+        see $Horse_None_Short
+        shot race_list_no_horse
+        tap @PT_backButton2
+
+        tap @PT_backButton2
+        tap @PT_btn_no
+        tap @ZVM_btn_arena_online_s
+        tap @ZVM_race_info_start_btn
+        tap @ZVM_btn_sign_up
+        see $Horse_Stable
+        see $Horse_None_Short
+        shot championship_no_horse
+    )"));
+}
+
 }  // namespace
