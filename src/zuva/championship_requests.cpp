@@ -217,11 +217,11 @@ void tooLate(const Reply& reply) {
     tellOnTheMap(reasonOf(reply) == 1 ? "ZuvaRace_OnlineRaceStart" : "ZuvaRace_OnlineRaceFinish");
 }
 
-// The card and the map ask again by themselves. If the player were asked about the line instead, the card would wait
-// for his answer, and the race would begin without him.
+// The card and the map ask again by themselves. If the player were asked about the connection instead, the card would
+// wait for his answer, and the race would begin without him.
 void notHeard(const Reply& reply) {
-    const bool lineFailed = reply.error == "C" || reply.error == "CB";
-    if (!lineFailed || !gZuvaOnlineUpdateHorseOnly) CheckStandardError(reply.error, reply.text);
+    const bool connectionFailed = reply.error == "C" || reply.error == "CB";
+    if (!connectionFailed || !gZuvaOnlineUpdateHorseOnly) CheckStandardError(reply.error, reply.text);
 }
 
 }  // namespace

@@ -384,7 +384,7 @@ TEST_F(RaceDay, ARiderWhoseLinkBreaksBeforeTheStartIsCalledAgainAndRides) {
     )"));
 }
 
-TEST_F(RaceDay, ARiderWhoLooksAwayWhileNothingConnectsRidesWhenTheLineComesBack) {
+TEST_F(RaceDay, ARiderWhoLooksAwayWhileNothingConnectsRidesWhenTheNetworkIsBack) {
     EXPECT_TRUE(play("--practice veteran --scene RaceList", enters + followsTheReminder + R"(
         lose connections
         wait $ZuvaRace_OnlineRaceConnectFalse

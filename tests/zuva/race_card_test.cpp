@@ -292,14 +292,14 @@ TEST_F(OnlineCard, PollsUntilTheRaceServerStartsTheRace) {
 
 TEST_F(OnlineCard, AsksAgainWhileTheServerIsSilent) {
     static int asked = 0;
-    struct SilentLine : net::Connection {
+    struct SilentConnection : net::Connection {
         State state() const override { return open; }
         void send(std::string) override { ++asked; }
         std::string take() override { return ""; }
         void sendDatagram(std::string, int, std::string) override {}
         void close() override {}
     };
-    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentLine>(); };
+    net::shortcut = [](int) -> std::shared_ptr<net::Connection> { return std::make_shared<SilentConnection>(); };
     static constexpr std::array requestCycle{PopUp{"", nullptr, NetProcessF::NetProcess}};
     setPopUps(requestCycle);
     step(260, 100);
