@@ -21,8 +21,7 @@ void emblem(Canvas& c) {
     c.line(darker(gold, 0.1), 13);
     static const double nails[][2] = {{154, 212}, {131, 168}, {133, 122}, {163, 76},
                                       {377, 76},  {407, 122}, {409, 168}, {386, 212}};
-    for (auto& nail : nails)
-        c.circle(nail[0], nail[1], 4.4).line(lighter(gold, 0.7), 1.5).fill(darker(bronze, 0.55));
+    for (auto& nail : nails) c.circle(nail[0], nail[1], 4.4).line(lighter(gold, 0.7), 1.5).fill(darker(bronze, 0.55));
     racehorse(c, 142, 22, 0.64, coats::bay, {red, white, gold, 0}, 0, "1");
 }
 
