@@ -115,7 +115,7 @@ void payJackpot(World& world, std::int64_t meeting) {
 }
 
 void payMeeting(World& world, std::int64_t meeting, bool isNews) {
-    for (int stage = 1; stage <= 3; ++stage)  // also without races: whoever has enrolled loses the horses
+    for (int stage = 1; stage <= 3; ++stage)  // even if no player raced: their horses retire
         if (const std::int64_t since = coinMeeting(world, stage) - meeting; since >= 0 && since % meetingsInWeek == 0)
             payCoinStage(world, stage, int(since / meetingsInWeek));
     if (!isNews && !playersTookPart(world, {meeting, meeting})) return;

@@ -125,10 +125,10 @@ struct TableColumn {
     Ground ground{};
 };
 
-// What an empty list says, on a plate in its middle.
+// A list without rows shows a few words on a plate in its middle.
 void drawEmptyList(std::string_view words, Area list);
 std::string noHorsesYet();
-std::string nothingYet();  // but not while a request runs: the rows may be on their way
+std::string nothingYet();  // no words while a request runs, because the rows may still come
 
 class ColumnTable {
   public:
