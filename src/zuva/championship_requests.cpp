@@ -221,7 +221,8 @@ void tooLate(const Reply& reply) {
 // wait for his answer, and the race would begin without him.
 void notHeard(const Reply& reply) {
     const bool connectionFailed = reply.error == "C" || reply.error == "CB";
-    if (!connectionFailed || !gZuvaOnlineUpdateHorseOnly) CheckStandardError(reply.error, reply.text);
+    if (!connectionFailed || !gZuvaOnlineUpdateHorseOnly) return CheckStandardError(reply.error, reply.text);
+    gZuvaOnlineReconnectTime = platform::now() + std::chrono::seconds(2);
 }
 
 }  // namespace

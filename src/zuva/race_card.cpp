@@ -220,8 +220,8 @@ void Scene::Update() {
     }
 }
 
-// Asks who has joined, 8 seconds after the last answer, or 12 seconds after a request without an answer. A request that
-// is still unanswered by then is stopped, because the race could begin meanwhile.
+// Asks who has joined: 8 seconds after the last answer, and 2 seconds after a failed connection. A request that has no
+// answer after 12 seconds is stopped, because the race could begin meanwhile.
 void Scene::pollOnlineRace() {
     if (gZuvaOnlineStatus > 2 || platform::now() < gZuvaOnlineReconnectTime) return;
     if (NetProcessF::gNetProcessStart && NetProcessF::gAskedInPassing) {
