@@ -74,7 +74,7 @@ void layOutMessage() {
     layOut = false;
     // The buttons are in the same places, but answer another message. With new targets, they ignore the second half of
     // a double tap that has closed the last message.
-    for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = {};
+    for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = ControlF::Target(true);
     laidOutMode = gMessageMode;
     place = {-500, -500, 0};
     scrolled = {};

@@ -128,7 +128,10 @@ Press Target::meant(Press press) {
     // there for that tap, and a box has only covered it for a moment.
     if (asked < frame - 1 && asked < lastRelease.frame) since = frame;
     asked = frame;
-    if (firstHalf > 0 && since >= firstHalf) press.held = press.tapped = nowhere;
+    if (firstHalf > 0 && since >= firstHalf) {
+        press.held = press.tapped = nowhere;
+        if (untilPause) since = frame;
+    }
     return press;
 }
 

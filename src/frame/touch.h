@@ -52,10 +52,16 @@ Press readPress();
 // the first half gets nothing of the second. A button that changes its meaning gets a new target: `target = {}`.
 class Target {
   public:
+    Target() = default;
+    // `untilPause`: after a tap that was not meant, all further fast taps are not meant either. This is for answers
+    // that cannot be taken back.
+    explicit Target(bool untilPause) : untilPause(untilPause) {}
+
     Press meant(Press press);  // with `nowhere` for what was not meant for this target
 
   private:
     int since = 0, asked = 0;  // the frames in which it appeared and in which it was last asked
+    bool untilPause = false;
 };
 
 }  // namespace ControlF

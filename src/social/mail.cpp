@@ -139,6 +139,7 @@ void Scene::Touch(const ControlF::Press& press) {
     const int row = gMailSystemArrNo = onTab[std::size_t(tap.row - 1)];
     if (tap.place == bin) {
         DeleteSystemMessage(row);
+        list.target = {};  // the next mail is under the finger now: a double tap must not delete it, too
     } else if (tap.place == answer && gMailScreen == playerTab) {
         MsgBoxF::Start_InputBox(MsgBoxF::mailToPlayer, gMASFromUserID[row], gMASFromUserName[row]);
     } else {

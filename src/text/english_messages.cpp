@@ -1205,7 +1205,8 @@ constinit const MessageTable Msg_ENG{
         "Please visit our Facebook page\r",
     .Welcome_InviteCode =
         "Invite code {1}\r\r"
-        "Enter it in your Gifts box for a present\r",
+        "Enter it in the Gifts box of your stable\r"
+        "for a present\r",
     .BuyHorseRecord_Title =
         "Congrats! You’ve placed {1}\r"
         "in the Recruit rebate contest\r\r"

@@ -1001,7 +1001,7 @@ constinit const MessageTable Msg_SIMCHI{
         "请到Facebook专页浏览\r",
     .Welcome_InviteCode =
         "招待码：{1}\r\r"
-        "在礼物包内输入即可获得礼物\r",
+        "在马房的礼物包内输入即可获得礼物\r",
     .BuyHorseRecord_Title =
         "恭喜您，购马回赠钻石比赛第{1}名\r\r"
         "{2>0?-钻石{b}{2}{d}粒已经存入礼物包内\r}"

@@ -1001,7 +1001,7 @@ constinit const MessageTable Msg_CHI{
         "請到Facebook專頁瀏覽\r",
     .Welcome_InviteCode =
         "招待碼：{1}\r\r"
-        "在禮物包內輸入即可獲得禮物\r",
+        "在馬房的禮物包內輸入即可獲得禮物\r",
     .BuyHorseRecord_Title =
         "恭喜您，購馬回贈鑽石比賽第{1}名\r\r"
         "{2>0?-鑽石{b}{2}{d}粒已經存入禮物包內\r}"

@@ -67,7 +67,7 @@ TEST_F(Settings, StartingOverAsksTwice) {
     PubF::gDisplayLevel = 1;  // boxes do not slide in
     tap(400, 457);
     answer(yes);
-    tapAtOnce(yes, 510);
+    for (int more = 0; more < 3; ++more) tapAtOnce(yes, 510);
     EXPECT_TRUE(MsgBoxF::gShowMsgBox);
     EXPECT_EQ(SaveDataF::getKey("RoomNo"), "3");
     answer(yes);
