@@ -134,7 +134,9 @@ void reservePages() {
 }
 
 Place takePlace(Shelf shelf, int width, int height) {
-    if (width > pageWidth || height > pageHeight) {
+    // The pages stay as long as the game runs. So they would grow with every picture that fills more than half of one.
+    const bool fillsPage = 2 * width * height > pageWidth * pageHeight;
+    if (fillsPage || width > pageWidth || height > pageHeight) {
         return ownPage(makeLayers(width, height, 1), GL_TEXTURE_2D_ARRAY, width, height);
     }
     Place place{nullptr, 0, 0, width, height};

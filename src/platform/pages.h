@@ -1,5 +1,5 @@
 // Pages that many pictures and glyphs share, so that a whole screen is drawn in a few calls. The pages are the layers
-// of one texture; a picture that is larger than a page has a texture of its own.
+// of one texture; a picture that needs more than half a page has a texture of its own.
 #pragma once
 
 #include <vector>

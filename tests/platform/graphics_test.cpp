@@ -8,6 +8,7 @@
 
 #include "platform/app.h"
 #include "platform/gui.h"
+#include "platform/pages.h"
 #include "platform/scene_models.h"
 
 namespace platform {
@@ -91,6 +92,25 @@ TEST(CameraPicture, ShowsWhatWasDrawnLast) {
         picture.reset();
         closeApp();
     }
+}
+
+// The map of levels shows another backdrop every second.
+TEST(Pages, DoNotGrowWithLargeBackdrops) {
+    std::vector<Texture> backdrops;
+    const auto draw = [&] {
+        gui::fill({0, 0, 96, 64}, {0, 0, 0, 1});
+        if (!backdrops.empty()) gui::draw(backdrops.back(), {0, 0, 96, 64}, false);
+    };
+    ASSERT_TRUE(openApp({.width = 96, .height = 64, .hidden = true}, {.gui = draw}));
+    for (int frame = 0; frame < 2; ++frame) stepApp(16);
+    const GLuint pages = sharedTexture();  // larger ones are another texture
+    for (int number = 0; number < 8; ++number) {
+        backdrops.push_back(Picture::make(1524, 780));
+        stepApp(16);
+    }
+    EXPECT_EQ(sharedTexture(), pages);
+    backdrops.clear();
+    closeApp();
 }
 
 TEST_F(Graphics, AFaultyShaderIsNoProgram) {
