@@ -19,7 +19,7 @@ using namespace std::chrono_literals;
 enum Kind { fromGame = 1, fromPlayer, fromClub };
 constexpr int mailsOnPage = 10;
 constexpr int mostUnfetched = 50;      // from players; with so many, the box is full
-constexpr std::size_t mostKept = 100;  // a new mail then replaces the oldest one, read or not
+constexpr std::size_t mostKept = 100;  // a new mail then replaces the oldest, read or not
 
 struct Mail {
     std::int64_t id = 0;
@@ -101,7 +101,7 @@ constexpr const Phrase& toNewFriend = phrases[8];
 Mail& deliver(World& world, Mailbox& box, Mail mail) {
     mail.id = ++world.kept<PostOffice>().lastMail;
     mail.sent = PubF::DateToStr(world.now());
-    if (box.mails.size() >= mostKept) box.mails.erase(box.mails.begin());
+    while (box.mails.size() >= mostKept) box.mails.erase(box.mails.begin());
     return box.mails.emplace_back(std::move(mail));
 }
 
