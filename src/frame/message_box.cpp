@@ -135,7 +135,7 @@ void tellInTurn(std::string_view message, int mode) {
     showInTurn({std::string(message), mode});
 }
 
-void tellSurely(std::string_view message) {
+void tellAgainAfterRace(std::string_view message) {
     showInTurn({.text = std::string(message), .mustBeRead = true});
 }
 

@@ -41,7 +41,7 @@ void CloseMsgBox();
 
 // These messages wait until the player has closed the one that is open, and until no race is on the screen.
 void tellInTurn(std::string_view message, int mode = information);
-void tellSurely(std::string_view message);  // shown again after a race whose start has closed it
+void tellAgainAfterRace(std::string_view message);  // shown again after a race whose start has closed it
 void makeWayForRace();
 
 void Draw_MessageBox(float lTimeElapsed);

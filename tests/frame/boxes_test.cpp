@@ -309,7 +309,7 @@ TEST_F(Boxes, ImportantMessagesWaitUntilTheRaceIsOver) {
     };
     MsgBoxF::Question leave;
     std::optional<bool> leaves;
-    MsgBoxF::tellSurely("Bets are off\r");
+    MsgBoxF::tellAgainAfterRace("Bets are off\r");
     leave.ask("Leave?\r", [&](bool yes) { leaves = yes; });
     MsgBoxF::tellInTurn("No odds\r");
 

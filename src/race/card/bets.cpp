@@ -357,7 +357,7 @@ void betsAreOff(bool serverSaysSo) {
     const bool answerWillTell = underWay && NetProcessF::gConnectType == "E01" && !gBetRequest.unanswered();
     const bool news = serverSaysSo || (!gBetHistory.empty() && !answerWillTell);
     cancelPendingBets();
-    if (news) MsgBoxF::tellSurely(TxtF::getMsg("Bet_StopCancelTempBet"));
+    if (news) MsgBoxF::tellAgainAfterRace(TxtF::getMsg("Bet_StopCancelTempBet"));
 }
 
 // The server may take the bets although its reply gets lost. So a record is saved before they are sent. With it, the
