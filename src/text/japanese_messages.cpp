@@ -1029,7 +1029,8 @@ constinit const MessageTable Msg_JPN{
         "ご不明な点はFacebookページをご覧ください。\r",
     .Welcome_InviteCode =
         "招待コード：{1}\r\r"
-        "厩舎のギフトボックスで入力するとギフトがもらえます。\r",
+        "厩舎のギフトボックスで入力すると\r"
+        "ギフトがもらえます。\r",
     .BuyHorseRecord_Title =
         "祝！ホースリクルート償還賞で{1}位です。\r\r"
         "{2>0?-ダイヤ{b}{2}{d}枚がギフトボックスに届いています。\r}"
