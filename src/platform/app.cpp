@@ -2,6 +2,9 @@
 
 #include <SDL.h>
 #include <SDL_image.h>
+#if __has_include(<malloc.h>)
+#include <malloc.h>
+#endif
 
 #include <algorithm>
 #include <chrono>
@@ -222,6 +225,16 @@ void runFrame(float milliseconds, bool show) {
     gui::endPass();
 }
 
+// Keeps large blocks of memory apart from small ones. Otherwise the pictures that are freed after a race leave holes
+// between small blocks, which the next race cannot use, and the game grows by a megabyte with each race. The C library
+// of Linux keeps them apart only until it has freed the first large block.
+void keepLargeBlocksApart() {
+#ifdef M_MMAP_THRESHOLD
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);  // in bytes: this much free memory is kept, so that scenes load faster
+#endif
+}
+
 void openTilt() {
     if (SDL_InitSubSystem(SDL_INIT_SENSOR) != 0) return;
     for (int i = 0; i < SDL_NumSensors(); ++i) {
@@ -294,6 +307,7 @@ std::string assetFolder(const std::string& wanted) {
 
 bool openApp(const AppOptions& options, AppSteps steps) {
     closeApp();
+    keepLargeBlocksApart();
     const std::string packs = assetFolder(options.assets);
     openAssets(packs);
     // Tests without a window bring the few pictures that they need.

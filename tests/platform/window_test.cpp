@@ -143,6 +143,17 @@ TEST_F(Window, ForgetsLettersOfEarlierSizes) {
     EXPECT_LT(drawn(80), before + 2'000'000);
 }
 
+TEST_F(Window, AFreedPictureGivesItsMemoryBack) {
+    if (mallinfo2().arena == 0) GTEST_SKIP() << "the sanitizers have a memory of their own";
+    const auto inLargeBlocks = [] { return mallinfo2().hblkhd; };
+    Picture::make(2000, 1000).reset();  // after this, the C library alone would put smaller ones among all else
+    const std::size_t before = inLargeBlocks();
+    Texture coat = Picture::make(512, 600);
+    EXPECT_GT(inLargeBlocks(), before);
+    coat.reset();
+    EXPECT_EQ(inLargeBlocks(), before);
+}
+
 TEST_F(Window, StandsStillWhileMinimisedAndEndsWhenClosed) {
     int frames = 0;
     update = [&] {

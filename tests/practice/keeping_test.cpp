@@ -193,6 +193,21 @@ TEST_F(Keeping, ARequestThatCannotBeSavedIsUndoneAndRefused) {
     EXPECT_EQ(world.player(id)->coins, coins + 50);
 }
 
+TEST_F(Keeping, AYearInWhichNobodyOpensAnythingLeavesASmallFile) {
+    World world(folder, exampleTime);
+    const Example veteran{world, veteranPlayer(world, "Rosalind")};
+    const auto sizeAfter = [&](int days) {
+        for (int day = 0; day < days; ++day) {
+            world.setClock(world.now() + 24h);
+            ask(*rowOf("U01F"), veteran);
+        }
+        world.save();
+        return textOf(latest).size();
+    };
+    const std::size_t afterSpring = sizeAfter(100), afterAYear = sizeAfter(265);
+    EXPECT_LT(afterAYear, afterSpring * 102 / 100) << "some list grows every day";
+}
+
 TEST_F(Keeping, TheWorldsTimeNeverRunsBackByItself) {
     const struct {
         const char *machine, *at, *world;
