@@ -23,6 +23,7 @@ void drawGround(Tone tone, Area area) {
 }
 
 void drawEmptyList(std::string_view words, Area list) {
+    if (words.empty()) return;
     constexpr int width = 360, height = 46;
     const Area plate{list.x + (list.width - width) / 2, list.y + (list.height - height) / 2, width, height};
     DrawF::DrawTextureWidened(TexBR_heading_w253, plate);
@@ -100,8 +101,7 @@ void ColumnTable::drawRows(int count, int chosenPosition) {
         rows + footRows, [&](const List::Row& line) { drawRow(line, line.number == chosenPosition); },
         std::max(spareRows - footRows, 0) * rowHeight);
     if (keptScroll) *keptScroll = list.position;
-    if (const std::string words = rows + footRows == 0 && whenEmpty ? whenEmpty() : ""; !words.empty())
-        drawEmptyList(words, list.area);
+    if (rows + footRows == 0 && whenEmpty) drawEmptyList(whenEmpty(), list.area);
 }
 
 void ColumnTable::drawRow(const List::Row& line, bool chosen) {
