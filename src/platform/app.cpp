@@ -231,7 +231,7 @@ void runFrame(float milliseconds, bool show) {
 void keepLargeBlocksApart() {
 #ifdef M_MMAP_THRESHOLD
     mallopt(M_MMAP_THRESHOLD, 1 << 20);
-    mallopt(M_TRIM_THRESHOLD, 16 << 20);  // in bytes: this much free memory is kept, so that scenes load faster
+    mallopt(M_TRIM_THRESHOLD, 64 << 20);  // free bytes to keep: with software drawing, each frame of a race needs 16 MB
 #endif
 }
 
