@@ -73,8 +73,10 @@ Button ButCoin{{560, 474, 144, 53}, &TexMD_btn_diamond_icon, [] { answer(offerTa
 void layOutMessage() {
     layOut = false;
     // The buttons are in the same places, but answer another message. With new targets, they ignore the second half of
-    // a double tap that has closed the last message.
-    for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = ControlF::Target(true);
+    // a double tap that has closed the last message. A player who goes on tapping fast can close a message that only
+    // tells him something, but no other.
+    const ControlF::Target target(gMessageMode != information);
+    for (Button* button : {&ButClose, &ButYes, &ButNo, &ButGo, &ButCoin}) button->target = target;
     laidOutMode = gMessageMode;
     place = {-500, -500, 0};
     scrolled = {};

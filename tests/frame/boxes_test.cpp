@@ -224,6 +224,18 @@ TEST_F(Boxes, ADoubleTapOnABoxDoesNotReachTheScreenBehindIt) {
     EXPECT_TRUE(Quiet::tapped);
 }
 
+TEST_F(Boxes, WhoeverGoesOnTappingClosesMessagesButNoQuestions) {
+    const auto closes = [](int mode) {
+        MsgBoxF::Start_MsgBox("Hello\r", mode);
+        for (int taps = 0; MsgBoxF::gShowMsgBox && taps < 8; ++taps) tapAtOnce(815, 58);
+        return !MsgBoxF::gShowMsgBox;
+    };
+    EXPECT_TRUE(closes(MsgBoxF::information));
+    tapAtOnce(815, 58);
+    EXPECT_FALSE(Quiet::tapped);
+    EXPECT_FALSE(closes(MsgBoxF::question));
+}
+
 TEST_F(Boxes, ScenesRememberTheWayBack) {
     using LoadingBoxF::gLoadingSceneArr;
     EXPECT_EQ(scenes::current(), "LoginScr");
