@@ -104,13 +104,17 @@ int CheckUserRegister(std::int64_t lRacCount, int lRacNo) {
     return 0;
 }
 
+PubF::DateTime startOfLastRace() {
+    // Between the last race and the current one, racesUntil() leaves the interval of the race before the last.
+    const int before = gRAILastRacNo == 1 ? gNoofRaceList : static_cast<int>(gRAILastRacNo) - 1;
+    return gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][before]);
+}
+
 bool raceIsOver(std::int64_t meeting, int race, int forSeconds) {
     if (std::pair(meeting, race) >= std::pair(gRAICount, gRAIRacNo)) return false;
     if (meeting != gRAILastCount || race != gRAILastRacNo) return true;
-    // Between this race and the current one, racesUntil() leaves the interval of the race before this one.
-    const int before = race == 1 ? gNoofRaceList : race - 1;
-    const PubF::DateTime start = gRaceStartTimeCur - seconds(gRaceNoofSec[gRAIGroup][before]);
-    return PubF::serverNow() >= start + seconds(secondsFor(gRaceDistance[gRAILastGroup][race]) + forSeconds);
+    const seconds needed(secondsFor(gRaceDistance[gRAILastGroup][race]) + forSeconds);
+    return PubF::serverNow() >= startOfLastRace() + needed;
 }
 
 PubF::DateTime getDateTimeFromRacCount(std::int64_t lRacCount) {

@@ -32,6 +32,7 @@ inline int gRaceCurRegisterHORNo = 0;                        // the player's hor
 void getCurRaceInfo();  // looks at the clock again, at most once a second
 int CheckGroupFromRacCount(std::int64_t lRacCount);
 int CheckUserRegister(std::int64_t lRacCount, int lRacNo);
+PubF::DateTime startOfLastRace();  // in gRaceStartTime, the next meeting's race may have taken its place
 bool raceIsOver(std::int64_t meeting, int race, int forSeconds = 0);  // the server has had its result for that long
 PubF::DateTime getDateTimeFromRacCount(std::int64_t lRacCount);
 

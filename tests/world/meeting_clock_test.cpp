@@ -68,6 +68,7 @@ TEST_F(MeetingClock, EveryRaceStartsAtTheTimeThatWasListedAnHourBefore) {
         ASSERT_TRUE(race.number > 1 || getDateTimeFromRacCount(race.meeting) == race.start);
 
         lookAt(PubF::DateToStr(race.start + 109s));  // the shortest takes 110 seconds
+        ASSERT_EQ(startOfLastRace(), race.start);
         ASSERT_FALSE(raceIsOver(race.meeting, race.number));
         ASSERT_TRUE(raceIsOver(race.meeting, race.number, -101));
     }

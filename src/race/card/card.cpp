@@ -257,7 +257,7 @@ bool Scene::raceCalls() const {
 void Scene::joinRace() {
     gConnectOnlineServer = false;
     lPrepareConnectOnlineSever = true;
-    gOnlineStartTime = platform::now() + std::chrono::seconds(isCurrentRace() ? gRaceRemindSec : 0);
+    gOnlineStartTime = platform::now() + ((isCurrentRace() ? gRaceStartTimeCur : startOfLastRace()) - serverNow());
     if (rides()) {
         // The race server must know the control mode now. A player who comes too late to choose gets an allowed one.
         if (std::exchange(gEasyControlBox_Select, false)) ControlModeF::Start_ControlMode(gEasyControlBox);
@@ -288,7 +288,11 @@ void Scene::CheckMsgBoxResult() {
     if (std::exchange(MainF::gConfirmOnlineConnectError, false) && raceCalls()) callRaceServer();
     if (MsgBoxF::gMessageMode != 0 || !std::exchange(MainF::gConfirmOnlineDisconnect, false)) return;
     gConnectOnlineServer = lPrepareConnectOnlineSever = false;  // a player who stays for his bets joins again
-    RunReadyF::remindAgain();                                   // a rider who leaves is called back while there is time
+    // Around the start, a rider who leaves is not called back in time. So he stays, and joins again while he is let in.
+    constexpr std::chrono::seconds callTakes{5}, lateRidersJoin{10};
+    const auto sinceStart = platform::now() - gOnlineStartTime;
+    if (rides() && sinceStart > -callTakes && sinceStart < lateRidersJoin) return;
+    RunReadyF::remindAgain();  // a rider who leaves is called back while there is time
     Back_Process();
 }
 

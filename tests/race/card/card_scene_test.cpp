@@ -223,6 +223,27 @@ TEST_F(CardScene, WhoeverTheRaceServerDoesNotAnswerCallsItAgain) {
     }
 }
 
+TEST_F(CardScene, ARiderWhoseLinkBreaksAroundTheStartJoinsAgain) {
+    for (const int left : {1, -8}) {
+        RunV.gRacUserControlHorse = 3;
+        gAskedBeforeStart = true;
+        everyServerIsSilent();
+        secondsLeft(2);
+        enter();
+        ONetF::gOnlineReceiveStr = std::string("OR01") + PubF::gSep + PubF::fieldList("", 2) + PubF::gInd;
+        step(2);
+        ONetF::OnlineClose();
+        ONetF::gOnlineError = ONetF::lost;
+        secondsLeft(left);
+        ASSERT_TRUE(says("ZuvaRace_OnlineConnectError"));
+        answer(closeMark);
+        EXPECT_EQ(scenes::current(), "RaceCard");
+        EXPECT_EQ(ONetF::gOnlineStatus, ONetF::streaming);
+        EXPECT_EQ(PubF::DateBetweenToSecond(start, gOnlineStartTime), 0);
+        ONetProcessF::leaveRace();
+    }
+}
+
 TEST_F(CardScene, ARiderGivesUpOnASilentRaceServer) {
     RunV.gRacUserControlHorse = 3;
     enter();
