@@ -19,7 +19,8 @@ inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
 // The online race that the player is registered for; 0 none.
 inline int gZuvaOnlineServerNo = 0, gZuvaOnlineLevelNo = 0, gZuvaOnlineUpdateCount = 0;
-inline PubF::DateTime gZuvaOnlineStartTime;
+// When it starts. If the start has passed, the first value is the time of the server's latest answer.
+inline PubF::DateTime gZuvaOnlineStartTime, gZuvaOnlinePlannedStart;
 inline int gZuvaOnlineStatus = 0;  // 2 or less: the field is still gathering; 3: the race server is ready
 inline int gZuvaOnlineTCPPort = 0;
 // The result of this race comes with the race server's last message. If it has not come by this time, the player must

@@ -146,6 +146,7 @@ int readGatheringRace(FieldReader read, bool keepsAddress) {
     read(secondsLeft, gZuvaOnlineUpdateCount, gZuvaOnlineStatus, address, linkPort, actionPort);
     read(gZuvaOnlineAddPoint_First, gZuvaOnlineAddPoint_Second, gZuvaOnlineServerNo, gZuvaOnlineLevelNo);
     gZuvaOnlineStartTime = platform::now() + std::chrono::seconds(std::max(secondsLeft, 0));
+    gZuvaOnlinePlannedStart = platform::now() + std::chrono::seconds(secondsLeft);
     awaitOnlineResult();
     if (!address.empty() || !keepsAddress) {
         gZuvaOnlineIP = address;

@@ -5,6 +5,7 @@
 #include "frame/utf8_hex.h"
 #include "net/race_link.h"
 #include "race/engine/runner_setup.h"
+#include "race/online/messages.h"
 #include "race/scene/control_mode.h"
 #include "world/horses.h"
 #include "world/player_record.h"
@@ -299,6 +300,14 @@ TEST_F(Championship, TheOnlineRaceIsJoinedOnceItsFieldIsReady) {
     PrepareZuvaOnlineRaceCard(true);
     answer("Y17", "1|", "E");
     EXPECT_TRUE(gBackScreen && gZuvaOnlineServerNo == 0);
+}
+
+TEST_F(Championship, ARiderWhoComesTooLateForAnOnlineRaceHearsSoAtOnce) {
+    startRequest("Y16");
+    answer("Y16", "|-25|1|3|127.0.0.1|1|2|5|2|8|12|0|");
+    ONetF::gOnlineReceiveStr = "OR01\x1f" + fieldList("E", 2) + gInd;
+    ONetProcessF::OReceiveProcess();
+    EXPECT_EQ(messageOnShow(), getMsg("ZuvaRace_OnlineRaceStart"));
 }
 
 TEST_F(Championship, NoTwoRunnersOfAGatheringRaceShareAStall) {

@@ -63,7 +63,7 @@ struct {
 // Returns false if it is too late.
 bool tryAgainSoon() {
     constexpr std::chrono::seconds pause{2}, latestStart{20};  // a race may begin this much later than planned
-    const PubF::DateTime start = zuvaRace() ? ZuvaMainF::gZuvaOnlineStartTime : RaceCardF::gOnlineStartTime;
+    const PubF::DateTime start = zuvaRace() ? ZuvaMainF::gZuvaOnlinePlannedStart : RaceCardF::gOnlineStartTime;
     joining.nextTry = platform::now() < start + latestStart ? platform::now() + pause : never;
     return joining.nextTry != never;
 }
