@@ -216,10 +216,12 @@ void raiseCaps(Horse& horse) {
 
 // A horse is soon rated by the company that it can beat. A win is worth 85 points in grade three, 115 in grade two and
 // 145 in grade one, and each place behind the winner 10 less. A race moves the rating a quarter of the way there, but a
-// win never lowers it, and a defeat takes a twentieth at most.
+// win never lowers it, and a defeat takes a twentieth at most. A horse with four wins in grade one carries top weight
+// in the other grades, so it always keeps the 105 points that grade one asks for.
 void rate(Horse& horse, int grade, int place) {
     const int worth = 85 + 30 * (grade - 6) - 10 * (place - 1), mostLost = place == 1 ? 0 : horse.rating / 20;
-    horse.rating = std::max(horse.rating + std::max((worth - horse.rating) / 4, -mostLost), 40);
+    const int least = horse.winsG1 >= 4 ? 105 : 40;
+    horse.rating = std::max(horse.rating + std::max((worth - horse.rating) / 4, -mostLost), least);
 }
 
 // What a race changes in a horse. It learns something and gets tired, and a tired horse loses speed. A mare's breeding

@@ -320,6 +320,9 @@ TEST_F(Entries, RateAHorseByTheCompanyThatItBeats) {
     horse.maxSpeed = horse.minSpeed = 600;
     horse.rating = 130;  // older worlds have such horses
     EXPECT_LT(ratingAfter(5, 8), 105);
+    horse.winsG1 = 4;
+    horse.rating = 130;
+    EXPECT_EQ(ratingAfter(6, 8), 105) << "it would carry top weight in grade two";
 }
 
 // The first lesson is one gallop, and after it a new player sends his horses to the next race that the game recommends.
