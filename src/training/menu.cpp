@@ -130,6 +130,7 @@ bool TrainingMenu::Touch(const ControlF::Press& press) {
     if (offersSpecialState(training) ? gSpecialPoint < specialPrice : !horseIsFree()) return false;
     SoundF::effect(SoundF::AudSelect);
     offersSpecialState(training) ? NetProcessF::startRequest("H05") : PrepareTraining(training);
+    list.target = {};  // the row of the special state offers honey next: a double tap must not feed it, too
     return true;
 }
 

@@ -145,6 +145,10 @@ TEST_F(Yard, TheMenuOfABusyHorseSellsOnlyTheSpecialState) {
     tapMenuRow(0);
     EXPECT_THAT(sent("H05"), ElementsAre("1.55", "2", "9", _, "77", "secret", "login", "41", "101"));
     answerWith("H05", fieldList("", 300, 5));
+    gHORRegisterRaceNo[1] = 0;
+    tapAtOnce(150, 110);
+    EXPECT_EQ(pending(), "") << "the second half of a double tap feeds no honey";
+    enterInCurrentRace();
     tapMenuRow(0);
     EXPECT_EQ(pending(), "") << "honey waits for the horse";
     gHORRegisterRaceNo[1] = 0;
