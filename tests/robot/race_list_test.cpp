@@ -71,6 +71,10 @@ TEST(RaceList, LeadsToAnEntry) {
         tap @RA_btn_bet
         see @BE_bet_1_btn_1_dark
         shot race_list_past_odds
+        skip to 20:10:00
+        back
+        wait RaceList
+        see @PT_btn_race_img
     )"));
 }
 

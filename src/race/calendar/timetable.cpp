@@ -175,7 +175,8 @@ Timetable::Timetable(std::function<void(Reason)> mayEnter) : mayEnter(std::move(
     // clang-format on
     table.spareRows = 1;
 
-    if (gCurSelectRaceNo == 0) gCurSelectRaceNo = static_cast<int>(gRAILastRacNo);
+    // A row that was opened in an earlier meeting may have no result in this one yet.
+    if (gCurSelectRaceNo == 0 || gCurSelectRaceNo > gRAILastRacNo) gCurSelectRaceNo = static_cast<int>(gRAILastRacNo);
     if (gLastSelectRaceNo == 0) gLastSelectRaceNo = 1;
     show(gSelectTimeTable);
     getRaceResultFromData();
