@@ -137,6 +137,7 @@ Texture Picture::decode(std::span<const std::byte> file, int maxPixels) {
                     std::size_t(surface->w) * sizeof(Pixel));
     }
     SDL_FreeSurface(surface);
+    picture->data->image->shelf = Shelf::game;  // downloaded pictures outlive the scenes that show them
     return picture;
 }
 
