@@ -196,7 +196,7 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
          {{silver, "R 3 27 14 17 1"},
           {gold, "R 17 16 14 28 1"},
           {bronze, "R 31 32 14 12 1"},
-          {ink, "T1", 1},
+          {ink, "T1", 17},
           {cream, "M24 2 L26 7 L31 7 L27 10.4 L28.6 15 L24 12 L19.4 15 L21 10.4 L17 7 L22 7 Z"}}},
         {"star",
          {{gold, "M24 2 L30.5 16.5 L46 18.4 L34.5 29 L37.6 44.6 L24 36.8 L10.4 44.6 L13.5 29 L2 18.4 L17.5 16.5 Z"}}},
