@@ -32,8 +32,8 @@ class Output {
     // `scale` pixels stand for one design unit: 2 for what is only drawn, 1 for what the game reads or paints.
     void picture(std::string_view name, const Image& image, int scale = 2);
     void model(const platform::Model& model);
-    // Two channels side by side, 22050 samples a second, -1 to 1. Packed sound takes a quarter of the room. Its
-    // length must be a whole number of blocks (packedBlock in sounds/synth.h).
+    // Samples from -1 to 1, left and right by turns, 22050 a second for each. Packed sound takes a quarter of the room.
+    // Its length must be a whole number of blocks (packedBlock in sounds/synth.h).
     void sound(std::string_view name, const std::vector<float>& samples, bool packed = false);
 
     platform::PackWriter pack;

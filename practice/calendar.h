@@ -30,10 +30,10 @@ RaceKey raceOf(const Request& request);  // its fields "meeting" and "race"
 // These take valid keys only.
 RaceF::Race conditions(RaceKey race);
 PubF::DateTime startOf(RaceKey race);
-PubF::DateTime entryCloses(RaceKey race);  // 30 s before the race in front of it starts
+PubF::DateTime entryCloses(RaceKey race);  // 30 s before the previous race starts
 
 RaceKey currentRace(const World& world);   // the first one that has not started
-RaceKey lastStarted(const World& world);   // its meeting runs until race 1 of the next one starts
+RaceKey lastStarted(const World& world);   // the latest one that has started
 RaceKey lastStarted(PubF::DateTime time);  // the last one that had started at that time
 int weather(std::int64_t meeting);         // 1 to 4, dry to wet: the game's top bar shows no others
 

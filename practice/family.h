@@ -1,6 +1,6 @@
 // A family is a group of related requests. Each family is one file in families/ that registers itself with an Enrolled
-// object; families/stable.cpp is a short example. Its data is kept on shelves: see shelf.h. If other families need
-// something of it, it has a header of the same name.
+// object; families/stable.cpp is a short example. Its data is kept on shelves: see shelf.h. What other families need of
+// it is in a header beside it.
 #pragma once
 
 #include <map>
@@ -16,8 +16,8 @@ struct RaceKey;
 struct Runner;
 
 // An example of a request that succeeds for a veteran player (see players.h). The tests send one for every row, and
-// check what the game does with damaged forms of the answer. Before `example` is called, the fields hold the veteran's
-// login, his first horse, the latest race that is over, and cursor 0; all others are 1.
+// check what the game does with damaged forms of the answer. Fields that the example does not set get usual values,
+// such as the veteran's login, his first horse, the latest race that is over and cursor 0. All others are 1.
 struct Example {
     World& world;
     Player& player;
@@ -48,7 +48,7 @@ struct Summary {
     int friends = 0, friendRequests = 0, gifts = 0;
     int newMails = 0, newPlayerMails = 0, newClubMails = 0;
     int clubActions = 0, clubMessages = 0;
-    std::int64_t championshipEntry = 0, championshipChallenge = 0;  // the meetings that his club has entered for
+    std::int64_t championshipEntry = 0, championshipChallenge = 0;  // the meetings that the player's club has entered
 };
 Summary summary(World& world, Player& player);
 
@@ -70,8 +70,8 @@ struct Family {
     void (*furnish)(World&, Player&, Standing) = nullptr;  // adds its data to a ready-made player: see players.h
     void (*sumUp)(World&, Player&, Summary&) = nullptr;
     void (*atLogin)(World&, Player&, Session&) = nullptr;
-    // Called once for every race in which a player had a horse or a bet, in the order of the calendar. This happens
-    // before the next request is answered.
+    // Called once for every race in which players had a stake (a horse, a bet, or a contest of their club), in the
+    // order of the calendar. This happens before the next request is answered.
     void (*raceRun)(World&, const RaceKey&) = nullptr;
     void (*timePassed)(World&) = nullptr;  // called after raceRun, before every request
     // Names rivals who get a place in the field before all others. It is called when entry has closed, so `entrants`

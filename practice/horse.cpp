@@ -243,7 +243,7 @@ void giveCareer(Dice& dice, Horse& horse) {
     int* const places[] = {&horse.firsts, &horse.seconds, &horse.thirds, &horse.fourths, &horse.unplaced};
     const int races = 3 * (horse.age - 2) + 3 * (raceClass - 6) + dice.below(8);
     for (horse.races = 0; horse.races < races; ++horse.races) {
-        // It had to win to rise to the next class.
+        // It had to win to rise to the next class. A horse of the highest class has also won there.
         const bool step = horse.races < raceClass - 6 || (raceClass == 8 && horse.races == races / 2);
         const int place = step ? 1 : 1 + dice.below(dice.between(5, 12));
         ++*places[std::min(place, 5) - 1];

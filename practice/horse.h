@@ -23,7 +23,7 @@ struct Horse {
     int ageCount = 0;  // 120 make a year
     int races = 0;
     std::string sex = "M";
-    std::string period;  // "130": in its prime early (1), normally (2) or late (3), for 30 races
+    std::string period;  // "130": matures early (1), normally (2) or late (3); declines after 30 races at the latest
     int weight = 0, bestWeightFrom = 0, bestWeightTo = 0;
     int starting = 0, control = 0, cornering = 0, breeding = 0;          // 0 to 100
     int maxSpeed = 0, baseMaxSpeed = 0, minSpeed = 0, baseMinSpeed = 0;  // cm in 8 ticks
@@ -102,8 +102,8 @@ int bestDistanceFor(int raceDistance);
 Horse horseOfClass(Dice& dice, int bestDistance, int raceClass);
 void giveCareer(Dice& dice, Horse& horse);  // makes up past races and wins that fit its rating
 
-// All names differ. The first ones are those of rivals and champions, the next those of the horses that players draw,
-// so that nobody meets his own horse's name in a race, and the last are for forebears.
+// The first names are for the horses of rivals and champions, the next for those that players draw, and the last for
+// forebears. No name is in two of these groups, so a drawn horse never meets a rival's horse of the same name.
 inline constexpr int firstOwnName = 47 * 43, ownNames = 47 * 41, firstOldName = firstOwnName + ownNames;
 std::string horseName(int number);
 std::string nameIn(std::int64_t language, const std::string& name);  // for these, and for a new stable's three horses

@@ -40,7 +40,7 @@ struct Borrowed {
     }
 };
 
-// Does all that the game does between the hub and the open gate.
+// Does all that the game does between the choice of the level and the open gate.
 void lineUp(int level, int runner, bool replay) {
     if (ZuvaRaceF::gZRA_ZRD_No[1] == 0) ZuvaRaceF::getZuva_RaceList();
     ZuvaMainF::gSelectZuvaLevel = level;
@@ -130,8 +130,9 @@ class Jockey {
         return keepPace(hor);
     }
 
-    // By how many per cent the horse should run below the pace of its style. It starts fast, to get a good place, and
-    // saves its strength on the last bend for the straight. But if a mission names a place to keep, that comes first.
+    // By how many cm a stride the horse should run below the pace of its style. It starts fast, to get a good place,
+    // and saves its strength on the last bend for the straight. But if a mission names a place to keep, that comes
+    // first.
     int easeIn(int phase) const {
         const auto average = averagePlaceOnShow();
         const int usual = phase == 1 ? 3 : phase == 2 ? ease : 22;

@@ -32,10 +32,10 @@ class LiveRace {
   public:
     struct Plan {
         PubF::DateTime start;
-        std::function<Start()> field;  // asked at the start time
+        std::function<Start()> field;  // called at the start time, because the field may change until then
         std::function<void(std::int64_t player)> mounted = [](std::int64_t) {};
         std::function<void(const Result&)> finished = [](const Result&) {};
-        int number = 0;  // for races that start at the same moment
+        int number = 0;  // tells apart races that start at the same moment
         std::string name{};
     };
     explicit LiveRace(Plan plan) : plan(std::move(plan)) {}

@@ -3,7 +3,7 @@
 //
 //     template <class Notes> void keep(Notes& notes) { notes("name", name); notes("horse", stable); }
 //
-// A value that an older file does not have stays as it was.
+// A value that an older file does not have stays as it was, but a list becomes empty.
 #pragma once
 
 #include <array>

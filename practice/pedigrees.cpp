@@ -70,7 +70,8 @@ std::string someFactors(Dice& dice) {
     return factors;
 }
 
-// Makes up the parents of a forebear. If he founded a line, his father is the head of his blood line.
+// Makes up the parents of a forebear. If he founded a line, his father is the head of his blood line, unless he is the
+// head himself.
 Descent forebear(const std::string& name, int line) {
     Dice dice(name, line);
     const int head = gBSD_Blood_BSD_ID[foundedBy(name)];

@@ -23,8 +23,9 @@ enum class Vip {
     stylePrice
 };
 
-// Levels 0 to 6, in the order of the login answer; -1 would mean that the level may not use the function. On this
-// server nobody can buy a higher level, so even on the lowest a player can save money for years.
+// A row for each term, in the order of the login answer, with its values for the levels 0 to 6. -1 would mean that the
+// level may not use the function. On this server nobody can buy a higher level, so even on the lowest a player can save
+// money for years.
 inline constexpr int vipTables[17][7] = {
     {0, 0, 0, 0, 0, 0, 0},
     {10, 8, 6, 5, 4, 3, 2},                                           // diamonds for a horse transfer

@@ -43,7 +43,7 @@ class World {
     bool save();  // if something has changed. False: writing failed
     // Makes a change, and undoes it if it cannot be saved. After an undo, references into the world are invalid.
     bool saveOrUndo(const std::function<void()>& change);
-    bool saveWithClock();  // saves the time, too, if nothing else has changed
+    bool saveWithClock();  // saves the time even if nothing else has changed
 
     std::string trouble() const { return file ? file->trouble : ""; }  // why the world cannot be used; empty: it can
     std::string notice() const { return file ? file->notice : ""; }    // what happened to its file

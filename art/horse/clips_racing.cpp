@@ -148,7 +148,7 @@ platform::Animator racingAnimator() {
         for (std::size_t to = 0; to < running.size(); ++to) {
             if (from != to) when(running[from], running[to], int(to) + 1, 0.2f);
         }
-        // Each gait lasts at least one stride, then the easy gallop comes back. Only the fastest gallop goes on.
+        // A gait lasts at most one stride, and then the easy gallop comes back. Only the fastest gallop goes on.
         if (from > 0 && from < 7) afterwards(running[from], running[0], 0.25f);
         when("HorseReady", running[from], int(from) + 1, 0.08f, true);
     }

@@ -54,7 +54,7 @@ Carriage idle(float t) {
     return now;
 }
 
-// The posture in which the acts below begin and end.
+// The posture in which the acts that are played once begin and end.
 Carriage ready(float t) {
     return presented(t, wave(t, 1));
 }
@@ -140,7 +140,7 @@ Carriage nodding(float t) {
     return now;
 }
 
-// Weight off one hind leg, eyes almost shut.
+// Weight off one hind leg, head low, ears back.
 Carriage doze(float t) {
     float much = held(t, 0.25f);
     Carriage now = ready(t);
@@ -160,7 +160,7 @@ Carriage eat(float t) {
     return now;
 }
 
-// Grazing: bites, a little tearing, now and then half a step.
+// Grazing, with one foreleg ahead: bites, and a little tearing.
 Carriage graze(float t) {
     Carriage now = lowered(1, t);
     float bite = wave(t, 6);

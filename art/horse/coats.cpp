@@ -156,7 +156,7 @@ const Natural naturals[] = {
     {0xa65a27, -1, 0.30f, 0.22f, 0.026f},               // chestnut with a blaze
     {0x6a3418, -1, 0, 0, 0, 0.020f},                    // liver chestnut
     {0x272120, 0x131010, 0, 0, 0, 0, 0, 0, 0.05f},      // black
-    {0x3b2419, 0x120f0e, 0, 0, 0, 0, 0, 0, 0.55f},      // brown, tan at flanks and muzzle
+    {0x3b2419, 0x120f0e, 0, 0, 0, 0, 0, 0, 0.55f},      // brown, tan at belly and flanks
     {0x8d9094, 0x3b3c40, 0, 0, 0, 0, 0.75f},            // dapple grey
     {0xd6d4cf, 0x8f8c89, 0, 0, 0, 0, 0, 0.55f, 0.04f},  // flea-bitten grey
     {0xb9682f, -1, 0.14f, 0.14f, 0, 0.024f},            // light chestnut

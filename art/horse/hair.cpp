@@ -30,8 +30,8 @@ int byDetail(Detail detail, int far, int near, int portrait) {
     return detail == Detail::far ? far : detail == Detail::near ? near : portrait;
 }
 
-// The picture has a fringe along its top, and single locks side by side below that. Both lie on it about as wide and
-// long as on the horse; squeezed, their strands would blur. `across` and `down` go from 0 to 1.
+// The picture has a fringe along its top, and single locks side by side below that. Both have about the same shape on
+// it as on the horse, because squeezed strands would blur. `across` and `down` go from 0 to 1.
 constexpr int size = 512, fringeHeight = 160, lockTop = 176, lockWidth = 64, lockKinds = size / lockWidth;
 
 vec2 onFringe(float across, float down) {

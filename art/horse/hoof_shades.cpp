@@ -40,7 +40,7 @@ void addHoofShades(platform::Model& model) {
     mesh.name = "hoof shades";
     for (int leg = 0; leg < 4; ++leg) {
         const Hold hold{{std::uint8_t(boneCount + leg), 0, 0, 0}};
-        for (float reach : {0.26f, 0.15f, 0.13f}) {  // one over the other: soft far out, nearly black at the horn
+        for (float reach : {0.26f, 0.15f, 0.13f}) {  // one over the other: soft far out, nearly black at the hoof
             const auto first = mesh.vertices.size();
             for (vec2 corner : {vec2(-1, -1), vec2(-1, 1), vec2(1, 1), vec2(1, -1)}) {
                 vec3 at = soleOf(hooves[leg]) + vec3(corner.x * reach, 0.006f, corner.y * reach * 1.15f);

@@ -30,7 +30,7 @@ struct Patch {
     glm::vec2 at(float x, float y) const { return glm::vec2(left + x * wide, top + y * high) / 128.0f; }
 };
 inline constexpr Patch shirtPatch{0, 0, 128, 62};    // round the body from the breast; the back is in the middle
-inline constexpr Patch sleevePatch{36, 64, 48, 40};  // from the front edge round the arm; shoulder at the top
+inline constexpr Patch sleevePatch{36, 64, 48, 40};  // from the outer side round the arm; shoulder at the top
 inline constexpr Patch capPatch{0, 64, 36, 40};      // from above, the peak at the bottom
 inline constexpr Patch facePatch{86, 88, 42, 40};
 inline constexpr Patch glovePatch{108, 64, 8, 12};

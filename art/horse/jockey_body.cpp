@@ -75,7 +75,7 @@ vec2 inside(const Patch& patch, float x, float y) {
     return vec2(u, v) / 128.0f;
 }
 
-// Along a limb of two bones, and round it from its inner side.
+// Along a limb of two bones, and round it from its outer side.
 struct OnLimb {
     float along, round;
 };

@@ -74,7 +74,7 @@ Seat whipping(float t, bool left, float force) {
     return seat;
 }
 
-// In the gate: up in the irons, a hand in the mane, eyes between the ears.
+// In the gate: up in the irons, both hands on the reins, eyes between the ears.
 Seat waiting(float t) {
     Seat seat;
     seat.height = 1.80f + 0.004f * wave(t, 2);
@@ -131,7 +131,7 @@ Seat leaping(float t) {
     return t < 0.5f ? between(waiting(0), thrown, t * 2) : between(thrown, crouched(0, 0.6f), t * 2 - 1);
 }
 
-// At the post: a fist for the winner.
+// At the post the winner raises a fist.
 Seat cheering(float t, bool left) {
     Seat seat = crouched(t, 0);
     seat.height -= 0.02f;

@@ -131,7 +131,7 @@ platform::Model cloth() {
     platform::Mesh mesh;
     mesh.name = "silks";
     Hold none;
-    auto put = [&](float x, float up, float out) { return vec3(x, -out, up); };  // seen from the back of the jockey: -y
+    auto put = [&](float x, float up, float out) { return vec3(x, -out, up); };  // the jockey's back faces -y
     for (bool breast : {false, true}) {
         float side = breast ? -1.0f : 1.0f;
         horse::Sheet sheet(mesh);

@@ -89,7 +89,7 @@ Pose ride(const Seat& seat, const Pose& horse) {
     std::vector<Placed> now(boneCount);
     now[saddle] = {horseTurned, onHorse({0, 1.50f, 0.02f})};
 
-    // Hips: half with the horse, half level above the ground.
+    // Hips: partly with the horse, partly level above the ground.
     vec3 hips(0, seat.height, seat.ahead);
     vec3 level = hips + vec3(0, horse.moved[h::body].y < -0.05f ? -0.095f : 0, 0);
     quat leaning = glm::angleAxis(glm::radians(-seat.lean), vec3(0, 0, 1));

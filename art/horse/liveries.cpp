@@ -160,7 +160,7 @@ const std::vector<Style>& jackets() {
         {strewn(path("M 0 -5 L 5 4 L -5 4 Z"), 14, 10), {}},        //
         {hoops(0, 29, 0, 1), {}},                                   // upper half
         {together({box(-32, 0, 21, 60), box(11, 0, 21, 60)}), {}},  // thirds
-        {hoop, hoops(24, 6, 0, 1)},                                 // two patterns from here on
+        {hoop, hoops(24, 6, 0, 1)},                                 // two patterns from here on, but not in the last
         {middle, box(-5, 0, 10, 60)},                               //
         {disc(28, 17), star(28, 12)},                               //
         {star(28, 18), disc(29, 6)},                                //

@@ -17,7 +17,8 @@ struct Swarm {
 platform::Model swarms(std::string name, std::vector<Swarm> list) {
     platform::Model model;
     model.name = std::move(name);
-    model.nodes.emplace_back().name = model.name;  // the race puts this one at the horse's feet
+    // In the race, this node is at the horse's feet. That of the rain is in front of the camera.
+    model.nodes.emplace_back().name = model.name;
     for (std::size_t i = 0; i < list.size(); ++i) {
         model.particles.push_back(list[i].kind);
         platform::Node node;

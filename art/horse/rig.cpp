@@ -138,7 +138,7 @@ void stand(Pose& pose, int leg, const Step& step) {
     vec2 target = seen(fetlock);
     vec2 hoofSeen = seen(hoof), toeSeen = seen(hoof - turned(toe, tip));
 
-    // Joints from the trunk down to the fetlock, at rest and now.
+    // Joints from the trunk down to the toe, at rest and now.
     std::vector<vec2> rest, now;
     for (int bone = first; bone <= last; ++bone) rest.push_back(restOf(bone));
     rest.push_back(flat(vec3(0, 0, hoofRest.z + 0.05f)));

@@ -239,7 +239,7 @@ void drawTackLayers(Output& out, const Map& map) {
     layer("RacingObj_Cd01", 0, 0,
           onBody([](const Touch& at) { return std::max(bandage(at, 0.235f, 0.262f), bandage(at, 0.403f, 0.43f)); },
                  white));
-    // Reins and breast strap, bridle: leather in the colour of the lines, stitches and metal over it.
+    // Reins and breast strap, then the bridle: white leather, over it girth, stitches and metal in their own colours.
     auto breast = [](const Touch& at) {
         if (at.place != trunk && at.place != neckSide) return 0.0f;
         return at.point.z > 0.16f && at.point.y > 1.0f ? band(at.point.y, 1.24f - 0.12f * (at.point.z - 0.3f), 0.014f)
@@ -268,6 +268,7 @@ void drawTackLayers(Output& out, const Map& map) {
                   return std::clamp((0.006f - ring) / 0.003f, 0.0f, 1.0f);
               },
               vec3(0.82f, 0.84f, 0.86f)));
+    // The saddle: white leather, over it a seam and a strap in their own colours.
     layer("RacingObj_Ga01", 116, 23, flat([](Canvas& c) {
               c.box(saddle.left, saddle.top - 6, saddle.wide, saddle.high + 6, 6).inside([&] {
                   c.box(saddle.left, saddle.top, saddle.wide, saddle.high).fill(rgb(0xffffff), rgb(0xd8d8d8));

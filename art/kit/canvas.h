@@ -101,7 +101,7 @@ class Canvas {
     Canvas& halo(Colour colour, double reach);                               // a soft light round the shape
     Canvas& cut();                                                           // takes the shape out of the picture
 
-    // inside() draws only within the current shape, and keeps that shape. at() draws moved, scaled and turned.
+    // inside() draws only within the current shape and keeps it. at() draws moved, scaled and turned (in degrees).
     template <class Draw>
     Canvas& inside(Draw draw) {
         cairo_path_t* shape = cairo_copy_path(pen);
@@ -133,7 +133,7 @@ class Canvas {
         cairo_paint_with_alpha(pen, opacity);
         return *this;
     }
-    void stamp(const Canvas& other);  // another canvas of the same scale
+    void stamp(const Canvas& other);  // draws another canvas on this one
     void blur(double radius);         // all that is drawn so far
 
   private:

@@ -472,7 +472,7 @@ const std::map<std::string_view, std::vector<Layer>>& icons() {
           {white, "M6 8 L6 44 M24 8 L24 44 M42 8 L42 44", 4},
           {red, "M9 20 L21 24 L21 34 L9 30 Z M27 24 L39 20 L39 30 L27 34 Z"}}},
 
-        // Weather and course
+        // Weather
         {"sun",
          {{rgb(0xffc42e),
            "M24 1 L28 10 L36 4 L36 14 L46 13 L40 21 L47 27 L37.5 29 L40 39 L31 35 L27 45 L21 37 L13 43 L13 33 L3 34 "

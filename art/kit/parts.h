@@ -1,4 +1,4 @@
-// What the pictures are put together from: plates, glass cells, wells, badges, numerals.
+// What the pictures are put together from: plates, wells, glass cells, dialog boxes, words and badges.
 #pragma once
 
 #include <string_view>

@@ -47,7 +47,7 @@ void trees(Canvas& c, double horizon, Colour tone) {
     }
 }
 
-// Roof, tiers full of people, glass front; `width` from `x` on.
+// A roof with flags over tiers full of people; `width` from `x` on.
 void grandstand(Canvas& c, double x, double horizon, double width, const Light& light) {
     Scatter pick(21);
     double high = width * 0.30, top = horizon - high;

@@ -41,7 +41,7 @@ FT_Face faceOf(Font font, Language language) {
 
 struct Tracer {
     cairo_t* pen;
-    double x, y, scale;  // of the glyph's origin
+    double x, y, scale;  // x and y: where the glyph begins
 
     double across(const FT_Vector* point) const { return x + double(point->x) / 64 * scale; }
     double down(const FT_Vector* point) const { return y - double(point->y) / 64 * scale; }

@@ -30,7 +30,7 @@ void film(Canvas& c) {
     c.circle(48, 48, 27).fill(ink.with(0.75)).line(gold, 2);  // behind the countdown
 }
 
-// Shows only the racecourse, so that nobody thinks that a thing in the picture is for sale.
+// Shows only a race, so that nobody thinks that a thing in the picture is for sale.
 void shopFront(Canvas& c) {
     c.box(0, -10, c.width, c.height + 10, 9).inside([&] {
         c.at(0, -110, c.width / 960, c.width / 960, 0, [&] {

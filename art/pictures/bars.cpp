@@ -11,7 +11,7 @@ void drawBars(Output& out) {
         c.box(0, 0, 880, 42).fill(rgb(0x1d4258), rgb(0x08161f));
         c.box(0, 0, 880, 15).fill(white.with(0.14), white.with(0.02));
         c.box(0, 40.5, 880, 2).fill(lighter(gold, 0.35), darker(bronze, 0.15));
-        c.box(0, 42.5, 880, 3.5).fill(rgb(0x08161f, 0.95), rgb(0x08161f, 0.75));  // down to a table's headings
+        c.box(0, 42.5, 880, 3.5).fill(rgb(0x08161f, 0.95), rgb(0x08161f, 0.75));  // closes the gap to a table
         well(c, -6, 5, 61, 32);
         well(c, 59, 5, 31, 32);
         well(c, 142, 5, 254, 32);
@@ -30,7 +30,7 @@ void drawBars(Output& out) {
         c.box(0, 3.5, 960, 14).fill(white.with(0.14), white.with(0));
     });
     draw(out, "PT_Header", 812, 44, [](Canvas& c) {
-        c.box(0, 0, 812, 44).fill(ink);  // down to a table's headings
+        c.box(0, 0, 812, 44).fill(ink);  // its lower edge closes the gap to a table
         c.box(0, 0, 812, 40).fill(lighter(turf, 0.08), darker(pine, 0.35)).inside([&] {
             for (int i = -1; i < 24; ++i) {
                 c.at(i * 36, 0, 1, 1, 0, [&] { c.path("M18 0 L36 0 L24 40 L6 40 Z").fill(white.with(0.04)); });

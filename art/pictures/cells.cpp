@@ -41,7 +41,7 @@ void drawCells(Output& out) {
         draw(out, "BR_heading_w" + std::to_string(width), width, 46, [&](Canvas& c) { heading(c, 0, 0, width, 46); });
     }
 
-    // The course under the distance.
+    // Behind the distance of a race: the turf or dirt on which it is run.
     auto course = [&](const char* name, Colour tone, const char* blades) {
         draw(out, name, 102, 60, [&](Canvas& c) {
             glass(c, 0, 0, 102, 60, tone, 0.95);

@@ -16,7 +16,7 @@ void screenFrame(Canvas& c, double x, double y, double wide, double high) {
     c.line(ink, 2.4).line(gold, 1.2);
 }
 
-// The stage before the player has drawn a horse: only its lights are there.
+// The stage before the player has drawn a horse: lights, a horseshoe and a question mark.
 void emptyStage(Canvas& c, double x, double y) {
     c.box(0, 0, c.width, c.height).glow(x, y, 290, rgb(0x2a5ca8), rgb(0x060c1c));
     for (int i = 0; i < 16; ++i)
@@ -169,7 +169,7 @@ void drawBreeding(Output& out) {
 
 const Family breeding{"breeding", drawBreeding};
 
-// The game colours these at run time.
+// Tags with the colours of a horse's equipment: the game tints the white layers and lays them on the backgrounds.
 void drawColourTags(Output& out) {
     auto back = [](Canvas& c) {
         c.box(1, 1, 42, 38, 7).fill(ink);

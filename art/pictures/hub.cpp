@@ -15,7 +15,7 @@ using namespace paint;
 // The riding track on the map. It runs through these points, which are the middles of the ten level spots.
 constexpr const char* track = "K 107 50 284 50 458 30 621 72 715 195 621 317 458 362 284 342 107 340 47 195";
 
-// Points at even distances along the track.
+// Points at even distances along the track. Where their `radius` is above 0, the track runs to the right.
 std::vector<Canvas::Joint> trackPoints(Canvas& c, double step) {
     std::vector<Canvas::Joint> points;
     c.path(track);
@@ -416,7 +416,7 @@ void drawHubPanels(Output& out) {
         c.line(ink.with(0.7), 1);
     });
 
-    // Hearts and next ten levels
+    // The boxes that offer hearts and the next ten levels
     draw(out, "PT_no_live_heart", 160, 145, [](Canvas& c) {
         c.ellipse(80, 136, 54, 7).fill(rgb(0x3a2a10, 0.3));
         icon(c, "heart", 80, 70, 138);

@@ -69,7 +69,7 @@ void drawLogin(Output& out) {
              [&](Canvas& c) { metalWords(c, texts[i], 2, 0, 218, 42, 30, gold, tongues[i].language); });
     }
 
-    // Loading a scene: six lamps round a horseshoe light up one after the other.
+    // Loading a scene: six lamps round a horse's head light up one after the other.
     for (int frame = 0; frame < 6; ++frame) {
         draw(out, "LD_loading_" + std::to_string(frame + 1), 150, 148, [&](Canvas& c) {
             c.circle(75, 73, 71).shadow(0, 1.5, 2, 0.5).fill(ink);

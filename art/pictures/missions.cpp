@@ -12,7 +12,7 @@ using namespace paint;
 
 void drawMissions(Output& out) {
     draw(out, "MIS_mission_box", 730, 480, [](Canvas& c) {
-        // The title band lies where the screen closes the box; a crest stands on it.
+        // The title band lies at the height of the button that closes the box. A crest stands on it.
         c.box(258, 6, 214, 80, 26).shadow(0, 2, 2, 0.5).line(ink, 2).fill(lighter(gold, 0.4), bronze);
         c.box(261, 9, 208, 80, 23).fill(lighter(pine, 0.15), darker(pine, 0.3));
         icon(c, "flag", 302, 38, 38);

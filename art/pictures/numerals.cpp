@@ -13,7 +13,7 @@ struct Glyph {
     const char* text;
 };
 
-// Every glyph of a font is as wide as its "0".
+// All pictures of a font are equally wide. A "0" fills them, and a sign that is wider is squeezed into them.
 void glyph(Output& out, const std::string& name, const char* text, double wide, double high, double size) {
     draw(out, name, wide, high, [&](Canvas& c) {
         double room = wide - 1.8;

@@ -21,7 +21,7 @@ const Look english{rgb(0xfcdcc4), rgb(0x2f7fc4), rgb(0x9a6428)};
 const Look rider{rgb(0xf3c39b), rgb(0x4a6b2c), rgb(0x2a1c18), rgb(0xd9536a), false};
 const Look elder{rgb(0xe9b48c), rgb(0x4a5a66), rgb(0x9a9a98), rgb(0xd9536a), false, 1};
 
-// One eye about (0, 0); `side` -1 for the left one of the picture.
+// One eye with its middle at (x, y); `side` is -1 for the left one in the picture.
 void eye(Canvas& c, double x, double y, double side, const Look& look) {
     double wide = look.woman ? 12 : 10, high = look.woman ? 9.5 : 6.4;
     c.at(x, y, 1, 1, 0, [&] {

@@ -319,7 +319,7 @@ void drawMiniMap(Output& out) {
                           [&] { c.path("M-6.6 -12.4 Q0 -15.8 6.6 -12.4").line(colour, 3); });
              });
         draw(out, mine ? "RB_Mine" : "RB_OtherP", 60, 40, [&](Canvas& c) {
-            c.box(1, 1.5, 58, 6, 3).line(ink, 1.6).fill(lighter(colour, 0.4), colour);  // seen above the bet strip, too
+            c.box(1, 1.5, 58, 6, 3).line(ink, 1.6).fill(lighter(colour, 0.4), colour);  // the bet strip never hides it
             if (!mine) return;
             c.path("M30 11 L46 26 L37 26 L37 36 L23 36 L23 26 L14 26 Z")
                 .shadow(0, 1, 1, 0.4)

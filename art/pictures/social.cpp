@@ -26,7 +26,7 @@ void drawChat(Output& out) {
         heading(c, 0, 0, 208, 38, label);
         c.box(208, 0, 602, 38).fill(rgb(0x0a171d), rgb(0x1b313b));
     });
-    // Tinted and stretched to its text: only the edge is drawn, and it stays soft.
+    // The game tints this bubble and stretches it to its text, so it is white with a soft edge.
     draw(out, "CH_say_box_300x100_color_1", 300, 100,
          [](Canvas& c) { c.box(2, 2, 296, 95, 12).shadow(0, 1, 1.5, 0.25).fill(white).line(rgb(0x9aa8a2), 1); });
 

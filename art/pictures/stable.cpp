@@ -208,8 +208,7 @@ void drawResults(Output& out) {
              [&](Canvas& c) { glass(c, 0, 0, 98, 44, grass ? rgb(0x1f7d45) : dirt, 0.95); });
     }
 
-    // The bet payout: head, blocks of one and three rows, foot. Columns start at 9, 135, 286, 419
-    // and 553.
+    // The bet payout: head, blocks of one and three rows, foot. The game's columns start at 9, 135, 286, 419 and 555.
     auto payout = [&](const char* name, double high, auto body) {
         draw(out, name, 700, high, [&](Canvas& c) {
             c.box(0, 0, 700, high).fill(darker(bronze, 0.1));

@@ -9,7 +9,7 @@
 namespace art::scenes {
 namespace {
 
-constexpr float farthest = 12;  // what stands further away keeps no light off
+constexpr float farthest = 12;  // what stands further away hides nothing of the sky
 constexpr int rays = 48;
 
 struct Triangle {
@@ -134,7 +134,7 @@ void addTriangles(const platform::Model& model, int node, std::vector<Triangle>&
     }
 }
 
-// Evenly spread over the half sphere above a surface, more of them where more light comes from.
+// Where one of a surface's rays goes. They are closest together straight in front of it: most light comes from there.
 glm::vec3 direction(int ray, float spin, glm::vec3 normal) {
     float share = (float(ray) + 0.5f) / float(rays);
     float out = std::sqrt(share);

@@ -1,5 +1,5 @@
-// What the race cards put into their scenes: "ParadeRing", a runner at the gallop with the camera that watches it, and
-// "SilksStudio", where silks have their picture taken.
+// What screens add to their scenes: "ParadeRing", a runner at the gallop with the camera that watches it for the race
+// cards, and "SilksStudio", where silks have their picture taken.
 #include "art.h"
 #include "scenes/outdoors.h"
 
@@ -28,7 +28,7 @@ platform::Model paradeRing() {
     return stage.model;
 }
 
-// Far below everything else that a scene may hold.
+// Far below everything else that is seen in a scene.
 platform::Model silksStudio() {
     Stage stage("SilksStudio");
     const int studio = stage.object("SilksStudio", -1, {0, -500, 0});

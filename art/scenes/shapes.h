@@ -62,7 +62,7 @@ class Shape {
     glm::mat4 space{1};
     glm::vec3 tint{1};
 
-    // A surface over two parameters from 0 to 1, `across` seen to the right and `up` upwards.
+    // A surface through the points that `point` gives for u and v: from 0 to 1, u to the right and v upwards.
     template <class Point>
     void patch(int columns, int rows, Point point, glm::vec2 size);
 };

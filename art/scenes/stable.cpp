@@ -230,7 +230,7 @@ void building(Stage& stage, int group, const Style& style) {
         frame.box({right, style.height - 0.16f, z - 0.07f}, {left, style.height, z + 0.07f});
     show(prefix + "Frame", frame);
 
-    // The ends of the aisle: tack on the left, the open gate to the morning on the right
+    // The ends of the aisle: a wall on the left, the open gate to the morning on the right
     Shape ends(0.6f);
     ends.in(style.wall).quad({left, 0, aisleEnd}, {0, 0, front - aisleEnd}, {0, style.height, 0});
     float gateFrom = 0.2f;

@@ -50,12 +50,12 @@ void buttons(Output& out) {
 
 void fanfares(Output& out) {
     // The bugle that calls the runners to the gate
-    Tape call(5);
+    Tape call(5);  // in seconds: the notes below, and then their echoes
     struct Blow {
         int key;
         int steps;
     };
-    constexpr double step = 0.105;
+    constexpr double step = 0.105;  // in seconds
     double now = 0;
     for (Blow blow : {Blow{67, 2},
                       {72, 1},

@@ -68,8 +68,8 @@ struct HeldKind {
     double vibrato;  // in cents
     double breath;
     int players;
-    double tuning;    // cents between them
-    double fade = 0;  // a short bow dies away
+    double tuning;    // how many cents the outermost of them are out of tune
+    double fade = 0;  // how slowly a short stroke of the bow dies away; 0: the note is held
 };
 
 using Wave = std::array<float, 2049>;

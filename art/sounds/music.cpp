@@ -196,7 +196,7 @@ const Piece pieces[] = {
      }},
 };
 
-// Each piece is a family of its own, so that they are played at the same time.
+// Each piece is a family of its own, so that the art program works on all of them at the same time.
 const std::vector<Family> families = [] {
     std::vector<Family> all;
     for (const Piece& piece : pieces) {

@@ -85,7 +85,7 @@ void gate(Output& out) {
     Tape tape(1.7);
     Scatter pick(12);
     tape.add(0, ring({{1900, 0.3, 0.03}, {3300, 0.3, 0.02}}, 0.05), {0.5});  // the latch
-    // Doors fly open from side to side and spring back once.
+    // The doors of all stalls fly open and spring back once.
     for (int stall = 0; stall < 12; ++stall) {
         double side = -0.8 + stall * 0.145;
         std::vector<Mode> steel;
@@ -112,7 +112,7 @@ void gate(Output& out) {
     bell.write(out, "Ding", -29, 1);
 }
 
-// Many people in a stand: shouts that rise and fall, spread from side to side. `heat` 1 is the last furlong.
+// Many people in a stand: shouts that rise and fall, spread from side to side. `heat` 1 is the wildest.
 void people(Tape& tape, double from, double to, int count, double heat, unsigned seed) {
     Scatter pick(seed);
     for (int i = 0; i < count; ++i) {

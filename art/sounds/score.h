@@ -11,7 +11,7 @@ namespace art {
 // What one instrument plays. Bars end with "|"; "4*" before a bar plays it four times.
 //   tune     "A4:2 D5:1 .:3"  notes and rests with their lengths in steps
 //   pattern  "b.2.3.x-"       one sign a step: b f o the chord's bass note, the fifth and octave over it; 1 to 9 its
-//                             tones from below; x all of them, - held on; B F O X stronger
+//                             tones from below; x all of them; - held on; . a rest; B F O X stronger
 struct Part {
     const Instrument* instrument;
     double loudness;  // decibels, against the other parts

@@ -12,7 +12,7 @@
 namespace art {
 
 constexpr int sampleRate = 22050;
-constexpr std::size_t packedBlock = 2041;  // packed sound is made of blocks; samples of each channel in one
+constexpr std::size_t packedBlock = 2041;  // packed sound is made of blocks with this many samples of each channel
 using Sound = std::vector<float>;          // one channel
 
 double frequencyOf(double key);  // 69 is the A of 440 Hz

@@ -172,7 +172,7 @@ void furnish(World& world, Player&, Standing standing) {
 }
 
 const Enrolled family({
-    .name = "talk",  // a name after "standings", whose data furnish() needs
+    .name = "talk",  // furnish() needs the data of "standings", and families are furnished in alphabetical order
     .rows =
         {
             {"MSG03", Service::message, "", listRooms},

@@ -29,7 +29,7 @@ struct Gift {
     int quantity = 0;
     int item = 0;  // food 1 or 15 to 18; parts of item 1 to 4
 };
-void sendGift(World& world, Player& to, Gift gift);  // the player can take it for thirty days
+void sendGift(World& world, Player& to, Gift gift);  // it waits for thirty days, longer if the player's purse is full
 
 // Sends the gifts that rankPrizes() names for the rank, and the mail. If there are none, it sends nothing.
 void sendPrize(World& world, Player& to, const std::string& mail, int competition, int rank);

@@ -43,7 +43,7 @@ std::int64_t thisWeek(const World& world) {
     return inSeconds(eventsAt(world.now()).begins);
 }
 
-// The week's featured horse with six or with five stars. Its coat is one that other horses never have.
+// The week's featured horse with six or with five stars. No other horse is drawn with a special coat.
 RanchHorse featured(std::int64_t week, int grade) {
     Dice dice("featured horse", week, grade);
     RanchHorse horse;

@@ -255,7 +255,7 @@ void atLogin(World& world, Player& player, Session& session) {
     session.set(139, worldRank(world, player));
 }
 
-// The name comes after "stable", because furnish() needs the veteran's horses.
+// furnish() needs the horses that "stable" gives the veteran. Families are furnished in the order of their names.
 const Enrolled family({.name = "standings", .rows = {}, .furnish = furnish, .atLogin = atLogin});
 
 }  // namespace

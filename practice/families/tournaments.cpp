@@ -194,7 +194,7 @@ void atLogin(World& world, Player& player, Session& session) {
     session.set(221, player.kept<Enrolments>().coinFinals);
 }
 
-// The name comes after "stable", because furnish() needs the veteran's horses.
+// furnish() needs the horses that "stable" gives the veteran. Families are furnished in the order of their names.
 const Enrolled family({
     .name = "tournaments",
     .rows =

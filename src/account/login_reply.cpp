@@ -142,7 +142,7 @@ const std::vector<Group>& groups() {
         {273, {gVIPMaxRanchHorse, gVIPMaxHorse}},
         {294, {gVIPBuy6Horse, gVIPChangePassword, gVIPCreateGroup, gVIPLeaderGet, gVIPBetting}},
         {329, {gVIPMaxBornHorse, gVIPRaceChangeRM}},
-        // Pictures of the notice board, and the pages that they lead to
+        // Pictures for the advertisement in the stable, and the pages that they lead to
         {343, {gAdvLink[1], gAdvLinkCall[1], gAdvLink[2], gAdvLinkCall[2]}},
     };
     return all;
@@ -186,7 +186,7 @@ void Result_UserLogin(const Reply& reply) {
     }
     readSpecial(reply.fields);
 
-    // Save the account before anything else, because that could fail.
+    // Save the account first, because what follows could fail.
     SaveDataF::DeleteKey(LoginScrF::newNameKey);
     SaveDataF::SaveLogin();
     LoginScrF::gRecoverProcess = false;

@@ -36,7 +36,9 @@ constexpr std::array<std::string_view, 5> way{
 };
 
 void goOnWithLogin(bool done) {
-    if (!done && gConnectType != "U09") return;            // without race lists, every meeting runs the first list
+    // A refused request ends the login. Only the race lists may be missing: the game then takes the first list for
+    // every meeting.
+    if (!done && gConnectType != "U09") return;
     if (gConnectType == "U02" && gRecoverProcess) return;  // the player is asked first whether to change the account
     auto next = std::size_t(std::ranges::find(way, gConnectType) - way.begin()) + 1;
     if (next >= way.size()) return LoadingBoxF::GoScene("ZuvaMain");

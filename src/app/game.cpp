@@ -131,8 +131,8 @@ constexpr std::array popUpTable{
     PubF::PopUp{"", &LoadingBoxF::gShowLoadingBox, LoadingBoxF::DrawLoadingBox},
 };
 
-// What starts anew at a login. It is called after the whole reply has been read, because some lists then fill their
-// first row with the player's new values.
+// What starts anew at a login. It is called after the whole reply has been read, because the list of friends then fills
+// its first row with the player's new values.
 constexpr void (*listTable[])() = {
     FriendF::forgetFriends,
     RanchF::forgetRanch,

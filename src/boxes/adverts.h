@@ -24,7 +24,7 @@ void Admob_createBanner();
 void Admob_showBanner();
 void Admob_HideBanner();
 void Admob_RequestRewardVideo();  // loads the next film
-void Admob_ShowRewardVideo();     // the game stands still while it plays, which tells the hub that it was watched
+void Admob_ShowRewardVideo();     // the game stands still while it plays: see AdvertTimer in zuva/hearts.h
 bool takeReward();                // true once after a film was watched to its end; also loads the next film
 }  // namespace AdmobF
 

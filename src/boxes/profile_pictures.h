@@ -13,7 +13,7 @@ platform::Texture getFacebookPic(const std::string& lFBID);
 int AddFacebookIDToList(const std::string& lFBID);  // returns the slot of the picture, 0 for no id; queues a new one
 void PrepareFacebookPhoto();                        // to be called in every frame of a screen that shows pictures
 
-platform::Texture photoOf(std::int64_t player, const std::string& socialId);  // for gUserID, the id that is linked now
+platform::Texture photoOf(std::int64_t player, const std::string& socialId);  // for gUserID, gFBMeID replaces socialId
 void drawPortrait(const std::string& socialId, int left, int rowTop);         // in a row of a table, 56 wide
 
 }  // namespace FacebookF

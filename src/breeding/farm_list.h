@@ -40,7 +40,7 @@ inline Column<std::string> gBHO_SpecialList2{gFarm, Field{19, false}};
 inline Column<std::string> gBHO_SpecialList3{gFarm, Field{20, false}};
 inline Column<std::string> gBHO_SpecialList4{gFarm, Field{21, false}};
 inline Column<int> gBHO_Born{gFarm, Field{22}};     // a BreedingType
-inline Column<int> gBHO_Recover{gFarm, Field{23}};  // how often it has bred
+inline Column<int> gBHO_Recover{gFarm, Field{23}};  // foals that a mare has had; a stallion's are not counted
 
 // These two are only used for sorting.
 inline Column<double> gBHO_Distance{gFarm};

@@ -64,7 +64,7 @@ void Mating::confirm() {
     if (candidates.size() == 1) return MsgBoxF::tell("Breed_AtLeastFMHorse");
     if (gBornMode == theSire) {
         gBornMode = theDam;
-        ButSelectBornYes.target = {};  // from here on it chooses the dam
+        ButSelectBornYes.target = {};  // the button chooses the dam now; a double tap must not choose both
         return PrepareSelectBornList(mare);
     }
     gBornMode = nobody;

@@ -8,7 +8,7 @@
 namespace LangF {
 
 // Returns the value of the line "name = value" in the settings file, or `builtIn` if there is no such line. The
-// environment variable KESTROVA_SETTINGS names the file. Games and servers that talk to each other share it.
+// environment variable KESTROVA_SETTINGS names the file. The practice server reads it in the same way.
 std::string setting(std::string_view name, std::string_view builtIn);
 bool settingsReadable();       // false: the file cannot be read, which is logged
 void warnOfUnknownSettings();  // of all in the file that the game has not read by now
@@ -17,7 +17,7 @@ int firstPort();
 std::string withPort(std::string address);  // replaces a port written ":+22" by the first port plus 22
 
 inline std::string gSysIPAddress = setting("system_server", "127.0.0.1");  // it tells which server to log in to
-inline int gDefaultStartPort = firstPort();                                // each message goes to one port of the range
+inline int gDefaultStartPort = firstPort();                                // its ports: each message takes one of them
 inline int gDefaultEndPort = gDefaultStartPort + 9;
 inline const std::string gFBDspName = "Kestrova";  // title of reminders
 

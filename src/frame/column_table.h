@@ -7,7 +7,7 @@
 //     table.pages = {{{Horse_Grade, 227, drawStars, {4, 5}},                   // void drawStars(const Cell&)
 //                     {Horse_Distance, 165, {distance, cell::number}, {6, 7}}},  // std::string distance(int row)
 //                    {{Horse_Father, 248, gRanchFather, {20, 21}}}};
-//     table.sorting = {&gRanchSortNo, &gRanchSortBy, SortRanchList};
+//     table.sorting = {&gRanchSortNo, &gRanchSortBy, [](int key) { SortRanchList(gRanchSortBy = key); }};
 //     ...
 //     table.draw(gRanch.rows(), gRanchSelect);
 //     if (const ColumnTable::Tap tap = table.touch(press)) gRanchSelect = tap.position;

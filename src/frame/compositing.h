@@ -1,7 +1,7 @@
 // Horse skins, jockey shirts, colour tags and coat icons, painted together from layers. A layer is white where it can
 // be coloured. A colour code says how much red, green and blue is taken away from that white.
 //
-// Only the coat icons are kept between two calls. All layers are in memory anyway, so loading them again costs nothing.
+// Only the coat icons are kept between two calls. The layers are loaded and unpacked again in each call.
 #pragma once
 
 #include <array>
@@ -15,7 +15,8 @@ platform::Color getJockeyColor(int lColor);  // code 15 turns white into yellow,
 
 namespace PubF {
 
-// These functions paint on their first picture, and do nothing if a picture is missing. What lies outside is cut off.
+// These functions paint on their first picture, and do nothing if a picture is missing. What lies outside is cut off. A
+// layer with more pixels than the first picture is not painted at all.
 void CopyTex(const platform::Texture& target, const platform::Texture& source);
 void TexAddcolor(const platform::Texture& picture, platform::Color color);
 void CombineTexNew(const platform::Texture& target, const platform::Texture& layer, int left, int top);

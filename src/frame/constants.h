@@ -51,7 +51,7 @@ inline constexpr int gMaxMember = 12;             // of a club
 inline constexpr int gMaxHeart = 5;
 inline int gUserMaxFriend = 50;  // until the server names the limit
 
-// Special coats have icons and textures of their own.
+// Special coats, which have icons of their own.
 inline constexpr int gMinSpecialHR = 14;
 inline constexpr int gMaxSpecialHR = 25;
 
@@ -83,7 +83,8 @@ inline constexpr platform::Rect gLButton6{880, 365, 78, 53};
 inline constexpr platform::Rect gLButton7{880, 435, 78, 53};
 inline constexpr platform::Rect gLButton8{880, 505, 78, 53};
 
-// Web pages, opened in the browser. Where there are two, the one with _ENG is for all languages but Chinese.
+// Web pages, opened in the browser. Where there are two, the one with _ENG is for all languages but Chinese. The two
+// AppLinks name the fan page in the social network's own app, which the game never opens.
 inline const std::string gFacebookLink = LangF::setting("fan_page_chinese", "https://kestrova.example/fans/zh");
 inline const std::string gFacebookLink_ENG = LangF::setting("fan_page", "https://kestrova.example/fans");
 inline const std::string gFacebookAppLink = LangF::setting("fan_page_id_chinese", "kestrova");

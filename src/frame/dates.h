@@ -20,7 +20,7 @@ namespace PubF {
 using DateTime = platform::LocalTime;
 
 inline std::string gNext10Date;       // when the wait for the next ten Zuva levels ends
-inline std::string gAdvBuyHorseDate;  // when the player may next watch an advert to draw a horse
+inline std::string gAdvBuyHorseDate;  // when the player may next recruit a horse by watching an advert
 
 DateTime serverNow();
 std::string DateToStr(DateTime date);

@@ -1,4 +1,4 @@
-// What is set up once, when the first scene starts, and the reminders that bring players back.
+// What is set up once, when the game starts, and the reminders that bring players back.
 #pragma once
 
 #include <cstdint>

@@ -298,7 +298,7 @@ void EndScroll(int foot, int signAt) {
     restoreScale();
     if (below - float(foot) <= margin) return;
     const float x = corner.x + (signAt > 0 ? float(signAt) : width * 0.83f);
-    DrawSimpleTexture(TexPT_more_below, int(x) - widthOf(TexPT_more_below) / 2, int(corner.y));  // on the frame
+    DrawSimpleTexture(TexPT_more_below, int(x) - widthOf(TexPT_more_below) / 2, int(corner.y));  // below the edge
 }
 
 bool inScroll() {

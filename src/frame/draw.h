@@ -25,9 +25,10 @@ inline constexpr platform::Color gDefaultColor{1, 1, 1, 1};  // the tint that ch
 // Where a text or a number stands in its area.
 enum class Align { topLeft, top, topRight, left, centre, right, bottomLeft, bottom, bottomRight };
 
-// What happens to a text that is too large for its area. In all cases the letters get smaller first. If that is not
-// enough, `shrink` and `wrap` log a flaw: they are for the game's own words, which must fit. `cut` and `wrapAndCut` are
-// for the words of players and servers, which can have any length: what does not fit is cut off.
+// What happens to a text that is too large for its area. `shrink` and `wrap` make the letters smaller. If that is not
+// enough, they log a flaw: they are for the game's own words, which must fit. `cut` and `wrapAndCut` are for the words
+// of players and servers, which can have any length: what does not fit is cut off. `cut` makes the letters smaller
+// first, `wrapAndCut` does not.
 enum class Fit { shrink, wrap, cut, wrapAndCut };
 
 // How a picture pulses or blinks. The speed is 1 to 5, or 0 for a picture that does not pulse. The channel, 0 to 15,

@@ -94,7 +94,8 @@ void DrawButtonJump(const Texture& texture, int left, int top, int lChannel) {
     phase += PubF::gTimeElapsed;
     if (phase > 1500) phase -= 1500;
     if (!texture) return;
-    // The button grows up to 5 units taller and shrinks back, gets as much flatter and grows back, and then rests.
+    // The button gets up to 10 units taller and narrower, and goes back. Then it gets as much flatter and wider, goes
+    // back, and rests.
     const float step = std::fmod(phase, 400.0f) / 200 * 5;
     const float stretch = phase > 800 ? 0 : (step <= 5 ? step : 10 - step) * (phase <= 400 ? 1.0f : -1.0f);
     const auto width = float(texture->width());

@@ -42,13 +42,13 @@ class List {
     }
     Tap touch(const ControlF::Press& press);
 
-    // Where a point of the screen lies in the content. Returns ControlF::nowhere for a point outside of the list.
+    // Where a point of the screen lies in the content. Returns ControlF::nowhere for a point above or below the list.
     platform::Point inContent(platform::Point screen) const;
 
     void show(int row);  // scrolls just far enough to show this row
 
     Area area;
-    float rowWidth = 0;  // 0: as wide as the area in which the finger scrolls the list
+    float rowWidth = 0;  // 0: as wide as the list
     int blankRows = 0;   // how many rows at the end are empty, so that no sign needs to point to them
     platform::Point position;
     std::vector<Area> places;

@@ -45,7 +45,7 @@ void tellAgainAfterRace(std::string_view message);  // shown again after a race 
 void makeWayForRace();
 
 void Draw_MessageBox(float lTimeElapsed);
-void openSocialPage();  // the game's page, in the player's language
+void openSocialPage();  // the game's page: one for players who read Chinese, one for all others
 
 // A message that calls `answered` when the player has answered it, before any other message is shown. `yes` is also
 // true for a diamond offer that he takes, and false if he only closes the box. A question waits until the open message

@@ -8,7 +8,7 @@
 
 namespace PubF {
 
-bool CheckisEnglish(std::string_view text);    // plain ASCII without quotes and backslashes
+bool CheckisEnglish(std::string_view text);    // printable ASCII without double quotes and backslashes
 bool CheckInvalidChar(std::string_view text);  // true when it holds no double quote
 bool CheckMemberID(std::string_view text);
 bool CheckPassword(std::string_view text);  // 8 to 10 letters and digits

@@ -15,7 +15,8 @@ void DrawNumber(std::string_view lNumber, Area area, Align align = Align::centre
 void DrawZuvaNumber(std::string_view lNumber, Area area, Align align = Align::centre,
                     platform::Color color = DrawF::white);
 
-// Minutes and seconds between two moments; blinks through the last 29 seconds. Returns the seconds, never below 0.
+// Minutes and seconds between two moments. Outside of lists, they blink through the last 29 seconds. Returns the
+// seconds, never below 0.
 std::int64_t DrawRemindTime(DateTime from, DateTime to, int left, int top);
 void DrawTime(DateTime time, int left, int top);  // hours and minutes
 const platform::Texture& TexDigit(int digit);

@@ -1,4 +1,4 @@
-// Random numbers of the game. While a seed text from the server is set, all of them come from that text, so that a race
+// Random numbers of the game. While the seed text of a race is set, Rnd() draws them from that text, so that the race
 // can be run again in the same way. Every call takes the next number of this sequence, even to scramble a message.
 #pragma once
 
@@ -7,8 +7,8 @@
 namespace PubF {
 
 inline std::string gRndSeed;        // the seed text of Rnd; fewer than 100 characters: the device's own random source
-inline std::string gRndServerSeed;  // the race's seed text as the server sent it
-inline std::string gBetRndSeed;     // the seed text of the race card's betting draws
+inline std::string gRndServerSeed;  // the race's seed text: from the server, or for a level from RndSeed()
+inline std::string gBetRndSeed;     // the seed text of the odds and tips on the race card
 
 float Rnd();                            // 0 to 1, never 1 itself
 float drawFromSeed(std::string& seed);  // the next number from this seed text, as Rnd takes it from gRndSeed

@@ -1,6 +1,6 @@
 // What the game remembers on the device: settings and login, bets, race results, single values. Everything that matters
-// is on the servers. These records save requests and log the player in. Changes are in memory until the next DataSave
-// writes them to the device. A record that is missing or damaged reads as empty.
+// is on the servers. These records log the player in, and make some requests unnecessary. Changes are in memory until
+// the next DataSave writes them to the device. A record that is missing or damaged reads as empty.
 //
 // The mail records stand in world/mail_store.h.
 #pragma once
@@ -12,7 +12,7 @@
 
 #include "frame/table.h"
 
-// Jockeys that the player chose for races of the card and of the world race.
+// Jockeys for races of the race card and for the world race, as two of the records hold them. No screen uses them.
 namespace JockeyF {
 inline Slots<std::int64_t, 71> gSelectRacCount;  // slots 1 to 70
 inline Slots<int, 71> gSelectRacNo;

@@ -1,7 +1,7 @@
 // The sounds of the game, and the player's two switches for them.
 //
-// Channels: 0 effects, 1 music, 2 and 3 crowd, 4 wind, 5 short sounds of the race. Channels 2 to 5 exist only at the
-// high display level.
+// Channels: 0 effects, 1 music, 2 and 3 crowd, 4 wind, 5 fire. Channels 2 to 5 exist only at the high display level.
+// During a race, channel 1 has the hoofbeats. During a replay, channel 0 has the music.
 #pragma once
 
 #include "platform/sound.h"
@@ -13,14 +13,14 @@ inline int gSoundOpen = 1;  // effects: 1 on
 inline constexpr float gBGMusicVolume = 0.1f;
 inline constexpr float gSoundVolume = 0.08f;
 
-inline platform::SoundClip AudLast5Sec;  // countdown before a race
+inline platform::SoundClip AudLast5Sec;  // 30 seconds before a race
 inline platform::SoundClip AudSelect;    // opens or confirms something
 inline platform::SoundClip AudClick;     // switches and small buttons
-inline platform::SoundClip AudCoin;      // diamonds
-inline platform::SoundClip AudCredits;   // coins
+inline platform::SoundClip AudCoin;      // buttons that cost diamonds, and some others
+inline platform::SoundClip AudCredits;   // buttons that cost coins, and some others
 inline platform::SoundClip AudClose;     // back and close
 
-void Prepare_PubSound();      // once, at the first start
+void Prepare_PubSound();      // once, when the game starts
 void Prepare_AudioChannel();  // when a scene starts: ends the sounds of the last one
 
 // Plays a clip once, and ends what the channel played before. With `continuous`, the clip is repeated for as long as

@@ -47,7 +47,8 @@ int DrawSimpleDetail(const platform::Texture& lDetailTex, int left, int top, std
 void DrawSimpleSortArrow(Area heading, bool up, bool down);  // at the right end of the heading
 
 // Whole rows of cells. lStyle has two characters. The first says how many cells are at the right (1 to 5). The second
-// says which cells are at the left (a: 61 and 253 units wide, b: 61 and twice 253, c: twice 253).
+// says which cells are at the left (a: 61 and 253 units wide, b: 61 and twice 253, c: twice 253). "2c" has a third cell
+// at the right, 61 units wide.
 struct Heading {
     std::string_view title;
     const platform::Texture* icon = nullptr;

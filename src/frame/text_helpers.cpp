@@ -318,7 +318,7 @@ int ArrayInt(const Fields& fields, std::int64_t number) {
 std::int64_t ArrayInt64(const Fields& fields, std::int64_t number) {
     return ValInt64(fieldAt(fields, number));
 }
-// The fields that are decoded here are names of players, clubs, horses or races, so their length is limited.
+// The fields that are decoded here are names, or texts as short as a name, so their length is limited.
 std::string ArrayStr(const Fields& fields, std::int64_t number, bool decode) {
     constexpr int longestName = 60;
     const std::string_view field = fieldAt(fields, number);

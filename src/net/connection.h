@@ -23,14 +23,14 @@ class Connection {
     virtual void close() = 0;
 };
 
-// Set by the robot: connects to its practice world instead of the network.
+// Set by the robot and by tests: gives connections of their own, without the network.
 inline std::shared_ptr<Connection> (*shortcut)(int port) = nullptr;
 
 // At most three workers run at a time. The limit is needed because a worker that is looking up a server's name cannot
 // be stopped: it runs on although nobody needs it.
 class Workers {
   public:
-    std::shared_ptr<Connection> connect(const std::string& host, int port);  // null: all three still run
+    std::shared_ptr<Connection> connect(const std::string& host, int port);  // null: no worker can start
 
   private:
     std::array<std::weak_ptr<Connection>, 3> places;

@@ -15,7 +15,7 @@ constexpr float endedLimit = 10;
 net::Workers workers;
 std::shared_ptr<net::Connection> connection;
 std::string outbox;
-float phaseTime = 0;  // seconds of connecting, then since the server has ended the connection
+float phaseTime = 0;  // seconds of connecting; later, seconds since the connection ended and its last message was read
 
 void fail(Error error, std::string_view what) {
     platform::log("Race server", what);
@@ -65,7 +65,8 @@ void OnlineClose() {
 }
 
 void OnlineStep(float seconds) {
-    if (gOnlineStatus == closed || !connection) return OnlineClose();  // the finish of a race only sets the status
+    // When a race is finished or refused, only the status is set. The connection is closed here.
+    if (gOnlineStatus == closed || !connection) return OnlineClose();
     if (gOnlineStatus == streaming) return stream(seconds);
     phaseTime += seconds;
     const net::Connection::State state = connection->state();

@@ -236,7 +236,7 @@ enum Phase {
     toSend,    // also while no request runs
     underWay,  // sent, and not answered yet
     answered,  // the answer has come, or the connection has failed; the parser may have to wait for the end of a race
-    over,      // the parser has read the answer, or there was nothing to send
+    over,      // the parser reads the answer, or there was nothing to send
 };
 
 // A request, and those that its parser sends after it.
@@ -246,7 +246,7 @@ struct Chain {
     Phase phase = toSend;
     std::string answer{};
     float waited = 0;        // milliseconds, until gNetStartWaitTime is over
-    float runningTime = 0;   // milliseconds since the player began to wait
+    float runningTime = 0;   // milliseconds that it has run, counted until the connecting box is due
     bool ranUnseen = false;  // the player did not wait: a race was on the screen, or the request was asked in passing
     bool inDoubt = false;    // a request that can change the player's belongings was sent, and no answer has come
     bool setAside = false;   // the player has given up the result of a ride: see sendOnceMore
@@ -575,7 +575,7 @@ void ReceiveProcess(int lErrorNo) {
 void getNewTranNo() {
     if (!gTranReset) return;
     const int last = gTranNo;
-    // The seed of a race may repeat one digit, and then all draws are the same.
+    // A race's seed text may consist of a single digit, repeated, and then all draws are the same.
     for (int draws = 0; gTranNo == last && draws < 100; ++draws)
         gTranNo = static_cast<int>(PubF::Int(PubF::Rnd() * highestTranNo)) + 1;
     while (gTranNo == last || usedLately(gTranNo)) gTranNo = gTranNo % highestTranNo + 1;

@@ -10,7 +10,7 @@
 //     void Result_UserInviteCode(const Reply& reply) {
 //         PubF::gCoin = PubF::ArrayInt64(reply.fields, 0);
 //     }
-//     void addGiftRequests() {  // app/ calls it once
+//     void addAccountRequests() {  // app/ calls it once
 //         addRequests({{.code = "U07", .write = UserInviteCode, .done = Result_UserInviteCode, .fewestFields = 1}});
 //     }
 //
@@ -45,8 +45,8 @@ struct Request {
     // A reply that lacks these fields is treated as lost, before it changes anything. Name only fields without which
     // the player would lose money, horses or the account. Every other missing field reads as 0 or empty.
     int fewestFields = 0;
-    std::vector<int> neverZero{};                     // numbers, such as the player's own
-    std::vector<int> neverEmpty{};                    // texts, such as the password
+    std::vector<int> neverZero{};                     // fields with a number, such as the player's id
+    std::vector<int> neverEmpty{};                    // fields with a text, such as the password
     bool (*holdsAll)(const PubF::Fields&) = nullptr;  // whether all records have come that the reply announces
 };
 void addRequests(const std::vector<Request>& requests);
@@ -60,8 +60,9 @@ void chainRequest(std::string_view code, Then then = nullptr);
 // Tells the player of an error that any request can meet. After a failed connection, it asks whether to try again.
 void CheckStandardError(const std::string& lError, const std::string& lData, bool lLoginScreen = false);
 
-// A request that changes something carries this number, so that the server does not carry it out twice. It keeps the
-// number until it is answered, or until it is given up: the player does not want to send it again, or an error ends it.
+// Nearly every request that changes something carries this number, so that the server does not carry it out twice. It
+// keeps the number until it is answered, or until it is given up: the player does not want to send it again, or an
+// error ends it.
 inline int gTranNo = 0;
 inline int gTranRetry = 0;      // how often the request was sent again without asking the player
 inline bool gTranReset = true;  // getNewTranNo() may draw another number

@@ -26,7 +26,7 @@ class Moves {
 
     const Model& model;
     std::vector<std::string> targets;                  // the bones, then paths of objects that clips move
-    std::vector<std::vector<int>> targetsOfTracks;     // for each clip
+    std::vector<std::vector<int>> targetsOfTracks;     // for each clip: places in `targets`
     std::vector<glm::mat4> restInverse;                // for each bone: from the figure's space into the bone's
     std::vector<std::vector<std::string>> parameters;  // for each animator
 
@@ -67,7 +67,7 @@ class Animation {
         bool stride = false;
         float speed = 1;
         float at = 0;      // seconds from the clip's start
-        float played = 0;  // seconds since it began to play
+        float played = 0;  // seconds of the clip that have passed, repetitions included
     };
 
     const Moves& moves;

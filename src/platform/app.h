@@ -9,7 +9,7 @@
 namespace platform {
 
 struct AppOptions {
-    int width = 0;  // screen pixels; 0: as large as the desktop has room for, and 960 x 640 when hidden
+    int width = 0;  // screen pixels; 0: nine tenths of the room on the desktop, and 960 x 640 when hidden
     int height = 0;
     bool hidden = false;   // no window: tests, screenshots, the robot
     std::string assets{};  // folder of the packs; empty: beside the program
@@ -19,13 +19,14 @@ struct AppSteps {
     std::function<void()> start{};   // once, when the window stands
     std::function<void()> update{};  // once a frame
     std::function<void()> gui{};     // once a frame, after update()
-    std::function<void(bool away)>
-        background{};  // the player turns to another app, or returns; no frame runs while he is away
+    // Called with true when the window is minimised or a phone shows another app, and with false when the player is
+    // back. No frame runs in between.
+    std::function<void(bool away)> background{};
 };
 
 std::string assetFolder(const std::string& wanted = {});  // the folder beside the program, if `wanted` is empty
 
-bool openApp(const AppOptions& options, AppSteps steps);  // false: no window can be opened, which is logged
+bool openApp(const AppOptions& options, AppSteps steps);  // false: the game cannot start, which is logged
 void runApp();                                            // until quit()
 // Runs one frame of this length without waiting. If `show` is false, all steps run, but nothing is drawn.
 void stepApp(float milliseconds, bool show = true);

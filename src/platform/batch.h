@@ -14,7 +14,7 @@ struct Quad {
     float u1 = 0, v1 = 0;
     Rect source;                 // the pixels of the page that may be read
     const Page* page = nullptr;  // none: a plain colour
-    bool opaque = false;         // drawn without blending
+    bool opaque = false;         // the picture's own alpha counts as 1
     bool shrunk = false;         // far fewer pixels on the screen than in the picture
     std::uint32_t color = 0xffffffff;
 };
@@ -30,7 +30,7 @@ struct Stamp {
     const Page* page = nullptr;
     float width = 0;
     float height = 0;
-    float u0 = 0, v0 = 0, u1 = 0, v1 = 0;  // in parts of the page
+    float u0 = 0, v0 = 0, u1 = 0, v1 = 0;  // from 0 to 1 over the whole page
     std::uint16_t edges[4] = {0, 0, 0, 0};
 };
 Stamp stampOf(const Place& place);

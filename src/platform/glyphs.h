@@ -22,7 +22,7 @@ struct GlyphImage {
 };
 
 struct Glyph {
-    std::uint32_t index = 0;  // in the font
+    std::uint32_t index = 0;  // in the font; the top bit is set once the glyph is measured
     Script script{};          // whose font it is
     float advance = 0;
     GlyphImage images[4];  // drawn 0, 1/4, 1/2 and 3/4 of a pixel further to the right
@@ -47,7 +47,7 @@ class GlyphSet {
 
 bool fontReadable();                                         // false is logged
 GlyphSet& glyphs(Script script, float width, float height);  // pixels an em
-void limitGlyphs();  // drops all glyphs when there are too many; to be called between two frames
+void limitGlyphs();  // drops all when there are too many, or the window has a new size; called between two GUI passes
 void dropGlyphs();
 
 }  // namespace platform

@@ -15,8 +15,9 @@ bool graphicsReady();
 // The sources come without the #version line; floats are highp. Faults are logged; the program is 0 then.
 GLuint makeProgram(const char* vertexSource, const char* fragmentSource);
 
-// For the vertex array that is bound: the two triangles of each rectangle, whose corners follow one another all round.
 constexpr std::size_t mostRectangles = 16000;  // in one call: their corners must fit 16-bit indices
+// Gives the bound vertex array its indices: two triangles for each rectangle. The four corners of a rectangle must be
+// stored in their order around it.
 GLuint makeRectangleIndices();
 
 // The picture as a texture of its own, with mip levels, clamped at its edges; (0, 0) is its top-left corner. Its

@@ -91,7 +91,8 @@ Rect boundsOf(Rect target) {
     return {middle.x - width / 2, middle.y - height / 2, width, height};
 }
 
-// The shade under a box or a pop-up keeps finger, keys and wheel from all that was drawn before it.
+// The shade under a box or a pop-up keeps taps and keys from the text fields that were drawn before it, and the wheel
+// from the scroll views.
 void drewOver(Rect target) {
     Rect area = toScreen(target);
     if (area.x > 0 || area.y > 0 || currentTint.a == 0) return;

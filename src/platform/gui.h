@@ -65,8 +65,8 @@ void endScroll();
 
 struct FrameCost {
     int drawCalls = 0;
-    double layoutMs = 0;  // the GUI pass on the main thread
-    double drawMs = 0;
+    double layoutMs = 0;  // of the GUI pass, without the drawing calls
+    double drawMs = 0;    // of the drawing calls
 };
 FrameCost lastFrame();
 

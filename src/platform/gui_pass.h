@@ -1,4 +1,4 @@
-// What the frame loop and the parts of the GUI share.
+// What the frame loop asks of the GUI.
 #pragma once
 
 namespace platform::gui {

@@ -19,7 +19,8 @@ struct Shown {
     Rect area;         // screen pixels: the part that is in sight
 };
 
-// Of the last pass, in the order of drawing; without what is clipped away, covered, or under the shade of a box.
+// Of the last pass, in the order of drawing; without texts and pictures that are clipped away, covered, or under the
+// shade of a box.
 std::vector<Shown> onShow();
 
 int picturesHeld();  // how many pictures are in memory, on show or not

@@ -31,9 +31,11 @@ struct Face {
 };
 Face faceOf(const Style& style);
 
-// Draws the laid-out text with its first line's top-left corner `offset` pixels from the rectangle's.
+// Draws the laid-out text. `offset` is in pixels: down from the rectangle's top, and across from where the alignment
+// puts each line.
 void drawText(const TextBlock& block, const Face& face, const Style& style, Rect target, Point offset);
-// Where the alignment puts a block of this many lines: pixels from the rectangle's top.
+// Where the alignment puts a text of this height, counted from the rectangle's top, and a line of this width, counted
+// from its left edge.
 float textTop(int alignment, float height, float textHeight);
 float lineLeft(int alignment, float width, float lineWidth);
 

@@ -1,4 +1,5 @@
-// What the text field with the focus still has to take in; only the device layer looks in here.
+// Input for the GUI itself: what the text field with the focus still has to take in, and the wheel. Only src/platform/
+// uses this header.
 #pragma once
 
 #include <string>

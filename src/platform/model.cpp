@@ -6,7 +6,7 @@
 namespace platform {
 namespace {
 
-// One description of each record serves writing and reading.
+// Writer and Reader have the same functions, so that archive() describes each record once for both.
 class Writer {
   public:
     std::vector<std::byte> bytes;

@@ -35,8 +35,8 @@ struct Mesh {
 
 enum class Surface : std::uint8_t {
     lit,               // sun and ambient light
-    unlit,             // "Unlit/Texture"
-    unlitTransparent,  // "Unlit/Transparent"
+    unlit,             // the picture's own colours, whatever the light is
+    unlitTransparent,  // the same, and the picture's alpha lets through what lies behind
     litCutout,         // lit; pixels of low alpha are left out (mane, tail, leaves)
     litTransparent,
     additive,  // sparks, glow
@@ -68,8 +68,8 @@ struct Bone {
     glm::quat rotation{1, 0, 0, 0};
 };
 
-// One channel of a clip: keys at even steps over the whole length, the last one at its end. An empty list keeps the
-// rest pose. `target` is a bone of the animated figure or, in a clip without skeleton, the path of an object under it.
+// How a clip moves one bone or object: keys at even steps over the whole length, the last one at its end. An empty list
+// keeps the rest pose. `target` is a bone of the animated figure, or else the path of an object under it.
 struct Track {
     std::string target;
     std::vector<glm::vec3> positions;
@@ -131,7 +131,7 @@ struct Particles {
     glm::vec3 gravity{0};
     float sizeStart = 0.1f;
     float sizeEnd = 0.1f;
-    float stretch = 0;  // rain and speed lines: length by speed
+    float stretch = 0;  // rain and speed lines: each is as long as its way in this many seconds
     glm::vec4 colorStart{1};
     glm::vec4 colorEnd{1, 1, 1, 0};
     bool attached = false;  // they move with the object, also after their birth
@@ -153,7 +153,7 @@ struct Node {
     std::vector<Renamed> names;           // what some of those objects are called here
     std::int32_t mesh = -1;               // indices into the lists of the model; -1: none
     std::vector<std::int32_t> materials;  // one for each material slot
-    bool skinned = false;  // the mesh follows the skeleton of the nearest object above (or this) with an animator
+    bool skinned = false;  // the mesh follows the bones, which an animator on this object or above it moves
     std::int32_t animator = -1;
     std::vector<std::int32_t> camera;  // none or one
     std::vector<std::int32_t> light;

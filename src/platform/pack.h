@@ -64,7 +64,6 @@ void openAssets(const std::string& folder);
 const Packed* findPacked(AssetKind kind, std::string_view name);          // null: no such name
 std::vector<std::byte> findAsset(AssetKind kind, std::string_view name);  // unpacked; empty: no such name
 
-// For galleries and tests.
-std::vector<std::string> assetNames(AssetKind kind);
+std::vector<std::string> assetNames(AssetKind kind);  // in alphabetical order
 
 }  // namespace platform

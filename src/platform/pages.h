@@ -38,8 +38,8 @@ struct Place {
     int height = 0;
 };
 
-// Makes enough pages for a whole evening at once, because each later addition copies all pages. It is called after the
-// first frame, which must not wait for it.
+// Makes enough pages for a whole evening at once, because each later addition copies all pages. It does nothing before
+// the first page is in use, so that the first frame need not wait for it.
 void reservePages();
 Place takePlace(Shelf shelf, int width, int height);
 void copyTo(const Place& place, const std::uint32_t* rows);  // colours multiplied with alpha

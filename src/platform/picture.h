@@ -22,7 +22,7 @@ struct Pixel {
 enum class Shelf : std::uint8_t { game, scene };
 
 class Picture;
-using Texture = std::shared_ptr<Picture>;  // empty: no picture, which every drawing operation skips
+using Texture = std::shared_ptr<Picture>;  // empty: no picture; the GUI draws nothing then, the 3D layer plain white
 
 class Picture {
   public:

@@ -16,7 +16,7 @@ struct Image {
     int width = 0;
     int height = 0;
     const Packed* packed = nullptr;   // null: the pixels are in `own`
-    std::vector<std::byte> unpacked;  // kept only once the game has read it
+    std::vector<std::byte> unpacked;  // of `packed`; empty until the game reads the pixels
     std::vector<Pixel> own;
     Shelf shelf = Shelf::scene;
 

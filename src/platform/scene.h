@@ -1,6 +1,7 @@
 // The 3D scene on show: objects found by name, moved, dressed and animated. Left-handed, y up, in metres; angles in
 // degrees, applied z, x, y. A handle whose object is gone (or was never found) answers with zeros and does nothing.
-// Materials, animators, clips and particles may stand below the object that is asked for them: the first one counts.
+// Materials, animators, cameras, lights and particles may stand below the object that is asked for them: the first one
+// counts. Only draw() needs the camera itself.
 #pragma once
 
 #include <cstdint>
@@ -45,7 +46,7 @@ class Object {
     bool active() const;  // its own switch: a parent may still be inactive
     void setActive(bool on);
     void setVisible(bool on);  // its own mesh only; the object stays, and can be found
-    void remove();             // at the end of the frame, with all below it; until then it can be found
+    void remove();             // in the next updateScene(), with all below it; until then it can be found
 
     glm::vec3 position() const;  // in the world
     void setPosition(glm::vec3 position);

@@ -65,7 +65,7 @@ layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 uv;
 layout(location = 5) in vec4 light;
 out vec2 atUv;
-out vec4 atColor;   // and the share of haze
+out vec4 atColor;
 #ifdef LIT
 out vec3 atNormal;
 out vec4 atLight;

@@ -77,7 +77,7 @@ struct Item {  // what a handle stands for
     bool alive = true;
     bool active = true;
     bool visible = true;
-    bool removed = false;  // at the end of the frame
+    bool removed = false;  // gone after the next updateScene()
 
     glm::vec3 position{0};
     glm::quat rotation{1, 0, 0, 0};

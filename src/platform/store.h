@@ -23,7 +23,7 @@ class TextStore {
     void write(std::string_view key, std::string_view text);  // in memory, until save()
     void remove(std::string_view key);
     void clear();
-    bool save();          // false: the device refused, which is logged; the old file stands
+    bool save();          // false: the device refused, or an unseen file is in the way, which is logged
     bool erase();         // clears and saves, or leaves everything as it was
     void markDamaged();   // before the file is next replaced, it is kept as NAME.damaged, NAME.damaged.2...
     void lookAgain();     // reads such an unseen file, which replaces all that is in memory

@@ -20,7 +20,7 @@ constexpr float doubleTapMs = 400;
 constexpr std::string_view dot = "\u2022";
 
 struct Focus {
-    int field = -1;      // counted in each pass
+    int field = -1;      // its number in the order of drawing; -1: no field has the focus
     bool drawn = false;  // in this pass
     std::size_t cursor = 0;
     std::size_t anchor = 0;  // the other end of the selection

@@ -19,7 +19,7 @@ struct Letter {
 struct TextLine {
     std::size_t first = 0;    // letters
     std::size_t last = 0;     // behind the last one
-    float width = 0;          // without spaces at a wrapped end
+    float width = 0;          // without blanks at its end, but with those at the end of a text that does not wrap
     std::uint32_t begin = 0;  // bytes
     std::uint32_t end = 0;    // without the line break
 };

@@ -127,7 +127,7 @@ struct Scene : SceneScript {
     MsgBoxF::Question question;
     platform::Point lScrollPos;
     int lEventHeight = 0;
-    bool lConnectBuyHorseEvent = true;  // the featured horses are asked for once a visit
+    bool lConnectBuyHorseEvent = true;  // featured horses that are not known yet are asked for once a visit
     bool lPlayFirstTime = true;         // the next reveal is still to be set up
 };
 

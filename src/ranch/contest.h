@@ -20,7 +20,7 @@ inline Column<std::int64_t> gBuyHorseRecord_Point{gContest, Field{2}};
 inline Column<std::string> gBuyHorseRecord_LastBuyDate{gContest, Field{3, false}};
 inline Column<double> gBuyHorseRecord_ReturnPer{gContest};
 inline Column<double> gBuyHorseRecord_ReturnCoin{gContest};  // what the player would get back there
-inline std::string gBuyHorseRecord_RefreshTime;              // on the device's clock
+inline std::string gBuyHorseRecord_RefreshTime;              // until then it is not fetched again (device's clock)
 
 // The prizes, which the server sends once after a login.
 inline int gBuyHorseRecord_Gift_Get = 0;
@@ -28,7 +28,7 @@ inline std::string gBuyHorseRecord_GiftList;  // ranks and their per cents: "1~5
 inline std::string gBuyHorseRecord_Name, gBuyHorseRecord_Sex;
 inline int gBuyHorseRecord_Grade = 0, gBuyHorseRecord_Born = 0, gBuyHorseRecord_HR = 0;
 
-void Load_BuyHorseRecord();  // opens the contest, with a request once a minute
+void Load_BuyHorseRecord();  // opens the contest; asks the server at most once a minute
 void readContestTotals(const PubF::Fields& fields, int first);
 void SortBuyHorseRecord();  // ranks the player by the latest totals
 void forgetContest();

@@ -209,7 +209,7 @@ void Scene::Draw_InputName() {
 }
 
 void Scene::Idle() {
-    if (NetProcessF::gNetProcessStart) return;  // one may have begun in this very frame
+    if (NetProcessF::gNetProcessStart) return;  // a request may have begun in this very frame
     if (moveInDoubt) {                          // the lesson depends on stable and ranch, so both are fetched again
         MainScrF::ClearHorseInfo();
         gRanchListLastNo = 0;
@@ -305,7 +305,7 @@ void Scene::DeleteRanchHorseProcess() {
 }  // namespace
 
 // Fetches the list from its start. If it went on where an earlier fetch broke off, horses that were bought since would
-// be listed twice.
+// stand before older ones.
 void openRanch() {
     gRanchListLastNo = 0;
     LoadingBoxF::fetchAndGo("Ranch", "C01", !gRanchListConnected);

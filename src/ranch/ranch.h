@@ -8,7 +8,7 @@ namespace RanchF {
 void openRanch();
 void forgetRanch();
 
-inline bool horseMayHaveCome = false;  // as a prize in a race; no reply says so
+inline bool horseMayHaveCome = false;  // as a prize in a race, or because a full ranch has room again; no reply says so
 
 std::unique_ptr<SceneScript> makeScene();
 

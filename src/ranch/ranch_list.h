@@ -42,7 +42,7 @@ inline Column<int> gRanchSexInt{gRanch};
 inline Column<double> gRanchDistance{gRanch};
 void findSortKeys(int row);
 
-// The first key of each heading; the next one turns the order round.
+// The first key of each heading; the next one turns the order round. No heading sorts by number.
 enum SortKey {
     byNumber = 1,
     byName = 2,

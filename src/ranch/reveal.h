@@ -14,7 +14,7 @@ class Reveal {
     void PrepareAnimation(int lGrade, int lHR, int lHair);
 
     enum View { unseen, inWindow, fullScreen };
-    void update(View view);  // in every update step; unseen it costs nothing
+    void update(View view);  // in every update step; nothing is filmed while it is unseen
     void Draw_FullScreenAnimation() const;
     void drawWindow() const;
 

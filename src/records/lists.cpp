@@ -193,7 +193,7 @@ void RecordList::load(bool lFirst) {
     const bool stale = isStale();
     bool asksServer = stale;
     if (shownPart) {
-        // The winners of the last series stay on the screen until those of the next one have come.
+        // The winners of the series shown before stay on the screen until those of the new one have come.
         if (!stale || shownPart != &gRecordRaceSeries_No) received.clear();
         Start = 0;
         if (!stale) read(PubF::getData2(stamp().RecordStr, "\x1f"));

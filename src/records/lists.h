@@ -1,4 +1,4 @@
-// The ranking lists of the record server, kept for as long as the game runs. Each is one row of the table in
+// The ranking lists of the record server, held in memory while they are fresh. Each is one row of the table in
 // lists.cpp: what is asked, how the reply is laid out, how long it stays fresh and which prizes go with it.
 //
 //     RecordList& list = *recordList("UserG1Champ");

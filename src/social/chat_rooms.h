@@ -1,4 +1,4 @@
-// The chat rooms, all that was said in each since the login, and the lines of the room that is open.
+// The chat rooms, all lines that have come for each since the login, and the lines of the room that is open.
 #pragma once
 
 #include <cstdint>

@@ -9,7 +9,7 @@ namespace MailF {
 
 enum Tab { systemTab = 1, playerTab = 2, clubTab = 3 };  // also the kinds of mail
 inline int gMailScreen = systemTab;
-inline int gMailDefaultScreen = systemTab;  // the one to show once the mail is fetched
+inline int gMailDefaultScreen = systemTab;  // shown after a fetch without new player or system mail
 inline bool gConnectMail = false;           // fetched since the login
 inline int gMailSystemArrNo = 0;            // row of the mail that is being read
 

@@ -14,7 +14,7 @@ inline int gResult_Group = 1, gResult_RacNo = 0;
 inline int gResult_RunNo = 0;  // the place
 
 // The prizes: Credits are coins, Coin are diamonds. "Special" is the prize for winning a whole series, "FullWin" the
-// one for winning all races of a race list. "Group" is the club.
+// one for winning all races of a race list. "Group" is the club. "Reduce" is what the jockey or the club takes.
 inline std::int64_t gResult_WinCredits = 0, gResult_SpecialCredits = 0, gResult_FullWinCredits = 0;
 inline int gResult_WinCoin = 0, gResult_SpecialCoin = 0, gResult_FullWinCoin = 0;
 inline std::int64_t gResult_GroupCredits = 0, gResult_ReduceJockeyCredits = 0, gResult_ReduceGroupCredits = 0;

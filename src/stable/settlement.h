@@ -24,8 +24,9 @@ inline int gBetGroup = 1, gBetRaceNo = 0;
 
 // The first three horses, the dividends for one coin, and the player's stakes on the winning bets. In the names, Q is
 // Quinella, PQ is Quinella Place, and T is Tierce. Place has one value each for the first, second and third horse.
-// Quinella Place has one each for first with second, first with third, and second with third.
-inline int gBetSpecialPoint = 0;
+// Quinella Place has one each for first with second, first with third, and second with third. The Tierce's dividend is
+// for a whole ticket, and its stake is 1 if the player's ticket has won.
+inline int gBetSpecialPoint = 0;  // earned with these bets
 inline int gBetResultNo1 = 0, gBetResultNo2 = 0, gBetResultNo3 = 0;
 inline float gBetWinPay = 0, gBetPlacePay1 = 0, gBetPlacePay2 = 0, gBetPlacePay3 = 0;
 inline float gBetQPay = 0, gBetPQPay1 = 0, gBetPQPay2 = 0, gBetPQPay3 = 0;

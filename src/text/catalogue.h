@@ -35,7 +35,7 @@ std::string getMsg(std::string_view lMsgStr, std::string_view lField1 = {}, std:
                    std::string_view lField3 = {});
 std::string getMsg(std::string_view lMsgStr, const PubF::Fields& fields);  // field 1 first
 
-// The text to show for a text of the server: either the text itself, or a message key and its fields.
+// What the player reads for a text from the server, which is either plain words or a message key with its fields.
 std::string ChangeSystemMessage(std::string_view lMessage);
 
 // What the pundits say about a runner, in four Chinese characters. `draw` (0 to 1, from RaceF::BetRnd) picks one of

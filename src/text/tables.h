@@ -1,5 +1,5 @@
 // What a language consists of: one table of labels and one of messages. Each has a row for every name of labels.inc and
-// messages.inc, in that order; a missing, misspelt or additional text does not compile.
+// messages.inc, in that order; a misspelt or additional name does not compile, and a missing one gives a warning.
 //
 // In a message
 //     {1}                      field 1, as the caller passed it

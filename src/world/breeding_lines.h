@@ -1,5 +1,4 @@
-// The 52 founding sires from which every horse descends, the lines that they belong to, and the colours that a horse's
-// and a jockey's colour codes stand for.
+// The 52 founding sires from which every horse descends, and the lines that they belong to.
 #pragma once
 
 #include <string>

@@ -28,7 +28,7 @@ inline std::string gEVE_Series_StartDate, gEVE_Series_EndDate, gEVE_Series_Gift;
 inline int gEVE_Series_HHC_Grade1 = 0, gEVE_Series_HHC_Grade2 = 0, gEVE_Series_HHC_Born1 = 0, gEVE_Series_HHC_Born2 = 0;
 inline std::string gEVE_Series_HHC_Name1, gEVE_Series_HHC_Name2;
 
-// What the player gets for watching an advert, and pictures 1 and 2 of the stable's notice board.
+// What the player gets for watching an advert, and the stable's two advertising pictures. Only the first is shown.
 inline std::string gAdvGift;
 inline int gZuvaAdvView = 0;
 inline bool gAdvStartGetPic = false;

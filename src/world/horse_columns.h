@@ -8,7 +8,9 @@ namespace MainScrF {
 
 void drawListPage(int page, int left, int top);  // "2/3", on the button that turns the pages of a list of horses
 
-platform::Color nameColor(int horse);  // yellow in the coin championship, blue when it may not race for this player
+// Yellow in the coin championship. Below VIP 2, blue for a horse that came from another player: it may not enter the
+// horse championship or the horse-king contest.
+platform::Color nameColor(int horse);
 
 // "Racing", "Entered" and the like.
 class RacingStamps {

@@ -48,7 +48,7 @@ inline Column<int> gHORBWeight1{gStable, Field{14}};  // its best weight, from a
 inline Column<int> gHORBWeight2{gStable, Field{15}};
 inline Column<int> gHORGrade{gStable, Field{67}};     // stars
 inline Column<int> gHORGradePer{gStable, Field{68}};  // how far the next star is filled, in per cent
-inline Column<int> gHORBorn{gStable, Field{107}};     // 1: may go to the breeding farm
+inline Column<int> gHORBorn{gStable, Field{107}};     // 1: may breed
 inline Column<int> gHORUseFood1{gStable, Field{97}};  // not 0: does not age for now
 inline Column<std::string> gHORComment{gStable, Field{66}};
 
@@ -56,7 +56,7 @@ inline Column<std::string> gHORComment{gStable, Field{66}};
 inline Column<float> gHORStarting{gStable, Field{16}};
 inline Column<float> gHORControl{gStable, Field{17}};  // temper
 inline Column<float> gHORTurnRound{gStable, Field{18}};
-inline Column<float> gHORBornFlag{gStable, Field{19}};  // how good it is as a parent
+inline Column<float> gHORBornFlag{gStable, Field{19}};  // how ready it is to breed, in per cent
 inline Column<int> gHORMaxSpeed{gStable, Field{20}};
 inline Column<int> gHORBMaxSpeed{gStable, Field{21}};  // with B: the value that training can bring it back to
 inline Column<int> gHORMinSpeed{gStable, Field{22}};
@@ -98,7 +98,7 @@ inline Column<int> gHORLineColor{gStable, Field{55}};
 inline Column<platform::Texture> gHORTexture{gStable};  // the skin of its model
 
 // Training.
-inline Column<int> gHORTrain1{gStable, Field{58}};  // kind of the training under way, 0 none
+inline Column<int> gHORTrain1{gStable, Field{58}};  // kind of its last training, 0 none
 inline Column<int> gHORNoofTrain1{gStable, Field{59}};
 inline Column<int> gHORNoofTrain2{gStable, Field{60}};
 inline Column<int> gHORSpecialTrain1{gStable, Field{61}};
@@ -110,8 +110,8 @@ inline Column<int> gHORTrainNewTime1{gStable};
 inline Column<int> gHORTrainNewTime2{gStable};
 
 // What it has won.
-inline Column<std::int64_t> gHORCurRaceCount{gStable, Field{69}};
-inline Column<std::string> gHORCurRecord{gStable, Field{70, false}};  // a character for each race of the series
+inline Column<std::int64_t> gHORCurRaceCount{gStable, Field{69}};     // the meeting that gHORCurRecord is about
+inline Column<std::string> gHORCurRecord{gStable, Field{70, false}};  // its place in each race; "Z": none, or 10 to 12
 inline Column<int> gHORCurPoint{gStable, Field{71}};
 inline Column<int> gHORINT{gStable, Field{72}};
 inline Column<int> gHORG1{gStable, Field{73}};
@@ -137,7 +137,7 @@ inline Column<std::string> gHORSpecialList2{gStable, Field{92, false}};
 inline Column<std::string> gHORSpecialList3{gStable, Field{93, false}};
 inline Column<std::string> gHORSpecialList4{gStable, Field{94, false}};
 inline Column<std::string> gHORJockeyTime{gStable, Field{98, false}};
-inline Column<int> gHORTopHorse{gStable};  // trophies in its box, 0 to 4
+inline Column<int> gHORTopHorse{gStable};  // not used
 
 inline Column<int> gHORZuvaFirst{gStable, Field{99}};
 inline Column<int> gHORZuvaSecond{gStable, Field{100}};
@@ -168,8 +168,8 @@ inline float gHorseScrollPos = 0;  // of the stable's horse list
 void DeleteHorseInfo(int row);
 void ClearHorseInfo();
 
-// Sorts by gHORSortBy. Each heading of the list has two codes: an odd one, and the even one after it, which puts the
-// best horses at the top.
+// Sorts by gHORSortBy. Each heading of the list has two codes: an odd one, which puts the lowest values at the top, and
+// the even one after it, which puts the highest there. For the condition it is the other way round, because 1 is best.
 void SortHorseList();
 
 }  // namespace MainScrF

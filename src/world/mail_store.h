@@ -21,7 +21,7 @@ inline Column<std::int64_t> gMASSortNo{gMail, Field{0}};
 inline Column<std::string> gMASDateTime{gMail, Field{1, false}};
 inline Column<int> gMASType{gMail, Field{2}};  // 1 system, 2 player, 3 club
 inline Column<std::string> gMASTitle{gMail, Field{3}};
-inline Column<int> gMASDetail{gMail, Field{4}};  // 1: its text must still be fetched
+inline Column<int> gMASDetail{gMail, Field{4}};  // 1: has a long text, which is fetched when the mail is first opened
 inline Column<std::string> gMASText{gMail, Field{5}};
 inline Column<std::int64_t> gMASFromUserID{gMail, Field{6}};
 inline Column<std::string> gMASFromUserName{gMail, Field{7}};

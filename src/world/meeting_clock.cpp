@@ -43,8 +43,8 @@ std::vector<ScheduledRace> racesUntil(PubF::DateTime serverTime, const std::func
         ScheduledRace race;
         race.meeting = floor<hours>(midnight - firstMeeting) / meetingLength + block;
         race.group = groupOf(race.meeting);
-        // A block begins with race 2. Race 2 starts one interval of race 60 after the block's beginning, race 3 one
-        // interval of race 1 later, and so on.
+        // A block has 60 races: from race 2 of a meeting to race 1 of the next. Race 2 starts one interval of race 60
+        // after the block's beginning, race 3 one interval of race 1 later, and so on.
         for (int step = 0; step < gNoofRaceList; ++step) {
             if (++race.number > gNoofRaceList) {
                 race.group = groupOf(++race.meeting);

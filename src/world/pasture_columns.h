@@ -1,6 +1,6 @@
 // The table columns that the ranch and the breeding farm use to show their horses. Each screen fills PastureColumns
-// with its own data, and picks the columns that it shows. `key` sorts by the column in one
-// direction, `key` + 1 in the other.
+// with its own data, and picks the columns that it shows. `key` sorts by the column in one direction, `key` + 1 in the
+// other.
 #pragma once
 
 #include <functional>

@@ -16,7 +16,7 @@ using RaceGrid = Slots<Slots<Value, gNoofRaceList + 1>, gRL_Count>;
 
 inline Slots<int, gNoofRaceList + 1> gRaceGroup;
 inline Slots<int, gNoofRaceList + 1> gRaceNo;
-inline RaceGrid<int> gRaceNoofSec;  // seconds to the next race
+inline RaceGrid<int> gRaceNoofSec;  // seconds from the next race's start to that of the race after it
 inline RaceGrid<std::string> gRaceDesc;
 inline RaceGrid<int> gRaceDistance;  // metres
 inline RaceGrid<int> gRaceLand;      // a Land

@@ -31,8 +31,8 @@ int getRaceSecondPrize(std::int64_t lRacCount, int lRacGroup, int lRacNo);
 int getSeriesRound(int lSeries, int lRacNo);
 
 // From the results that are saved on the device.
-int savedPlace(std::int64_t lRacCount, int lRacNo);  // of the player's horse, 0 none
-void getCurResultFromData(std::int64_t lRacCount);   // sums a meeting up in gCurUser... (world/player_record.h)
-int getUserCurPoint(int lGroup, int lRacNo, int lRunNo);
+int savedPlace(std::int64_t lRacCount, int lRacNo);       // of the player's horse, 0 none
+void getCurResultFromData(std::int64_t lRacCount);        // sums a meeting up in gCurUser... (world/player_record.h)
+int getUserCurPoint(int lGroup, int lRacNo, int lRunNo);  // points for place lRunNo
 
 }  // namespace RaceF

@@ -1,4 +1,4 @@
-// The competitions of the season, numbers 1 to 15: when they run, which horses count double, what there is to win.
+// The competitions, numbers 1 to 15: when they run, which horses count double, what there is to win.
 #pragma once
 
 #include <cstdint>

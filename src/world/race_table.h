@@ -13,7 +13,7 @@ struct Names {
 };
 
 struct Race {
-    int seconds = 0;  // from this race's start to the next one's
+    int seconds = 0;  // from the next race's start to that of the race after it
     Names name;
     int distance = 0;  // metres
     int course = 0;    // a Land

@@ -11,7 +11,7 @@ inline std::string gRAW_RefreshTime;
 inline std::string gRAW_CurHorse, gRAW_CurHorseStartDate, gRAW_CurHorseEndDate;
 inline int gRAW_CurCountry = 0;
 
-// The columns have the same meaning as the grids in world/race_calendar.h.
+// The columns have the same meaning as the grids in world/race_calendar.h. Nothing fills or reads them.
 inline Table gWorldRaces;
 inline Column<int> gRAW_No{gWorldRaces};
 inline Column<std::string> gRAW_Desc{gWorldRaces};

@@ -12,7 +12,7 @@ inline constexpr int kSegments = 10;
 int missingBars(std::string_view reduced, Ability ability);  // of a stable horse; `reduced` has a digit per ability
 void drawSegments(Ability ability, int left, int top, int segments);
 
-inline float gDrawBarInterval = 0;  // in ms; each of the five bars adds the frame's time, so they blink every 400 ms
+inline float gDrawBarInterval = 0;  // in ms; each of the five bars adds the frame's time, so they change every 400 ms
 inline bool gDrawBarShrinkOn = false;
 
 float abilityOf(Ability lType, int horse);  // without what retries have added

@@ -31,7 +31,7 @@ using namespace RaceF;
 namespace ZuvaRaceCardF {
 namespace {
 
-// For a player with few races, the rivals are held back. In one race out of five, they are held back less.
+// For a player with few races, the rivals are held back. From his seventh race on, one race out of five is harder.
 void chooseDifficulty(std::int64_t racesRun) {
     std::string noSeed;
     const bool tough = Int(5 * drawFromSeed(noSeed)) == 1;

@@ -11,13 +11,14 @@
 namespace ZuvaMainF {
 
 inline int gStoreSelectZuvaLevel = 0;        // the level that was selected before a championship race
-inline std::int64_t gZuvaChampNoofRace = 0;  // championship races that the player has run
+inline std::int64_t gZuvaChampNoofRace = 0;  // the player's races in the present championship, without online ones
 
 // The two levels of the online championship, and until when they are offered.
 inline std::string gZuvaOnlineEndDate;
 inline int gZuvaOnlineLevelNo1 = 0, gZuvaOnlineLevelNo2 = 0;
 
-// The online race that the player is registered for; 0 none.
+// The online race that the player is registered for; 0 none. The update count is the server's own, and goes back to it
+// when the game asks about the race again.
 inline int gZuvaOnlineServerNo = 0, gZuvaOnlineLevelNo = 0, gZuvaOnlineUpdateCount = 0;
 // When it starts. If the start has passed, the first value is the time of the server's latest answer.
 inline PubF::DateTime gZuvaOnlineStartTime, gZuvaOnlinePlannedStart;
@@ -37,7 +38,7 @@ void PrepareZuvaOnlineRaceCard(bool lUpdateHorseOnly);  // asks for the whole ra
 void PrepareZuvaChampStart();
 void PrepareZuvaOnlineStart(const PubF::Fields& lArr, int lNo);  // field lNo counts the players' runners that follow
 
-void awaitOnlineResult();  // the player has entered an online race; sets when its result is due
+void awaitOnlineResult();  // for a player who has entered an online race; sets when its result is due
 void forgetOnlineRace();
 
 }  // namespace ZuvaMainF

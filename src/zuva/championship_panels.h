@@ -6,8 +6,8 @@
 
 namespace ZuvaMainF {
 
-// What the button of the online championship does for a player who has a heart. A reply's parser must set
-// `lConnectAgain`.
+// What the button of the online championship does for a player who has a heart, or has already signed up for a race. A
+// reply's parser must set `lConnectAgain`.
 void ReadyZuvaOnlineChamp(bool lConnectAgain = false);
 void askToReturnToRace();  // to the online race for which the player has signed up
 

@@ -183,7 +183,7 @@ void Scene::Draw_Main() {
     DrawF::DrawText(TxtF::Pub_JockeyTutorial, {536, 342, 148, 30}, Align::centre, DrawF::yellow, 0.8f);
 }
 
-// The horse looks out of its barn for a moment every ten seconds.
+// The horse looks out of its barn for a moment, then rests for ten seconds.
 void Scene::drawStableButton() {
     constexpr float rest = 10'000;
     constexpr float step = 300;
@@ -203,7 +203,8 @@ void Scene::CheckMsgBoxResult() {
 }
 
 void Scene::Idle() {
-    if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;  // one may have begun in this very frame
+    // A request or a change of scene may have begun in this very frame.
+    if (NetProcessF::gNetProcessStart || LoadingBoxF::gShowLoadingBox) return;
     if (gFBRegisterRemind && FacebookF::gFBMeID.empty()) return remindToLink();
 
     findLessonAgain();
@@ -294,7 +295,7 @@ void forgetLevels() {
     gUserNoofStar = 0;
     gUserZuvaResult.clear();
     gZRA_UpdateStr = {};
-    ZuvaRaceCardF::gTexZuvaLevel = 0;  // forces new pictures, because the display level may change
+    ZuvaRaceCardF::gTexZuvaLevel = 0;  // forces new pictures, because their quality (gDisplayLevel) may change
     forgetRide();
     forgetRecords();
     forgetFriends();

@@ -14,7 +14,7 @@ class Panel {
     virtual void Draw() = 0;
     virtual void CheckMsgBoxResult() {}
     virtual void Touch(const ControlF::Press& press) = 0;
-    virtual void Drag(const ControlF::Press&) {}  // called instead of Touch while the tutorial allows no button
+    virtual void Drag(const ControlF::Press&) {}  // called instead of Touch where the tutorial allows no tap
 };
 
 // The button for the close mark that is drawn in a panel's picture. The back key presses it, too.

@@ -28,7 +28,7 @@ void forgetRecords();
 
 const platform::Texture& starOf(int runner);  // on the selected level: full when the player has won with that runner
 
-// Whose ride of the selected level a replay shows: a saved race's, a friend's or the record.
+// The ride of the selected level that a replay shows: a saved one, a friend's or the record.
 struct ReplayedRide {
     int runner;  // always 1 to 12, even if the server has sent another number
     std::int64_t rider;

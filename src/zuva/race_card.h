@@ -17,7 +17,7 @@ enum View { previewView = 0, tableView = 1 };
 inline int gZuvaRaceCardInfo = tableView;
 enum Panel { noPanel = 0, missionPanel = 1, raceDetailPanel = 2 };
 inline int gZuvaRaceCardScreen = noPanel;
-inline bool gBackScreen = false;  // the race server has refused, or the player has given up: the card closes
+inline bool gBackScreen = false;  // the online race cannot be joined, or the player has given up: the card closes
 
 inline std::string gZuvaRaceRndNo;         // the server's token of the race under way, sent back with its finish
 inline Runners<bool> gReloadTextureHORNo;  // another horse has taken this number: the card paints it anew

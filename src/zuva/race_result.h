@@ -11,7 +11,7 @@ namespace ZuvaRaceResultF {
 enum ResultScreen { listScreen = 0, retryScreen = 2, missionScreen = 4 };
 inline int gRaceResultScreen = listScreen;
 inline int gDisplayRetryBox = 0;           // not 0: a retry is offered although the race was won
-inline int gZuvaResult_RunningResult = 0;  // the rider's place
+inline int gZuvaResult_RunningResult = 0;  // the player's place in a championship race
 
 // Of the level race just won.
 inline std::int64_t gZuvaResult_RecordTime = 0;

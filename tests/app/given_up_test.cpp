@@ -287,8 +287,8 @@ TEST_F(GivenUp, AnUnreadableReplyLeadsToTheTitle) {
     EXPECT_TRUE(leadsToTitle());
 }
 
-// Cuts each reply short at every field. The game must treat it as lost, or change nothing, or end up with the same
-// belongings as after the whole reply.
+// Cuts each reply short at each of its first 20 fields. The game must treat it as lost, or change nothing, or end up
+// with the same belongings as after the whole reply.
 TEST_F(GivenUp, AReplyThatEndsEarlyWipesNoBelongings) {
     using namespace PubF;
     const auto after = [](const Request& request, const std::string& data) {

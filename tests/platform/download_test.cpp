@@ -94,7 +94,7 @@ TEST(PictureFile, SizeIsCheckedBeforeThePixels) {
     EXPECT_TRUE(Picture::decode(bytes(file), 200));
     EXPECT_FALSE(Picture::decode(bytes(file), 199));
     EXPECT_FALSE(Picture::decode(bytes(file.substr(0, file.size() / 2))));
-    file[18] = file[22] = '\xff';  // the file claims to be 65300 pixels wide and high
+    file[18] = file[22] = '\xff';  // the file claims to be some 65300 pixels wide and high
     EXPECT_FALSE(Picture::decode(bytes(file)));
     EXPECT_FALSE(Picture::decode({}));
 }

@@ -103,7 +103,7 @@ TEST(Pages, DoNotGrowWithLargeBackdrops) {
     };
     ASSERT_TRUE(openApp({.width = 96, .height = 64, .hidden = true}, {.gui = draw}));
     for (int frame = 0; frame < 2; ++frame) stepApp(16);
-    const GLuint pages = sharedTexture();  // larger ones are another texture
+    const GLuint pages = sharedTexture();  // when pages are added, another texture takes its place
     for (int number = 0; number < 8; ++number) {
         backdrops.push_back(Picture::make(1524, 780));
         stepApp(16);

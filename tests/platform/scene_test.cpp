@@ -57,7 +57,7 @@ TEST_F(Scene, ARenamedObjectIsNotFoundAgain) {
     EXPECT_TRUE(Object::find("Box_SM3"));
 }
 
-TEST_F(Scene, RemovalWaitsForTheEndOfTheFrame) {
+TEST_F(Scene, RemovalWaitsForTheNextUpdate) {
     Model model;
     model.nodes = {node("Gate"), node("Door", 0), node("Rail")};
     load(model);

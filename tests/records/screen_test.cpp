@@ -141,7 +141,7 @@ TEST_F(Records, ALevelRecordWithoutAReplayStartsNone) {
     ZuvaMainF::gRecordReplayMode = true;
     gRecordZuvaRecordTime_CurLevelNo = 60;
     enter(zuva, "");
-    tap(692, 160);  // left of the button
+    tap(692, 160);  // left of the button's picture
     EXPECT_EQ(message(), TxtF::getMsg("ZuvaRace_NoReplayRecord"));
     back();
     back();

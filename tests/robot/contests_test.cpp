@@ -1,4 +1,5 @@
-// An owner's evening among the contests. It begins on a Friday at 19:00, an hour before the coin championship.
+// An owner among the contests. Where a test sets no other time, it begins on a Friday at 19:00, an hour before the coin
+// championship.
 #include "calendar.h"
 #include "clubs.h"
 #include "families/events.h"
@@ -271,7 +272,7 @@ TEST(Contests, AHorseWinsACoinChampionshipStageDuringTheClubCup) {
     )"));
 }
 
-// One of Robin's horses is a few coins short of the week's winnings title when it leaves for the last race.
+// One of Robin's horses is one coin short of the week's winnings title when it leaves for the last race.
 TEST(Contests, ASundaysKingRaceFetchedOnMondayCountsForItsWeek) {
     const SharedWorld week;
     ASSERT_TRUE(week.play("Robin", at("2026/05/03 20:10:00"), ""));

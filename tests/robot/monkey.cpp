@@ -120,7 +120,8 @@ class Monkey {
         settle();
     }
 
-    // Not on the race card: it has already taken off the coins for stakes that the player has not confirmed yet.
+    // Now and then logs in again, to compare what the game shows with what the server has. It does not do so on the
+    // race card, which has already taken off the coins for stakes that the player has not confirmed yet.
     void checkBelongings() {
         takeAnswers();
         if (++sinceLogin < movesToLogin || inRace() || NetProcessF::gConnectRetry) return;
@@ -326,7 +327,7 @@ class Monkey {
     std::map<std::string, int> scenesSeen;                // moves
     std::set<std::string> popUpsSeen;
     std::map<std::string, int> grants;  // by the request's code
-    std::set<std::string> awaited;      // codes of requests that the stable will send by itself
+    std::set<std::string> awaited;      // codes of requests that the game will send by itself
     bool mayBeDoubled = false, ledToTitle = false;
     int sinceLogin = 0, logins = 0, loginsSetAside = 0, loginsDifferent = 0, loginsAskedFor = 0;
 };

@@ -113,7 +113,8 @@ TEST_F(RaceDay, AnOwnerEntersRidesAndBringsThePrizeHome) {
     EXPECT_GT(coins, coinsAtFirst);
 }
 
-// The meeting used race list 3. The game knows only for about a month which meeting used which list.
+// The meeting used race list 3. The servers name the lists of the last month's meetings, and of older ones only where a
+// player has a horse or winnings to fetch.
 TEST_F(RaceDay, AResultAndAPayoutNameTheRightRaceAfterMonths) {
     const SharedWorld evening;
     turn(evening, "--scene RaceCard --at '2026/05/01 20:30:00'", R"(

@@ -1,5 +1,5 @@
 // Labels that have little room. A text that is too wide for its place is drawn smaller, down to 60 per cent. If that is
-// not enough, it sticks out.
+// not enough, its end is cut off.
 #include <regex>
 
 #include "frame/frame_fixture.h"

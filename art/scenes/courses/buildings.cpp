@@ -95,7 +95,7 @@ void grandstand(StandShapes& shapes, const glm::mat4& place, const StandPlan& pl
             seating(shapes, length, {0, y + 0.3f, z + 0.3f}, {0, rise, plan.tierDepth}, 0.92f);
             boxes(y + rise, z + plan.tierDepth + 0.3f, storey - rise + (tier == plan.tiers - 1 ? 2 : 0));
         }
-        // The roof hangs from ribs that rise from the columns.
+        // The roof lies on ribs, which the columns carry.
         const float eaves = plan.terrace - 9 + float(plan.tiers - 1) * plan.setBack;
         frame.at(moved({0, top, back}) * turnedBy({4, 0, 0}), [&] {
             frame.tinted(white).box({-2, 0, eaves - back}, {length + 2, 0.7f, 1});
@@ -261,7 +261,7 @@ void vehicle(Shape& shape, fittings::Patch side, vec3 size, vec3 paint) {
     sign(shape, side, {x, -0.05f, z + 0.03f}, {-size.x, 0, 0}, up * size.y);
 }
 
-// Its picture has the arch in the upper three quarters and the flowers below.
+// Its picture has the arch in the upper four fifths and the flowers below.
 void winningPost(Site& site, int group, const Way& way, float along) {
     const glm::mat4 place = way.inside(along, -1.9f);
     auto flat = [&](const char* name, float wide, float high, float z, float top, float bottom) {

@@ -46,7 +46,7 @@ vec3 onLap(float along, float out) {
     return inScene(plan::onRail(plan::Section(section), (along - startOf(section)) * 100), out, along);
 }
 
-// A chute joins the lap where that section begins, and has room for the gate behind its start.
+// A chute joins the lap where the section `joins` begins, and has room for the gate behind its start.
 Way chute(const plan::Line& line, plan::Section joins) {
     const float run = std::hypot(line.to.x - line.from.x, line.to.z - line.from.z) / 100, length = run + 14;
     return Way(length, false, [&](float along, float out) {

@@ -216,7 +216,7 @@ class ShaTin : Site {
         });
         put(buildings, {"SPBuilding", 1, 13}, main.frame);
         put(buildings, "Box08", main.seats);
-        Shape bleachers = end.frame;  // the game draws its second material as transparent
+        Shape bleachers = end.frame;  // at a low display level, the game draws its second material as transparent
         bleachers.parts.push_back(end.people.parts[0]);
         bleachers.parts.push_back(end.seats.parts[0]);
         put(buildings, "BleachersStartPoint01", bleachers);

@@ -326,7 +326,7 @@ void Site::hedge(Shape& shape, const Stretch& stretch, float out, float wide, fl
     });
 }
 
-// Each advertiser has two boards side by side, and the course's own name stands between them.
+// Each advertiser has two boards side by side. After two advertisers comes the course's own name.
 void Site::hoardings(Shape& shape, const Stretch& stretch, float out, int ownBoard, const Where& where) {
     stretch.inSteps(8 * 10 / glm::distance(stretch.way.at(stretch.from, out), stretch.way.at(stretch.from + 10, out)),
                     [&](float from, float to, int number) {

@@ -11,7 +11,7 @@
 
 namespace art::scenes {
 
-// The runners keep between 0 and 28.3 m from the line that the race calls the rail.
+// The runners keep between 0 and 27.5 m from the line that the race calls the rail.
 inline constexpr float innerRail = -0.75f, outerRail = 29.4f;
 
 struct Stretch {
@@ -71,7 +71,7 @@ class Site {
     void ground(Shape& shape, const Stretch& stretch, float step, const std::vector<Edge>& edges, const Tint& tint,
                 const Where& where = anywhere);
     void infield(Shape& shape, const Way& lap, float out, float level, const Tint& tint);
-    // A running rail. Its posts stand back from the track; they, and all shadows, are drawn only from close by.
+    // A running rail. Its posts stand back from the track. They and the rail's shadow are drawn only from close by.
     void rail(Shape& bar, Shape& posts, const Stretch& stretch, float out, const Where& where = anywhere,
               bool withShadow = true);
     void hedge(Shape& shape, const Stretch& stretch, float out, float wide, float high, const Where& where = anywhere);

@@ -1,5 +1,5 @@
-// The coin championship "CoinChamp": a cup in three stages that is paid for and won in diamonds. The meetings of the
-// stages stand in world/events.h.
+// The coin championship "CoinChamp": a cup in three stages. To enter costs diamonds, and the finals share out coins and
+// diamonds. The meetings of the stages stand in world/events.h.
 #pragma once
 
 #include <memory>

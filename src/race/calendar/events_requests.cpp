@@ -37,7 +37,7 @@ bool readOffer(FieldReader& read, int& flag, std::string& start, std::string& en
     if (!readFlag(read, flag)) return false;
     start = read.date();
     end = read.date();
-    gift = PubF::plainText(read.text(), 1000);  // may list every race of a season
+    gift = PubF::plainText(read.text(), 1000);  // may list every race of a meeting
     return true;
 }
 

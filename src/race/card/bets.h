@@ -101,7 +101,7 @@ struct BetRequest {
     std::int64_t meeting = 0, serverNo = 0;
     int race = 0;
     int number = 0;             // of the transaction
-    SaveDataF::Bets strings{};  // gBetWinStr to gBetTStr
+    SaveDataF::Bets strings{};  // a bet string for each pool
     std::int64_t sum = 0;       // in coins
     std::string savedBefore{};  // the device's record of the race's bets, from before this request
     bool doubtBefore = false;   // whether the coins were already in doubt because of other bets

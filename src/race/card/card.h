@@ -1,5 +1,5 @@
 // The race card "RaceCard": the twelve runners of a timetable race, the bets on it, and the way to its start.
-// open_card.h leads here.
+// openRaceCard() in open_card.h opens it.
 #pragma once
 
 #include <cstdint>
@@ -37,7 +37,7 @@ inline bool gConnectOnlineServer = false;  // joined
 inline PubF::DateTime gOnlineStartTime;    // on the device's clock
 
 // Live odds.
-inline Slots<std::int64_t, 5> gBetUpdateCount;  // gBetWinUpdateCount to gBetPQUpdateCount, by pool
+inline Slots<std::int64_t, 5> gBetUpdateCount;  // [pool]: the server's number for the latest odds
 inline bool gFirstLoadBetInfo = true;           // none have come yet
 inline bool gGetBetPayInfo = false;             // the connection has failed: no new odds are asked for
 inline int gRefreshBetPayInfoRemindTime = 0;    // seconds before the start at which they are due again

@@ -203,7 +203,7 @@ void changeRefused(const Reply& reply) {
     }
 }
 
-// ---- Instructions for the jockey. No screen gives any yet.
+// ---- Instructions for the jockey. No screen gives any.
 
 std::string RaceJockeyGuide() {
     return fieldList(RndShortStrNo(), gVersion, gLang, gDeviceType, gUserID, gPWD, gRaceCardCount, gRaceCardRacNo,

@@ -1,4 +1,4 @@
-// Replays and dividends come from the server once, and are then kept until the game ends.
+// Replays and dividends come from the server once, and are then held in memory. result.h says for how long.
 #include <algorithm>
 #include <map>
 #include <optional>

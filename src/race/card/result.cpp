@@ -46,7 +46,8 @@ void takeOrderFromCard() {
         RunV.gRacRunWinDistance[runner] = ValInt64(CStr(gRAC_WinDistance[runner]));
 }
 
-// No horse may have a shorter time than the one that finished before it. A horse that has not finished has the time 0.
+// No horse may have a shorter time than the one that finished before it. The time of a horse that has not finished is 0
+// or less.
 void fitTimesToOrder() {
     for (int place = 1; place < gNoofRacingHorse; ++place) {
         const std::int64_t ahead = RunV.gRacRunTime[RunV.gRacRunResult[place]];

@@ -11,7 +11,7 @@ class SceneScript;
 
 namespace RaceResultF {
 
-inline std::int64_t gResult_TPay = 0;  // the Tierce's dividend as the card told it; 0: nobody won
+inline std::int64_t gResult_TPay = 0;  // the Tierce's dividend as the card told it; 0: no winner, or none yet
 
 enum View { orderView = 1, dividendView = 2 };
 inline int gRaceResultInfo = orderView;

@@ -82,7 +82,8 @@ int paceAdjustment(int horse) {
     return whole(RunV.gRacHORRunningMethodAdj[SectionAt(whole(RunV.gRacRunHor[horse]))][horse]);
 }
 
-// Moves the speed that the computer rides to a little, by the runner's place in the field and that of its style.
+// Makes the computer aim for a slightly lower or higher speed, by the runner's place in the field and the places that
+// its style aims for.
 void adjustPace(int phase, int horse) {
     const auto& mark = RunV.gRacRunDistance;
     const auto aim = [horse](int which) { return RunV.gRacHORRunningMethodP[which][horse]; };

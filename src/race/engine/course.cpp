@@ -79,7 +79,7 @@ int happyValleyBend(float hor) {
     if (within(part[14], hor, post())) return 0;
     if (within(part[13], hor, part[14])) return 6;
     if (within(part[12], hor, part[13])) return 0;
-    // Three distances start in a chute that leads straight past the bend.
+    // The distances named here start in a chute, which leads straight past the bend.
     if (within(part[11], hor, part[12])) return distance == 1000 ? 0 : 5;
     if (within(part[10], hor, part[11])) return distance == 1000 ? 0 : 4;
     if (within(part[9], hor, part[10])) return 0;
@@ -106,7 +106,7 @@ void PrepareDistance() {
         const float half = turf ? RaceState::gRunGrassHalfRoundLenght : RaceState::gRunDirtHalfRoundLenght;
         const float home = turf ? 45000 : 44500, back = turf ? 50000 : 49000;
         mark[3] = RunV.gRacLastDistance[8];
-        mark[4] = RunV.gRacLastDistance[4] - (turf ? 5000 : 4450);  // on dirt 50 cm behind the end of the bend
+        mark[4] = RunV.gRacLastDistance[4] - (turf ? 5000 : 4450);  // on dirt 50 cm after the end of the bend
         round[1] = distance - (half + home + back + half);
         round[2] = distance - (half + home + back);
         round[3] = distance - (half + home);

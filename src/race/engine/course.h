@@ -16,7 +16,7 @@ inline bool CheckShatin1000() {  // the one race on a straight course
 
 // 0 on a straight. Happy Valley: bends A to F are 1 to 6. Sha Tin: 1 is the earlier bend, 2 the last.
 int CheckisRound(float hor);
-int SectionAt(int hor);  // sections of 400 m counted back from the post, 1 to 6; 0 outside the race
+int SectionAt(int hor);  // the section, 1 to 6: those after the first are 400 m long; 0 outside the race
 
 float CalHVActualUpDown(float hor);  // height of the Happy Valley track, metres
 constexpr float CalDispHor(int) {    // runners are drawn this far behind their position

@@ -7,7 +7,7 @@ struct CoursePoint {
     float x = 0, z = 0;
 };
 
-// A circle arc of the Happy Valley lap.
+// A bend of the Happy Valley lap: an arc of a circle.
 struct CourseBend {
     float Radius = 0, Length = 0;
     CoursePoint Origin, Start, End;

@@ -5,8 +5,9 @@
 
 namespace RunF {
 
-// The height of the Happy Valley track walks back from the post, once round the lap: straight A, bend F in 5 pieces,
-// straight D in 38, the far turns in 8 and straight B. Heights in metres stand where each piece begins.
+// The height profile of the Happy Valley track, in pieces that are counted back from the post, once round the lap:
+// straight A, bend F in 5 pieces, straight D in 38, the far turns in 8 and straight B. Each piece has the height, in
+// metres, of the point where the runners leave it.
 inline constexpr int kProfilePoints = 53;
 inline constexpr std::array<float, kProfilePoints> kProfileHeight{
     -0.05364258f, 0.027923f, -0.004002f, 0.348056f, 1.197999f, 2.047942f, 2.4f,      2.383634f, 2.334981f,

@@ -17,7 +17,7 @@ void keepLast(std::string& text, std::size_t count) {
     if (text.size() > count) text.erase(0, text.size() - count);
 }
 
-// In the last 300 m a rider who whips and pauses in turn gets the next stroke by itself.
+// In the last 300 m, after steady strokes with or without pauses between them, the next one comes by itself.
 void followWhipRhythm(std::string& queue, std::string& rhythm) {
     if (queue.empty()) {
         if (rhythm == "5 5 " || rhythm == "5555")
@@ -38,7 +38,7 @@ void followWhipRhythm(std::string& queue, std::string& rhythm) {
     keepLast(rhythm, 4);
 }
 
-// What a decision works with: the digits applied last, then the new ones. A digit in a row acts stronger.
+// What a decision works with: the digits applied last, then the new ones. A repeated digit acts more strongly.
 struct Decision {
     int horse;
     float hor;

@@ -120,8 +120,8 @@ bool findWayOut(int horse, int blocker) {
     return true;
 }
 
-// The share of a sideways move that the bumped runner takes over, in tenths, and how much each of the two is shaken:
-// the lighter horse gives way.
+// How far the bumped runner is pushed, in tenths of the other's move, and how long each of the two is shaken. A heavier
+// horse pushes further. The lighter one is shaken for longer after a bump to the left, the heavier one to the right.
 struct Bump {
     int tenths, mark, otherMark;
 };

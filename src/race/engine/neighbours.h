@@ -11,7 +11,7 @@ struct Room {
 Room CheckLeftHorse(int horse, int move);
 Room CheckRightHorse(int horse, int move);
 Room CheckFrontHorse(int horse, int move, int shift);  // for the runner moved sideways by `shift`
-bool CheckFrontHaveHorse(int horse);                   // somebody ahead, at any distance
+bool CheckFrontHaveHorse(int horse);                   // somebody ahead in its lane, at any distance
 bool CheckHorseTooSlow(int horse, int below);          // slower than its phase asks, by more than that
 
 // The moves of one tick, in whole cm. `own` marks the first tick of a move that the rider asked for.

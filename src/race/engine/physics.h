@@ -13,8 +13,8 @@ int getLandDifferent(int horse);                 // 0 or less: the rail side of 
 float ReduceSpeedRound(int horse, float speed);  // course covered at that speed on a bend; a fast runner drifts out
 void BallOut(int horse);                         // the faster through a bend, the further out
 
-// A whip stroke on side 1 drifts the runner outwards, on any other side inwards; strength 1 to 3 counts the strokes in
-// a row. The estimate tells the speed that it would add.
+// A whip stroke on side 1 makes the runner drift outwards, on any other side inwards; strength 1 to 3 counts the
+// strokes in a row. The estimate tells the speed that it would add.
 int HorseClick_AddSpeed(int horse, int side, int strength, bool estimateOnly);
 void HorseClick(int horse, int side, int strength);
 

@@ -13,7 +13,7 @@ struct RaceClock {
     float lRunCountDownFlag = 0;  // ms since the start bell
     int lViewerOtherCount = 1;    // a viewer gets speeds and images with every 8th tick
 
-    bool lGateDelateOK = false;  // the rider has stopped the gate markers, or the gate has opened
+    bool lGateDelateOK = false;  // the rider has stopped the gate markers, or the start bell has rung
     bool lLast400 = false;       // run on to the home straight at once
     bool lFinishRace = false;    // run the rest at once
     bool lConfirmQuit = false;   // a question is open: the race waits

@@ -37,7 +37,7 @@ struct RaceState : CourseConstants {
     int gRacWeather = 0;     // 1 to 6, dry to wet
     int gRacClass = 0, gRacType = 0, gRacINT = 0, gRacGroup = 0, gRacSeries = 0, gRacFastRecord = 0;
     std::int64_t gRacStandTime = 0;
-    std::int64_t gRacLastTime = 0;  // the race closes when its clock passes this limit
+    std::int64_t gRacLastTime = 0;  // the race's time limit once three runners are home; until then, twice as long
     int gRacRaceHint = 0;           // help for the rider, 0 to 4
     int gRacEasyControlMode = 0;    // 1: push and hold choose a pace that the runner keeps
     int gRacControlPace = 4;        // that pace, 1 to 10
@@ -55,7 +55,7 @@ struct RaceState : CourseConstants {
     Runners<std::int64_t> gRacUserID;  // 0 for a computer horse
     Runners<std::string> gRacUserFBID, gRacUserName, gRacUserJockeyName;
     Runners<int> gRacUserGateRndNo;              // the race server's number, sent back with every action
-    Runners<std::array<int, 12>> gRacUserSilks;  // gRacUserBodyStyle, its three colours, then sleeves and cap
+    Runners<std::array<int, 12>> gRacUserSilks;  // the jacket's style and three colours, then sleeves and cap
     Runners<int> gRacRunStandNo;                 // stall
 
     Runners<std::int64_t> gRacHORID, gRacHORFatherID, gRacHORMotherID;
@@ -91,7 +91,7 @@ struct RaceState : CourseConstants {
     Slots<float, 15> gRunHVPartDistance;                       // Happy Valley: where each straight and bend begins,
     Slots<float, 9> gRunHVAfterPartDistance;                   //   and those after the post
     Slots<float, 100> gRunHVUDPartDistance, gRunHVUDPartPosY;  // height profile before the post
-    Slots<float, 49> gRunHVUDAfterPartDistance, gRunHVUDAfterPartPosY;  //   and after it, in metres
+    Slots<float, 49> gRunHVUDAfterPartDistance, gRunHVUDAfterPartPosY;  //   and after it; PosY is in metres
 
     // ---- The race as it runs
 
@@ -106,7 +106,7 @@ struct RaceState : CourseConstants {
     Runners<int> gRacRunSortHor;  // [1] is the leader
     int gRacRunInOutSide = 0;     // the ridden runner's lane into the straight: 1 inside, 2 outside
 
-    Runners<float> gRacRunHor, gRacRunVer, gRacRunActualHor;  // ActualHor: where the scene shows it
+    Runners<float> gRacRunHor, gRacRunVer, gRacRunActualHor;  // nothing reads ActualHor
     Runners<float> gRacRunCurSpeed, gRacRunCurPower, gRacRunCurTopPower, gRacRunTopPower, gRacHORMaxPower;
     Runners<int> gRacRunCurMaxSpeed, gRacRunTopAddSpeed;
     Runners<int> gRacRunImageNo;     // what horse and jockey are seen doing
@@ -125,7 +125,8 @@ struct RaceState : CourseConstants {
     Runners<float> gRacRunRemindLeft, gRacRunRemindLeftFlag, gRacRunRemindLeftMod, gRacRunRemindLeftNext;
     Runners<float> gRacRunRemindRight, gRacRunRemindRightFlag, gRacRunRemindRightMod, gRacRunRemindRightNext;
     Runners<bool> gRacRunRemindLeftUserControl, gRacRunRemindRightUserControl;
-    Runners<int> gRacRunNoofClick, gRacRunClickFlag;       // whip strokes, and the speed that the last one gave
+    // Whip strokes (each counts 4 when the runner is spent), and the speed that the last one gave.
+    Runners<int> gRacRunNoofClick, gRacRunClickFlag;
     Runners<int> gRacRunCamLeftBoom, gRacRunCamRightBoom;  // frames for which a bump tilts the horse
     Runners<int> gRacRunNoofLeftBoom, gRacRunNoofRightBoom;
     Runners<int> gRacRunWind;  // bonus of the home straight
@@ -155,13 +156,13 @@ struct RaceState : CourseConstants {
     Runners<std::int64_t> gRacRunWinDistance;
     Slots<std::int64_t, 7> gRacTime;  // [section 1 to 6]: the leader's time
     Slots<std::string, 7> gRacTimeStr;
-    Slots<Runners<std::int64_t>, 7> gRacRunSectionTime;  // gRacRunTime1 to gRacRunTime6: [section][runner]
-    Slots<std::string, 7> gRacRunTimeStr;                // gRacRunTimeStr1 to 6: the ridden runner's, as text
+    Slots<Runners<std::int64_t>, 7> gRacRunSectionTime;  // [section][runner]
+    Slots<std::string, 7> gRacRunTimeStr;                // the ridden runner's, as text
     Runners<float> gRacRunTempHor;                       // position before this tick
     Runners<int> gRacRunTempResult;                      // who crossed the line in this tick
     Runners<std::int64_t> gRacRunTempDiffTime, gRacRunTempActTime;
 
-    // ---- The race server's positions, one token for each tick
+    // ---- The race server's positions: one token for each tick. Speed, image and "other" have one for every 8 ticks.
 
     Runners<std::string> gRacRunHorStr, gRacRunVerStr, gRacRunCurSpeedStr, gRacRunImageNoStr, gRacRunOtherStr;
     std::int64_t gRacRunStrCount = 0;  // ticks that wait in them

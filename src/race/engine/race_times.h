@@ -6,7 +6,7 @@
 
 namespace RunF {
 
-std::int64_t getRacLastTime(float distance, int weather = 0);  // the race closes at this time
+std::int64_t getRacLastTime(float distance, int weather = 0);  // for gRacLastTime, the time limit
 std::string DispRacTime(std::int64_t time, int digits);        // "1:02.12"; cut, not rounded
 std::string getWinDistance(float margin);                      // "Short head", "2-1/4 body"
 

@@ -47,7 +47,7 @@ void readKeyframe() {
     for (int i = 1; i <= kField; ++i) {
         RunV.gRacRunHor[i] = trackNumber(takeToken(text));
         RunV.gRacRunVer[i] = trackNumber(takeToken(text));
-        takeToken(text);  // its image: the record that follows brings it again, or 0
+        takeToken(text);  // its image: the record that follows is read at once and sets it
         RunV.gRacRunCurSpeed[i] = trackNumber(takeToken(text));
     }
 }

@@ -7,7 +7,7 @@
 namespace ONetProcessF {
 
 void ONetConnect(const std::string& lIPAddress, int lPort, bool lViewer);
-void OnlineGateControl();              // the rider's horse leaves the gate
+void OnlineGateControl();              // sends how late the rider's horse will start
 void ONetProcess(float lTimeElapsed);  // one step, in every frame
 void OReceiveProcess();                // takes one message
 void leaveRace();                      // closes the connection and drops unread messages

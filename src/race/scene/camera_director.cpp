@@ -114,7 +114,7 @@ void CameraDirector::standStill(int shot) {
     lCCStatus = shot;
 }
 
-// Two shots of one number share the rates of the first.
+// Shots with the same number count as one: the second keeps the rates of the first.
 void CameraDirector::ease() {
     const bool newShot = lCCStatus != lCCOldStatus;
     lCCOldStatus = lCCStatus;

@@ -20,7 +20,7 @@ constexpr Framing standingAt(glm::vec3 camera, glm::vec3 aim, float view) {
     return {0, camera, view, {aim.x - camera.x, aim.y - camera.y, aim.z - camera.z}};
 }
 
-// The same beside a straight of that heading, with places ahead, up and outwards.
+// The same beside a straight with this heading. In both places x counts ahead, y up and z outwards.
 Framing beside(float heading, glm::vec3 camera, glm::vec3 aim, float view);
 // The run home, low and from in front: the leader large, the others behind. It is filmed from nearer where no strip of
 // silks lies over the lower part of the picture. Then the finish, with the post behind them.

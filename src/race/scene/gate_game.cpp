@@ -54,7 +54,7 @@ void GateGame::moveMarkers() {
 }
 
 void GateGame::Draw_GateControl(bool stopped) {
-    // The arrows stop where the rider has seen them, and not a frame later: on a slow device that is far away.
+    // The arrows stop where the rider has seen them, and not a frame later: on a slow device they move far in a frame.
     const bool acts = platform::input::released() || platform::input::arrowPressed(platform::input::Arrow::up);
     if (!stopped && !acts) moveMarkers();
     DrawSimpleTexture(TexGS_inGameMenu_ReadyStartBG, 268, 70);

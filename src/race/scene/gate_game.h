@@ -26,7 +26,7 @@ class GateGame {
   private:
     void moveMarkers();
 
-    float lGateColor = 0;  // the arrows show from 1 on
+    float lGateColor = 0;  // grows to 1 in a second; then the arrows appear
 
     using Picture = platform::Picture;
     platform::Texture TexGS_inGameMenu_ReadyStartBG = Picture::load("GS_inGameMenu_ReadyStartBG");

@@ -69,7 +69,7 @@ void MiniMap::drawRunner(int n, const TrackMapping& track) {
     const int x = ridden ? std::min(left + 20, clearOfButton) : left + 20;
     const int y = (RunF::CheckShatin1000() ? wholeBelow(ver / 39) - 5 : std::min(wholeBelow(ver / 16) + 9, 64)) - 2;
 
-    // A replay knows from its beginning what was earned in the home straight.
+    // A replay knows from its start which bonus a runner earns in the home straight, but shows it only there.
     const int bonus = RunV.gRacRunHor[n] < RunV.gRacRunDistance[4] ? 0 : RunV.gRacRunWind[n];
     if (bonus <= 2) {
         DrawSimpleTexture(TexMM_tag[n], x, y);

@@ -46,7 +46,7 @@ constexpr Slots<std::string_view, 20> gRunJockeyAction{"",
                                                        "RidAddSp03RFGC"};
 
 constexpr Actions gallop{1, 1}, strongPush{8, 8}, standing{9, 13};
-constexpr Actions backToGallop{81, 81};  // as the animators' parameters: the only transition out of the strong push
+constexpr Actions backToGallop{81, 81};  // the animators' parameters for going from action 8 back to 1
 
 enum Status { ready, starting, playing, whipStarting, whipping };
 

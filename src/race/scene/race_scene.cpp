@@ -135,7 +135,7 @@ void Scene::ShatinScr_RenderAll() {
     }
     const int ridden = RunV.gRacUserControlHorse;
     if (RunV.gRacControlView) riderCamera.follow(scenePosition(ridden), lHorseRot[ridden].y, waits);
-    finishSigns.setVisible(RunV.gRacControlView);  // the director's camera passes close behind the far one
+    finishSigns.setVisible(RunV.gRacControlView);  // the director's camera passes close behind the far sign
     GateHide();
 }
 

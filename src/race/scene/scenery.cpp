@@ -137,7 +137,7 @@ void Prepare_OutsideGround() {
 }
 
 void Prepare_Lugger() {
-    // These two lead a chute across the mouth of a bend.
+    // These two rails lead from a chute across the mouth of a bend.
     Object::find(kTrack + "Lugger_W_Race1000").setVisible(RunV.gRacDistance == 1000);
     Object::find(kTrack + "Lugger_W_Race1800").setVisible(RunV.gRacDistance == 1600 || RunV.gRacDistance == 1800);
     share(kTrack + "Lugger_W_RA01", unlit(),

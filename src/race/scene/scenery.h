@@ -5,9 +5,9 @@
 
 namespace MainF {
 
-void PrepareWeather();   // the camera's range, light, sky and rain, by RaceF.gRaceWeather and the display level
-void SetDisplayLevel();  // before the runners are dressed
-void PrepareScenery();   // after it, on either course
+void PrepareWeather();   // the camera's range, light, sky and rain, by RaceF::gRaceWeather and the display level
+void SetDisplayLevel();  // simplifies Sha Tin at the low level, and removes the finish signs of its other track
+void PrepareScenery();   // after SetDisplayLevel, on every course
 
 platform::Object findFinishSigns();  // of the course that is run
 

@@ -28,7 +28,7 @@ void CameraDirector::getHVViewerCam(const RaceClock& clock) {
 bool CameraDirector::openHappyValley(float hor) {
     const auto& part = RunV.gRunHVPartDistance;
     const float distance = RunV.gRacDistance;
-    const float chuteEnd = distance == 1000 ? part[12] : distance == 2400 ? part[2] : -1;  // both start in the same one
+    const float chuteEnd = distance == 1000 ? part[12] : distance == 2400 ? part[2] : -1;  // both start in one chute
     if (hor <= chuteEnd && hor < 500) {
         take({1, gateOf(RaceState::gRunHVStraightD_Angle), cut}, overStands);
     } else if (hor <= chuteEnd) {

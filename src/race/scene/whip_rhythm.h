@@ -1,5 +1,5 @@
-// The rhythm of the home straight: horseshoes run along a bar, and a stroke is good when one lies under the whip. It
-// only teaches the beat; the race itself judges every stroke alike.
+// The rhythm of the home straight: horseshoes run along a bar, and a stroke is good when one lies under the whip. This
+// only teaches the beat: whether a stroke is good here changes nothing in the race.
 #pragma once
 
 #include "platform/picture.h"

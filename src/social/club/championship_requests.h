@@ -59,7 +59,7 @@ inline std::string gGroupTempChampFight_MemberList;  // "1,2,3,4,5,6"
 inline constexpr int teamSize = 6;
 int CheckSelectMember();  // returns how many members are picked, and writes the list above
 
-// ---- The own challenge
+// ---- The club's own challenge
 
 struct ChallengeSide {
     struct Rider {

@@ -132,8 +132,9 @@ std::string GroupList() {
     return head(1) + fieldList(gLoginCode);
 }
 
-// How long the club's record stays fresh: 30 minutes at most, and never beyond the first race of the next season. At
-// that moment all points begin at 0 again, and the stake of a finished challenge may be paid into the funds.
+// How long the club's record stays fresh: 30 minutes at most, and never beyond the first race of the next meeting,
+// which the game calls a season. At that moment all points begin at 0 again, and the stake of a finished challenge may
+// be paid into the funds.
 std::chrono::milliseconds recordHolds() {
     const std::int64_t season = RaceF::gRAIRacNo == 1 ? RaceF::gRAICount : RaceF::gRAICount + 1;
     return std::min<std::chrono::milliseconds>(30min, RaceF::getDateTimeFromRacCount(season) - serverNow());

@@ -56,7 +56,7 @@ struct Standings : TablePage {
     Button ButChampInHelp{gLButton8, &TexPT_btn_help, [] { tell("Group_ChampInHelp"); }};
 };
 
-// A challenge can begin one meeting later than a cup, so that another club has time to accept it.
+// The first meeting offered for a challenge is one later than for a cup, so that another club has time to accept.
 std::int64_t meetingOffered(int choice) {
     return gRAICount + choice + (gGroupChampSelectTime == forChallenge ? 1 : 0);
 }

@@ -48,7 +48,7 @@ inline bool playerLeads() {
     return PubF::gGRPPosition == leader;
 }
 
-// ---- The own club
+// ---- The player's club
 
 inline std::int64_t gGroupInfo_UserID = 0;  // the leader
 inline std::string gGroupInfo_UserName;
@@ -56,7 +56,7 @@ inline int gGroupInfo_Member = 0, gGroupInfo_InviteMember = 0;
 inline std::int64_t gGroupInfo_INT = 0, gGroupInfo_G1 = 0, gGroupInfo_G2 = 0, gGroupInfo_G3 = 0;
 inline std::int64_t gGroupInfo_First = 0, gGroupInfo_Second = 0, gGroupInfo_Third = 0, gGroupInfo_Fourth = 0;
 inline std::int64_t gGroupInfo_Lost = 0;
-inline int gGroupInfo_CurPoint = 0;  // Cur: of this season
+inline int gGroupInfo_CurPoint = 0;  // Cur: of the current meeting
 inline int gGroupInfo_CurINT = 0, gGroupInfo_CurG1 = 0, gGroupInfo_CurG2 = 0, gGroupInfo_CurG3 = 0;
 inline int gGroupInfo_CurFirst = 0, gGroupInfo_CurSecond = 0, gGroupInfo_CurThird = 0, gGroupInfo_CurFourth = 0;
 inline int gGroupInfo_CurLost = 0;
@@ -121,7 +121,7 @@ inline Counts gGroupMember_CupINT{gGroupMembers, Field{25}}, gGroupMember_CupG1{
     gGroupMember_CupG2{gGroupMembers, Field{27}}, gGroupMember_CupG3{gGroupMembers, Field{28}},
     gGroupMember_NoofFullWin{gGroupMembers, Field{29}}, gGroupMember_NoofTopTrainer{gGroupMembers, Field{30}},
     gGroupMember_NoofTopHorse{gGroupMembers, Field{31}};
-// This season.
+// The current meeting.
 inline Counts gGroupMember_CurPoint{gGroupMembers, Field{32}}, gGroupMember_CurINT{gGroupMembers, Field{33}},
     gGroupMember_CurG1{gGroupMembers, Field{34}}, gGroupMember_CurG2{gGroupMembers, Field{35}},
     gGroupMember_CurG3{gGroupMembers, Field{36}}, gGroupMember_CurFirst{gGroupMembers, Field{37}},

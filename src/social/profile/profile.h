@@ -22,7 +22,7 @@ inline int gSendCapNo = 0, gSendCapStyle = 0, gSendCapColour0 = 0, gSendCapColou
 inline int gSendBodyNo = 0, gSendBodyStyle = 0, gSendBodyColour0 = 0, gSendBodyColour1 = 0, gSendBodyColour2 = 0;
 inline int gSendSleeveNo = 0, gSendSleeveStyle = 0;
 inline int gSendSleeveColour0 = 0, gSendSleeveColour1 = 0, gSendSleeveColour2 = 0;
-inline bool gDiamondButton = false;  // the editor's buy button is shown
+inline bool gDiamondButton = false;  // the editor's buy button can be pressed
 
 // The saved race that is being replayed.
 inline int gSaveRecord_HOR_No = 0, gSaveRecord_UserRaceTime = 0, gSaveRecord_WorldRecord = 0;

@@ -96,13 +96,13 @@ void dress(int horse, Dice& dice) {
     colour(gRAC_USR_CapColour0, gRAC_USR_CapColour1, gRAC_USR_CapColour2, dice.oneIn(2));
 }
 
-// Draws what the race card shows of the runners. Only Asian racecourses publish body weights.
+// Draws what the race card shows of the runners. Only racecourses of the Far East publish body weights.
 void enterRunners(int firstName, const Level& race, Dice& dice) {
     const std::string_view country = race.racecourse.country;
     const bool weighed =
         country.empty() || country == "HKG" || country == "JPN" || country == "MAC" || country == "SGP";
     const Twelve places = dice.shuffled(), stalls = dice.shuffled();
-    const int deadHeat = dice.oneIn(12) ? dice.between(8, 12) : 0;  // this place is shared with the one before it
+    const int deadHeat = dice.oneIn(12) ? dice.between(8, 12) : 0;  // the horse placed here shares the place before it
     int carried = race.grade == 8 ? 126 : 133;
     for (int horse = 1; horse <= gNoofRacingHorse; ++horse) {
         gRAC_No[horse] = horse;
@@ -141,7 +141,7 @@ void rateRunners(const Level& race, Dice& dice) {
         gRAC_HOR_RunningMethod[horse] = running.text;
         gZRD_RunningMethodPos[horse] = dice.among(running.places);
         // Only with the first entry of `places` does a horse have different places for the wind and for the fire of the
-        // final dash, even after retries.
+        // final dash, however often the player retries.
         if (asksForDash) gZRD_RunningMethodPos[horse] = running.places.front();
         const int first = std::max(style - dice.between(0, 1), 1), last = std::min(style + dice.between(0, 1), 4);
         for (int good = first; good <= last; ++good) gZRD_GoodRM[horse] += PubF::CStr(good);
@@ -175,7 +175,7 @@ void getZuva_RaceDetail(int lZRD_No) {
     const Level& race = raceOf(lZRD_No);
     Dice dice(lZRD_No);
     enterRunners(before * gNoofRacingHorse, race, dice);
-    if (race.field != 0) rateRunners(race, dice);  // a field that no level runs has only names and looks
+    if (race.field != 0) rateRunners(race, dice);  // in a field that no level runs, the runners have no abilities
 }
 
 }  // namespace ZuvaRaceF

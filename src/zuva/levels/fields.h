@@ -11,7 +11,7 @@ namespace ZuvaRaceF {
 inline Runners<std::string> gZRD_JockeyName;
 inline Runners<std::string> gZRD_RunningMethodPos, gZRD_Default_RunningMethodPos;  // places in the field it aims for
 inline Runners<std::string> gZRD_GoodRM;                                           // its good running styles
-inline Slots<Runners<int>, 6> gZRD_Adj;  // gZRD_Adj1 to gZRD_Adj5: pace adjustment by section of the race
+inline Slots<Runners<int>, 6> gZRD_Adj;  // [1 to 5]: pace adjustment by section of the race
 inline Runners<int> gZRD_Track;          // into the straight: 1 inside, 2 outside
 
 // Replaces the current runners by those of a field. If there is no field with this number, all twelve are empty.

@@ -20,8 +20,8 @@ void setUpLevelRunners(bool goodStyles);  // all ridden by the computer; draws f
 
 namespace ZuvaMainF {
 
-// Write and read a ride as "seed~retries~style~gate delay~last action~actions...~". The game can run it again from this
-// text and the built-in level.
+// Write and read a ride as "seed~retries~style~gate delay~last~actions...~". `last` is the number of the last action,
+// counted from 0. The game can run the ride again from this text and the built-in level.
 std::string PutZuvaResult_RaceStr();
 void GetZuvaResult_RaceStr(std::string_view lRaceStr);
 

@@ -26,7 +26,7 @@ inline Levels<std::string> gZRA_Desc, gZRA_Racecourse, gZRA_Region;
 inline Levels<int> gZRA_EasyMode, gZRA_EasyModeResultNo, gZRA_RaceHint;
 inline Levels<std::string> gZRA_Condition;  // missions
 inline Levels<std::string> gZRA_Youtube;
-inline Levels<std::string> gZRA_UpdateDateTime;  // a saved race can be replayed while this stays the same
+inline Levels<std::string> gZRA_UpdateDateTime;  // its last change; a race that was saved before may end differently
 
 void getZuva_RaceList();  // fills these lists from the built-in table
 
@@ -42,7 +42,7 @@ struct Level {
     int easing = 0;  // percent of their top power that the rivals lose
     int lead = 0;    // points of speed that the favourite has over the rest
     const char* missions = "";
-    const char* tuned = "";  // when the race was last changed; saved races from before that date warn the player
+    const char* tuned = "";  // when the race was last changed; the game warns before it replays a race saved earlier
 };
 const Level& builtInLevel(int level);  // 1 to 100; else an empty one
 

@@ -58,7 +58,7 @@ TEST(Course, BendsAreToldApartFromStraights) {
         {2, 1000, 50000, 6},     //
         {2, 1200, 5000, 0},      // and this one past bend C
         {2, 1650, 35000, 2},     //
-        {2, 1650, 170000, 1},    // behind the post
+        {2, 1650, 170000, 1},    // after the post
         {2, 1800, 2000, 0},      //
         {1, 1000, 30000, 0},     // the straight course
         {1, 1600, 100000, 2},    //

@@ -54,7 +54,7 @@ TEST_F(Replay, ShowsWhatWasRun) {
             // Only every 8th position is recorded. In between, a runner may have been stopped or moved aside.
             const float allowed = tick % 8 == 0 ? 6 : 330;
             ASSERT_NEAR(shown[tick][horse].hor, run[tick][horse].hor, allowed) << tick << " " << horse;
-            // What a record shows lasts until the next one.
+            // The next record, 8 ticks later, is read in advance: its image is already on show.
             ASSERT_EQ(shown[tick][horse].image, run[tick / 8 * 8 + 8][horse].image) << tick << " " << horse;
         }
     EXPECT_TRUE(RunV.gRacRunActionStarting[5]) << "every jockey rides from the first moment";

@@ -1,4 +1,4 @@
-// Prints a table of some thousand races, which shows whether they look like real ones. This takes some seconds:
+// Prints a table of a few thousand races, which shows whether they look like real ones. This takes some seconds:
 //     build/tests/test_race --gtest_also_run_disabled_tests --gtest_filter='*RaceStatistics*'
 #include <cstdio>
 

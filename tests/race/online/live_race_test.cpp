@@ -60,7 +60,7 @@ class LiveRace : public testing::Test {
     }
     practice::Result result() { return practice::raceResult(world, practice::mileRace).value(); }
 
-    // The player must see the winner win: it has reached the post on the screen as soon as the leader has.
+    // On the screen too, the horse that wins must be the first at the post.
     void watchFinish() {
         while (MainF::leaderHor() < RunF::post() && !clock.lRacingFinish) frame();
         EXPECT_GE(RunV.gRacRunHor[result().order[1]], RunF::post());

@@ -1,4 +1,4 @@
-// What is drawn over the race: the mini map, the bets, the names, the times and the rider's helps.
+// What is drawn over the race: the mini map, the bets, the names, the times and the help for the rider.
 #include <gmock/gmock.h>
 
 #include "platform/gui_reading.h"
